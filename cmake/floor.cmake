@@ -1,0 +1,55 @@
+# A floor of the house: one static library of everything in its folder, which exports that folder to the floors above.
+#
+#   floor(state LINKS platform records)
+#
+# New files are found by the next build; no list needs an edit. A folder below it that has a CMakeLists.txt of its own
+# is a library of its own.
+function(floor name)
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "LINKS")
+    file(GLOB_RECURSE found CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/*.cpp ${CMAKE_CURRENT_SOURCE_DIR}/*.h)
+    file(GLOB_RECURSE inner RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} ${CMAKE_CURRENT_SOURCE_DIR}/*/CMakeLists.txt)
+    foreach(list IN LISTS inner)
+        get_filename_component(folder ${list} DIRECTORY)
+        list(FILTER found EXCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/${folder}/")
+    endforeach()
+    if(found MATCHES "\\.cpp")
+        add_library(${name} STATIC ${found})
+        set(kind PUBLIC)
+        share_precompiled_header(${name})
+    else()
+        add_library(${name} INTERFACE)
+        set(kind INTERFACE)
+    endif()
+    target_include_directories(${name} ${kind} ${CMAKE_CURRENT_SOURCE_DIR})
+    target_link_libraries(${name} ${kind} ${arg_LINKS})
+endfunction()
+
+# The large headers of Qt and Boost are compiled once, with the platform. Never for a "...plugin" target, whose options
+# differ.
+function(share_precompiled_header name)
+    if(NOT name STREQUAL "platform")
+        target_precompile_headers(${name} REUSE_FROM platform)
+    endif()
+endfunction()
+
+# The tests of a floor: one program of all *Test.cpp below the folder, one CTest entry a file.
+#
+#   tests_of(state LINKS state)
+function(tests_of name)
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "LINKS")
+    file(GLOB_RECURSE found CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/*.cpp ${CMAKE_CURRENT_SOURCE_DIR}/*.h)
+    if(NOT found)
+        return()
+    endif()
+    add_executable(${name}_tests ${found})
+    share_precompiled_header(${name}_tests)
+    target_link_libraries(${name}_tests PRIVATE testing ${arg_LINKS})
+    foreach(file IN LISTS found)
+        get_filename_component(case ${file} NAME_WE)
+        if(case MATCHES "Test$")
+            add_test(NAME ${name}.${case} COMMAND ${name}_tests ${case})
+            set_tests_properties(${name}.${case} PROPERTIES TIMEOUT 300
+                ENVIRONMENT "QT_QPA_PLATFORM=offscreen;QT_QUICK_BACKEND=software;LSAN_OPTIONS=suppressions=${PROJECT_SOURCE_DIR}/tests/leaks.txt:print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1")
+        endif()
+    endforeach()
+endfunction()

@@ -1,0 +1,28 @@
+#include "files.h"
+
+#include <QDir>
+#include <QFileInfo>
+#include <QSaveFile>
+
+QString DataFolder::File(const QString& name) const {
+    const QString clean = QDir::cleanPath(name);
+    if (clean.isEmpty() || clean == "." || clean == ".." || clean.startsWith("../") || QDir::isAbsolutePath(clean) ||
+        clean.contains(QChar(0)))
+        throw FileError("no name of a file in the data folder: " + name.toStdString());
+    return path + "/" + clean;
+}
+
+void ReplaceFile(const QString& path, const QByteArray& content, Readers readers) {
+    QDir().mkpath(QFileInfo(path).absolutePath());
+    QSaveFile file(path);
+    bool written = file.open(QIODevice::WriteOnly);
+    if (written && readers == Readers::OwnerOnly) written = file.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
+    written = written && file.write(content) == content.size() && file.commit();
+    if (!written) throw FileError((path + " can't be written: " + file.errorString()).toStdString());
+}
+
+QByteArray ReadFile(const QString& path) {
+    QFile file(path);
+    if (!file.open(QIODevice::ReadOnly)) throw FileError((path + " can't be read: " + file.errorString()).toStdString());
+    return file.readAll();
+}

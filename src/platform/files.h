@@ -1,0 +1,22 @@
+// Files of the data folder. They are replaced whole or not at all.
+#pragma once
+
+#include <QByteArray>
+#include <QString>
+#include <stdexcept>
+
+struct FileError : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+// The folder in which this installation keeps what it has to remember.
+struct DataFolder {
+    QString path;
+    // The path of a file below it. A name that would lead outside fails.
+    QString File(const QString& name) const;
+};
+
+enum class Readers { Everyone, OwnerOnly };
+// Makes the folders above the file as well.
+void ReplaceFile(const QString& path, const QByteArray& content, Readers readers = Readers::Everyone);
+QByteArray ReadFile(const QString& path);

@@ -1,0 +1,44 @@
+// Moments: points in time, held in UTC and turned into local time only to be shown or to count calendar days.
+#pragma once
+
+#include <QDateTime>
+#include <QTimeZone>
+#include <chrono>
+#include <optional>
+
+using Moment = std::chrono::sys_time<std::chrono::milliseconds>;
+using Span = std::chrono::milliseconds;
+
+// The first day of year 1: a date that was never set.
+inline constexpr Moment noMoment{std::chrono::milliseconds(-62135596800000)};
+
+inline Moment FromUnixSeconds(qint64 seconds) { return Moment(std::chrono::seconds(seconds)); }
+inline qint64 ToUnixSeconds(Moment moment) {
+    return std::chrono::floor<std::chrono::seconds>(moment).time_since_epoch().count();
+}
+// ISO 8601. A text without a time zone is taken as UTC; what is no date gives nothing.
+std::optional<Moment> ParseMoment(const QString& text);
+QString ToIsoText(Moment moment);
+
+// Tells the time. Whoever needs it asks for a clock, so that a test can set it.
+class Clock {
+public:
+    virtual ~Clock() = default;
+    virtual Moment Now() const;
+    QDateTime ToLocal(Moment moment) const {
+        return QDateTime::fromMSecsSinceEpoch(moment.time_since_epoch().count(), zone);
+    }
+    QDateTime LocalNow() const { return ToLocal(Now()); }
+    QDate Today() const { return LocalNow().date(); }
+
+    QTimeZone zone = QTimeZone::systemTimeZone();
+};
+
+// A clock that stands still until it is moved.
+class SetClock : public Clock {
+public:
+    explicit SetClock(Moment now) : now(now) {}
+    Moment Now() const override { return now; }
+
+    Moment now;
+};

@@ -1,0 +1,37 @@
+#include "numbers.h"
+
+#include <algorithm>
+
+double RoundHalfEven(double value) { return std::nearbyint(value); }  // the default mode of every platform we know
+
+double RoundHalfEven(double value, int decimals) {
+    const double scale = std::pow(10.0, decimals);
+    return std::nearbyint(value * scale) / scale;
+}
+
+double RoundHalfAway(double value, int decimals) {
+    const double scale = std::pow(10.0, decimals);
+    const double rounded = std::round(value * scale) / scale;
+    return rounded == 0 ? 0 : rounded;  // never "-0"
+}
+
+static QString Text(double value, int decimals, QLocale locale, QLocale::NumberOptions options) {
+    locale.setNumberOptions(options);
+    return locale.toString(RoundHalfAway(value, decimals), 'f', decimals);
+}
+
+QString FixedText(double value, int decimals, const QLocale& locale) {
+    return Text(value, decimals, locale, QLocale::OmitGroupSeparator);
+}
+
+QString GroupedText(double value, int decimals, const QLocale& locale) {
+    return Text(value, decimals, locale, QLocale::DefaultNumberOptions);
+}
+
+QString ShortText(double value, int mostDecimals, const QLocale& locale) {
+    QString text = FixedText(value, mostDecimals, locale);
+    if (mostDecimals == 0) return text;
+    while (text.endsWith(locale.zeroDigit())) text.chop(locale.zeroDigit().size());
+    if (text.endsWith(locale.decimalPoint())) text.chop(locale.decimalPoint().size());
+    return text;
+}

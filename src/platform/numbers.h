@@ -1,0 +1,17 @@
+// Rounding, and numbers as the player reads them.
+#pragma once
+
+#include <QLocale>
+#include <cmath>
+
+// To the nearest whole number, a half to the even one: how the game counts.
+double RoundHalfEven(double value);
+double RoundHalfEven(double value, int decimals);
+// To the nearest whole number, a half away from zero: how the game shows a number.
+double RoundHalfAway(double value, int decimals);
+
+// Always with so many decimals, with or without the culture's group signs: 1,234.50.
+QString FixedText(double value, int decimals, const QLocale& locale = QLocale());
+QString GroupedText(double value, int decimals = 0, const QLocale& locale = QLocale());
+// At most so many decimals, and no zeros at the end: 1.5.
+QString ShortText(double value, int mostDecimals, const QLocale& locale = QLocale());

@@ -1,0 +1,199 @@
+// Reactive lists: ordered elements that tell of each change.
+#pragma once
+
+#include "reactive.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <vector>
+
+enum class Insertion {
+    RaisesReplace,  // an element put before others is told as a replacement of the one that stood there
+    RaisesAdd
+};
+
+// Streams come into being when they are first asked for; a list that nobody observes pays nothing for them. Observers
+// are told after the change, in the order that each operation names. Qt bindings that read the list follow it too, but
+// for changes through the plain view. A copy has the elements, not the observers.
+template <class T, Insertion insertion> class BasicReactiveList {
+public:
+    using value_type = T;
+
+    BasicReactiveList() = default;
+    explicit BasicReactiveList(std::vector<T> elements) : inner(std::move(elements)) {}
+    BasicReactiveList(std::initializer_list<T> elements) : inner(elements) {}
+    BasicReactiveList(const BasicReactiveList& other) : inner(other.inner) {}
+    // The new elements replace the old ones as a clear and additions would.
+    BasicReactiveList& operator=(const BasicReactiveList& other) {
+        if (this == &other) return *this;
+        const auto elements = other.inner;
+        Clear();
+        for (const T& element : elements) Add(element);
+        return *this;
+    }
+
+    // The plain view: changes through it are told to nobody.
+    std::vector<T>& list() { return inner; }
+    const std::vector<T>& list() const {
+        Watch();
+        return inner;
+    }
+    auto begin() const { return list().begin(); }
+    auto end() const { return list().end(); }
+    int Count() const { return static_cast<int>(list().size()); }
+    bool IsEmpty() const { return list().empty(); }
+    const T& operator[](int index) const { return list()[Checked(index, Size())]; }
+    T& operator[](int index) { return inner[Checked(index, Size())]; }
+
+    // Raises replace, also when the new element equals the old.
+    void Set(int index, T element) {
+        const T old = std::exchange(inner[Checked(index, Size())], element);
+        Changed();
+        if (streams) Tell(streams->replace, index, old, element);
+    }
+    // Raises reset, then count if there were elements.
+    void Clear() {
+        const bool had = !inner.empty();
+        std::exchange(inner, {});
+        Changed();
+        const auto told = streams;
+        if (!told) return;
+        Tell(told->reset);
+        if (had) Tell(told->count, 0);
+    }
+    // At the end: raises add, then count.
+    void Add(const T& element) { Add(element, Size()); }
+    void Add(const T& element, int index) {
+        Checked(index, Size() + 1);
+        if (insertion == Insertion::RaisesReplace && index < Size()) {
+            const T next = inner[index];
+            inner.insert(inner.begin() + index, element);
+            Changed();
+            if (streams) Tell(streams->replace, index, next, element);
+            return;
+        }
+        inner.insert(inner.begin() + index, element);
+        Changed();
+        const auto told = streams;
+        if (!told) return;
+        const int count = Size();
+        Tell(told->add, index, element);
+        Tell(told->count, count);
+    }
+    template <class Sequence> void AddRange(const Sequence& elements) {
+        for (const T& element : elements) Add(element);
+    }
+    int IndexOf(const T& element) const {
+        const auto found = std::find(list().begin(), list().end(), element);
+        return found == inner.end() ? -1 : static_cast<int>(found - inner.begin());
+    }
+    bool Contains(const T& element) const { return IndexOf(element) >= 0; }
+    void Move(int from, int to) {
+        Checked(from, Size());
+        Checked(to, Size());
+        const T element = inner[from];
+        inner.erase(inner.begin() + from);
+        inner.insert(inner.begin() + to, element);
+        Changed();
+        if (streams) Tell(streams->move, from, to, element);
+    }
+    // Raises remove, then count.
+    void RemoveAt(int index) {
+        const T element = inner[Checked(index, Size())];
+        inner.erase(inner.begin() + index);
+        Changed();
+        const auto told = streams;
+        if (!told) return;
+        const int count = Size();
+        Tell(told->remove, index, element);
+        Tell(told->count, count);
+    }
+    bool Remove(const T& element) {
+        const int index = IndexOf(element);
+        if (index >= 0) RemoveAt(index);
+        return index >= 0;
+    }
+
+    Events<int, const T&> ObserveAdd() { return Stream(&Streams::add); }
+    Events<int, int, const T&> ObserveMove() { return Stream(&Streams::move); }
+    Events<int, const T&> ObserveRemove() { return Stream(&Streams::remove); }
+    Events<int, const T&, const T&> ObserveReplace() { return Stream(&Streams::replace); }
+    Events<> ObserveReset() { return Stream(&Streams::reset); }
+    // With the current count first, if wanted.
+    [[nodiscard]] Subscription ObserveCountChanged(std::function<void(int)> tell, bool notifyCurrentCount = false) {
+        if (notifyCurrentCount) tell(Size());
+        return Stream(&Streams::count).Subscribe(std::move(tell));
+    }
+    // Ends all streams. Who observes afterwards gets new ones.
+    void Dispose() {
+        const auto old = std::exchange(streams, nullptr);
+        if (!old) return;
+        const auto end = [](const auto& stream) { if (stream) stream->Complete(); };
+        end(old->reset), end(old->add), end(old->move), end(old->remove), end(old->replace), end(old->count);
+    }
+
+private:
+    struct Streams {
+        std::optional<Events<int>> count;
+        std::optional<Events<>> reset;
+        std::optional<Events<int, const T&>> add, remove;
+        std::optional<Events<int, int, const T&>> move;
+        std::optional<Events<int, const T&, const T&>> replace;
+    };
+    template <class S> S Stream(std::optional<S> Streams::* which) {
+        if (!streams) streams = std::make_shared<Streams>();
+        auto& stream = (*streams).*which;
+        if (!stream) stream.emplace();
+        return *stream;
+    }
+    template <class S, class... V> static void Tell(const std::optional<S>& stream, const V&... values) {
+        if (const auto told = stream) told->Raise(values...);
+    }
+    int Size() const { return static_cast<int>(inner.size()); }
+    static int Checked(int index, int limit) {
+        if (index < 0 || index >= limit) throw std::out_of_range("the list has no place " + std::to_string(index));
+        return index;
+    }
+    void Watch() const { static_cast<void>(changes.value()); }
+    void Changed() { changes = changes.valueBypassingBindings() + 1; }
+
+    std::vector<T> inner;
+    std::shared_ptr<Streams> streams;
+    QProperty<unsigned> changes;
+};
+
+// The list of the game's records.
+template <class T> using ReactiveSerialisableCollection = BasicReactiveList<T, Insertion::RaisesReplace>;
+// The plain one: an insertion is an addition wherever it happens.
+template <class T> using ReactiveCollection = BasicReactiveList<T, Insertion::RaisesAdd>;
+
+template <class Sequence> auto ToReactiveSerialisableCollection(const Sequence& elements) {
+    using T = std::remove_cvref_t<decltype(*std::begin(elements))>;
+    return ReactiveSerialisableCollection<T>(std::vector<T>(std::begin(elements), std::end(elements)));
+}
+
+namespace ReactiveCollectionExtensions {
+
+// The first element that matches, or T's default.
+template <class T, Insertion i, class Predicate> T Find(const BasicReactiveList<T, i>& from, Predicate matches) {
+    const auto found = std::find_if(from.begin(), from.end(), matches);
+    return found == from.end() ? T() : *found;
+}
+// One page of a list, counted from 0; fewer elements on the last one, none past the end.
+template <class T, Insertion i> BasicReactiveList<T, i> Paginate(const BasicReactiveList<T, i>& from, int page, int size) {
+    const auto count = static_cast<qint64>(from.Count());
+    const auto first = std::clamp<qint64>(qint64(page) * size, 0, count), last = std::clamp<qint64>(first + size, first, count);
+    return BasicReactiveList<T, i>(std::vector<T>(from.begin() + first, from.begin() + last));
+}
+
+}  // namespace ReactiveCollectionExtensions
+
+namespace ReactivePropertyExtensions {
+
+template <class T> Reactive<std::vector<std::shared_ptr<Reactive<T>>>> ToReactivePropertyList(const std::vector<T>& from) {
+    std::vector<std::shared_ptr<Reactive<T>>> holders;
+    for (const T& value : from) holders.push_back(std::make_shared<Reactive<T>>(value));
+    return holders;
+}
+
+}  // namespace ReactivePropertyExtensions

@@ -1,0 +1,166 @@
+// Reactive maps: entries in the order of their addition that tell of each change.
+#pragma once
+
+#include "ordered_map.h"
+#include "reactive.h"
+
+// Streams come into being when they are first asked for. Observers are told after the change. Qt bindings that read the
+// map follow it too. A copy has the entries, not the observers.
+template <class Key, class Value> class ReactiveSerialisableDictionary {
+    using Map = OrderedMap<Key, Value>;
+
+public:
+    using key_type = Key;
+    using mapped_type = Value;
+
+    ReactiveSerialisableDictionary() : inner(std::make_shared<Map>()) {}
+    explicit ReactiveSerialisableDictionary(Map entries) : inner(std::make_shared<Map>(std::move(entries))) {}
+    // Around a given map: what either changes, both see, but only changes through this one are told.
+    explicit ReactiveSerialisableDictionary(std::shared_ptr<Map> shared) : inner(std::move(shared)) {}
+    ReactiveSerialisableDictionary(const ReactiveSerialisableDictionary& other)
+        : inner(std::make_shared<Map>(*other.inner)) {}
+    // The new entries replace the old ones as a clear and additions would.
+    ReactiveSerialisableDictionary& operator=(const ReactiveSerialisableDictionary& other) {
+        if (this == &other) return *this;
+        const Map entries = *other.inner;
+        Clear();
+        for (const auto& [key, value] : entries) Add(key, value);
+        return *this;
+    }
+
+    // The plain view: changes through it are told to nobody.
+    Map& list() { return *inner; }
+    const Map& list() const {
+        Watch();
+        return *inner;
+    }
+    auto begin() const { return list().begin(); }
+    auto end() const { return list().end(); }
+    int Count() const { return static_cast<int>(list().size()); }
+    bool IsEmpty() const { return list().empty(); }
+    bool ContainsKey(const Key& key) const { return list().contains(key); }
+    const Value& operator[](const Key& key) const { return list().at(key); }
+    // The value, or nothing.
+    const Value* Find(const Key& key) const { return list().Find(key); }
+    Value* Find(const Key& key) { return inner->Find(key); }
+    bool TryGetValue(const Key& key, Value& value) const {
+        const Value* found = Find(key);
+        value = found ? *found : Value();
+        return found;
+    }
+    std::vector<Key> Keys() const {
+        std::vector<Key> keys;
+        for (const auto& [key, value] : list()) keys.push_back(key);
+        return keys;
+    }
+    std::vector<Value> Values() const {
+        std::vector<Value> values;
+        for (const auto& [key, value] : list()) values.push_back(value);
+        return values;
+    }
+
+    // A present key: raises replace, also when the values are equal. A new one: add, then count.
+    void Set(const Key& key, const Value& value) {
+        Value* held = inner->Find(key);
+        if (!held) return Add(key, value);
+        const Value old = std::exchange(*held, value);
+        Changed();
+        if (streams) Tell(streams->replace, key, old, value);
+    }
+    void Add(const Key& key, const Value& value) {
+        if (inner->contains(key)) throw std::invalid_argument("the map has this key already");
+        inner->Set(key, value);
+        Changed();
+        const auto told = streams;
+        if (!told) return;
+        const int count = Size();
+        Tell(told->add, key, value);
+        Tell(told->count, count);
+    }
+    // Raises reset, then count if there were entries.
+    void Clear() {
+        const bool had = !inner->empty();
+        inner->clear();
+        Changed();
+        const auto told = streams;
+        if (!told) return;
+        Tell(told->reset);
+        if (had) Tell(told->count, 0);
+    }
+    // Raises remove, then count.
+    bool Remove(const Key& given) {
+        const auto entry = inner->find(given);
+        if (entry == inner->end()) return false;
+        const Key key = entry->first;
+        const Value value = entry->second;
+        inner->erase(entry);
+        Changed();
+        const auto told = streams;
+        if (!told) return true;
+        const int count = Size();
+        Tell(told->remove, key, value);
+        Tell(told->count, count);
+        return true;
+    }
+    // Judges the entries that are there now; one that a subscriber removes meanwhile is passed over.
+    template <class Match> void RemoveAll(Match matches) {
+        for (const Key& key : Keys())
+            if (const Value* value = inner->Find(key); value && matches(key, *value)) Remove(key);
+    }
+
+    Events<const Key&, const Value&> ObserveAdd() { return Stream(&Streams::add); }
+    Events<const Key&, const Value&> ObserveRemove() { return Stream(&Streams::remove); }
+    Events<const Key&, const Value&, const Value&> ObserveReplace() { return Stream(&Streams::replace); }
+    Events<> ObserveReset() { return Stream(&Streams::reset); }
+    // With the current count first, if wanted.
+    [[nodiscard]] Subscription ObserveCountChanged(std::function<void(int)> tell, bool notifyCurrentCount = false) {
+        if (notifyCurrentCount) tell(Size());
+        return Stream(&Streams::count).Subscribe(std::move(tell));
+    }
+    // Ends all streams. Who observes afterwards gets new ones.
+    void Dispose() {
+        const auto old = std::exchange(streams, nullptr);
+        if (!old) return;
+        const auto end = [](const auto& stream) { if (stream) stream->Complete(); };
+        end(old->count), end(old->reset), end(old->add), end(old->remove), end(old->replace);
+    }
+
+private:
+    struct Streams {
+        std::optional<Events<int>> count;
+        std::optional<Events<>> reset;
+        std::optional<Events<const Key&, const Value&>> add, remove;
+        std::optional<Events<const Key&, const Value&, const Value&>> replace;
+    };
+    template <class S> S Stream(std::optional<S> Streams::* which) {
+        if (!streams) streams = std::make_shared<Streams>();
+        auto& stream = (*streams).*which;
+        if (!stream) stream.emplace();
+        return *stream;
+    }
+    template <class S, class... V> static void Tell(const std::optional<S>& stream, const V&... values) {
+        if (const auto told = stream) told->Raise(values...);
+    }
+    int Size() const { return static_cast<int>(inner->size()); }
+    void Watch() const { static_cast<void>(changes.value()); }
+    void Changed() { changes = changes.valueBypassingBindings() + 1; }
+
+    std::shared_ptr<Map> inner;
+    std::shared_ptr<Streams> streams;
+    QProperty<unsigned> changes;
+};
+
+template <class Key, class Value> using ReactiveDictionary = ReactiveSerialisableDictionary<Key, Value>;
+
+// Around the given map, without a copy.
+template <class Key, class Value> auto ToReactiveDictionary(std::shared_ptr<OrderedMap<Key, Value>> map) {
+    return ReactiveSerialisableDictionary<Key, Value>(std::move(map));
+}
+
+namespace DictionaryExtensions {
+
+template <class Key, class Value, class Match> void RemoveAll(OrderedMap<Key, Value>& map, Match matches) {
+    for (auto entry = map.begin(); entry != map.end();) entry = matches(entry->first, entry->second) ? map.erase(entry) : std::next(entry);
+}
+
+}  // namespace DictionaryExtensions

@@ -1,0 +1,125 @@
+#include "reactive_list.h"
+#include "reactive_map.h"
+#include "testing.h"
+
+namespace {
+
+// Every event of a list or map as a text, in its order.
+template <class Container> struct Heard {
+    QStringList events;
+    Subscriptions all;
+
+    explicit Heard(Container& from) {
+        all += from.ObserveReset().Subscribe([this] { events << "reset"; }, [this] { events << "over"; });
+        all += from.ObserveCountChanged([this](int count) { events << QString("count %1").arg(count); });
+    }
+    QStringList Take() { return std::exchange(events, {}); }
+};
+struct HeardList : Heard<ReactiveSerialisableCollection<int>> {
+    explicit HeardList(ReactiveSerialisableCollection<int>& list) : Heard(list) {
+        all += list.ObserveAdd().Subscribe([this](int i, int v) { events << QString("add %1 %2").arg(i).arg(v); });
+        all += list.ObserveRemove().Subscribe([this](int i, int v) { events << QString("remove %1 %2").arg(i).arg(v); });
+        all += list.ObserveReplace().Subscribe(
+            [this](int i, int old, int v) { events << QString("replace %1 %2 %3").arg(i).arg(old).arg(v); });
+        all += list.ObserveMove().Subscribe(
+            [this](int from, int to, int v) { events << QString("move %1 %2 %3").arg(from).arg(to).arg(v); });
+    }
+};
+
+}  // namespace
+
+class ReactiveTest : public QObject {
+    Q_OBJECT
+
+private slots:
+    void aListTellsEachChangeInItsOrder() {
+        ReactiveSerialisableCollection<int> list{1, 2, 3};
+        HeardList heard(list);
+        list.Add(4);
+        QCOMPARE(heard.Take(), (QStringList{"add 3 4", "count 4"}));
+        list.Add(9, 0);  // told as a replacement of the element that follows it
+        QCOMPARE(heard.Take(), (QStringList{"replace 0 1 9"}));
+        QCOMPARE(list.list(), (std::vector{9, 1, 2, 3, 4}));
+        list.Set(1, 1);
+        list.Move(0, 4);
+        QVERIFY(list.Remove(2) && !list.Remove(77));
+        QCOMPARE(heard.Take(), (QStringList{"replace 1 1 1", "move 0 4 9", "remove 1 2", "count 4"}));
+        QVERIFY_THROWS_EXCEPTION(std::out_of_range, list.Set(5, 0));
+        QVERIFY_THROWS_EXCEPTION(std::out_of_range, list.Add(0, 6));
+        list.list().clear();
+        list.Clear();
+        QCOMPARE(heard.Take(), QStringList{"reset"});
+        list.Dispose();
+        list.Dispose();
+        list.Add(1);
+        QCOMPARE(heard.Take(), QStringList{"over"});
+        HeardList again(list);
+        list.Clear();
+        QCOMPARE(again.Take(), (QStringList{"reset", "count 0"}));
+    }
+    void aPlainListTellsAnInsertionAsAnAddition() {
+        ReactiveCollection<int> list{1};
+        int at = -1;
+        const auto added = list.ObserveAdd().Subscribe([&](int index, int) { at = index; });
+        list.Add(5, 0);
+        QCOMPARE(at, 0);
+    }
+    void aMapTellsEachChangeAndKeepsItsOrder() {
+        ReactiveSerialisableDictionary<QString, int> map;
+        Heard heard(map);
+        heard.all += map.ObserveAdd().Subscribe([&](const QString& k, int v) { heard.events << k + QString::number(v); });
+        heard.all += map.ObserveReplace().Subscribe(
+            [&](const QString& k, int old, int v) { heard.events << QString("%1 %2>%3").arg(k).arg(old).arg(v); });
+        heard.all += map.ObserveRemove().Subscribe([&](const QString& k, int) {
+            heard.events << "-" + k;
+            map.Remove("d");  // meanwhile
+        });
+        for (const char* key : {"c", "a", "d", "b"}) map.Set(key, 1);
+        heard.Take();
+        map.Set("a", 1);
+        QVERIFY_THROWS_EXCEPTION(std::invalid_argument, map.Add("a", 3));
+        map.RemoveAll([](const QString& key, int) { return key != "b"; });
+        QCOMPARE(heard.Take(), (QStringList{"a 1>1", "-c", "-d", "count 2", "count 3", "-a", "count 1"}));
+        QCOMPARE(map.Keys(), std::vector<QString>{"b"});
+    }
+    void largeMapsFindTheirEntriesAfterRemovals() {
+        OrderedMap<int, int> map;
+        for (int i = 0; i < 100; ++i) map.Set(i, i);
+        QVERIFY(map.erase(50) && !map.contains(50));
+        map.Set(50, 5);
+        const auto copy = map;
+        QCOMPARE(copy.at(50), 5);
+        QCOMPARE(std::prev(copy.end())->first, 50);
+    }
+    void bindingsFollowLists() {
+        ReactiveSerialisableCollection<int> list;
+        QProperty<int> count;
+        count.setBinding([&] { return list.Count(); });
+        list.Add(1);
+        QCOMPARE(count.value(), 1);
+    }
+    void observersMayDoAnythingMeanwhile() {
+        Reactive<QString> value = QString("a text on the heap, longer than any small buffer");
+        auto record = std::make_unique<Reactive<int>>(1);
+        Subscriptions bag;
+        int heard = 0;
+        bag += value.Subscribe([&](const QString& text) {
+            ++heard;
+            if (text != "go") return;
+            bag.Clear();  // ends this observer as well
+            value = QString("and again");
+        });
+        value = QString("go");
+        QCOMPARE(heard, 2);
+        const auto a = record->Subscribe([&](int v) { if (v == 2) record.reset(); });
+        const auto b = record->Subscribe([&](int) { ++heard; });
+        *record = 2;
+        QCOMPARE(heard, 3);
+        bag.Dispose();
+        bag += value.Subscribe([&](const QString&) { ++heard; });
+        value = QString("unheard");
+        QCOMPARE(heard, 4);
+    }
+};
+TEST_CLASS(ReactiveTest);
+#include "ReactiveTest.moc"

@@ -1,0 +1,54 @@
+#include "localizer.h"
+#include "moment.h"
+#include "numbers.h"
+#include "preferences.h"
+#include "testing.h"
+
+class TextsAndFilesTest : public QObject {
+    Q_OBJECT
+
+private slots:
+    void numbersReadAsThePlayerExpects() {
+        const QLocale english(QLocale::English), german(QLocale::German);
+        QCOMPARE(ShortText(1.125, 2, english), "1.13");
+        QCOMPARE(ShortText(1.5, 2, german), "1,5");
+        QCOMPARE(ShortText(-0.001, 2, english), "0");
+        QCOMPARE(GroupedText(1234567, 0, english), "1,234,567");
+        QCOMPARE(FixedText(1234.5, 2, german), "1234,50");
+        QCOMPARE(RoundHalfEven(2.5), 2.0);
+        QCOMPARE(RoundHalfEven(3.5), 4.0);
+    }
+    void namedArgumentsAreFilledIn() {
+        QCOMPARE(FillIn("{n} of {total}, {other}{", {{"n", 3}, {"total", "{n}"}}), "3 of {n}, {other}{");
+    }
+    void preferencesSurviveARestartForTheirOwnerAlone() {
+        const QTemporaryDir folder;
+        const DataFolder data{folder.path() + "/new"};
+        {
+            Preferences preferences(data);
+            preferences.Set("AuthToken", "secret");
+            preferences.Set("SFX", 1);
+            preferences.Set("gone", "x");
+            preferences.Delete("gone");
+        }
+        const Preferences again(data);
+        QCOMPARE(again.GetText("AuthToken"), "secret");
+        QCOMPARE(again.GetInt("SFX"), 1);
+        QCOMPARE(again.GetInt("AuthToken", -1), -1);
+        QVERIFY(!again.Has("gone"));
+        const auto others = QFile::ReadGroup | QFile::ReadOther;
+        QVERIFY(!(QFile::permissions(data.File("preferences.json")) & others));
+        ReplaceFile(data.File("preferences.json"), "{broken");
+        const LogRecorder log;
+        QCOMPARE(Preferences(data).GetInt("SFX"), 0);
+        QCOMPARE(log.Count(LogLevel::Error), 1);
+    }
+    void noNameLeadsOutOfTheDataFolder() {
+        const DataFolder data{"/data"};
+        QCOMPARE(data.File("a/../b.png"), "/data/b.png");
+        for (const char* name : {"../x", "/etc/x", "a/../../x", "", ".."})
+            QVERIFY_THROWS_EXCEPTION(FileError, data.File(name));
+    }
+};
+TEST_CLASS(TextsAndFilesTest);
+#include "TextsAndFilesTest.moc"

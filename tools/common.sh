@@ -1,0 +1,46 @@
+# What ./run, ./test and ./bench share: install what is missing, then build. Sourced, not run.
+set -euo pipefail
+cd "$(dirname "${BASH_SOURCE[0]}")/.."
+
+packages=(clang-19 libclang-rt-19-dev llvm-19 lld-19 clang-format-19 clang-tidy-19 cmake ninja-build ccache
+    qt6-base-dev qt6-declarative-dev qt6-declarative-dev-tools qt6-websockets-dev qt6-httpserver-dev qt6-multimedia-dev
+    qt6-svg-dev libqt6sql6-sqlite libboost-json1.81-dev libgl-dev libvulkan-dev
+    qml6-module-qtqml qml6-module-qtqml-models qml6-module-qtqml-workerscript qml6-module-qtquick
+    qml6-module-qtquick-controls qml6-module-qtquick-layouts qml6-module-qtquick-shapes
+    qml6-module-qtquick-templates qml6-module-qtquick-window
+    fonts-noto-core fonts-noto-extra python3-fonttools python3-shapely)
+
+say() { printf '\n== %s\n' "$*"; }
+die() { printf '\n%s\n' "$*" >&2; exit 1; }
+
+install_missing() {
+    local missing=() package
+    for package in "${packages[@]}"; do
+        [ "$(dpkg-query -W -f='${db:Status-Status}' "$package" 2>/dev/null)" = installed ] || missing+=("$package")
+    done
+    [ ${#missing[@]} = 0 ] && return
+    command -v apt-get >/dev/null || die "Goalward builds on Debian 12. Missing here: ${missing[*]}"
+    say "Installing ${#missing[@]} packages: ${missing[*]}"
+    local as_root=()
+    [ "$(id -u)" = 0 ] || as_root=(sudo)
+    "${as_root[@]}" apt-get update -qq || die "The list of packages can't be fetched. Is the network there?"
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" \
+        >/dev/null || die "The packages can't be installed. Try: apt-get install ${missing[*]}"
+}
+
+# build FOLDER [CMake options ...]: what it prints of a good build is one line.
+build() {
+    local folder=build/$1
+    shift
+    export CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
+    if [ ! -f "$folder/build.ninja" ]; then
+        say "Preparing $folder"
+        cmake -S . -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++-19 \
+            -DCMAKE_CXX_COMPILER_LAUNCHER="${COMPILER_LAUNCHER:-ccache}" "$@" >"$folder.log" 2>&1 ||
+            { tail -n 30 "$folder.log" >&2; rm -f "$folder/build.ninja"; die "CMake failed: see $folder.log"; }
+    fi
+    say "Building $folder"
+    cmake --build "$folder" ${JOBS:+-j "$JOBS"} -- --quiet || die "The build failed: the first error above tells why."
+}
+
+mkdir -p build
