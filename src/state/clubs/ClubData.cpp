@@ -3,7 +3,8 @@
 #include "log.h"
 
 void ClubData::AddFixture(int fixtureId, Moment kickOff) {
-    if (!Fixtures.ContainsKey(fixtureId)) Fixtures.Add(fixtureId, kickOff);
+    const auto has = [&](auto& fixture) { return fixture.second == fixtureId; };
+    if (std::ranges::none_of(Fixtures, has)) Fixtures.Add(std::make_shared<SerializableDateTime>(kickOff), fixtureId);
 }
 
 void ClubData::RemovePlayer(int playerId) {

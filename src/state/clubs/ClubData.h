@@ -5,6 +5,7 @@
 #include "clubs/ClubSummary.h"
 #include "clubs/Competitions.h"
 #include "clubs/Squad.h"
+#include "core/SerializableDateTime.h"
 #include "reactive_map.h"
 
 // Average ratings of the squad.
@@ -52,7 +53,7 @@ struct ClubData {
     Reactive<QString> Name, ManagerName, StadiumName;
     Reactive<int> StadiumCapacity;
     Reactive<QString> Nationality;
-    ReactiveSerialisableDictionary<int, Moment> Fixtures;  // fixture ids with their kick-offs
+    ReactiveSerialisableDictionary<std::shared_ptr<SerializableDateTime>, int> Fixtures;  // fixture ids by kick-off
     ::Statistics Statistics;
     ::Performance Performance;
     Reactive<QString> BadgeId, HomeKitId, AwayKitId;

@@ -31,7 +31,10 @@ bool Player::IsOutOfContract(Moment now) const {
     const Moment end = Contract->ContractExpiresAt;
     return end != noMoment && end < now;
 }
-bool Player::IsRetiring(Moment date) const { return RetirementDate.Get() != noMoment && RetirementDate.Get() <= date; }
+bool Player::IsRetiring(Moment date) const {
+    const Moment retirement = RetirementDate;
+    return retirement != noMoment && retirement <= date;
+}
 
 void Player::AddInjury() { Statuses.Status.Injury.Set(true, InjurySeverity::None, InjuryTypes::None, noMoment); }
 void Player::RemoveInjury() { Statuses.Status.Injury.Set(false, InjurySeverity::None, InjuryTypes::None, noMoment); }

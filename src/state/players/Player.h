@@ -15,7 +15,7 @@ struct Contract {
     int MaxRenewContractLengthInDays = 30;
     Reactive<int> Id, Wage;
     Reactive<bool> WagesPaid;
-    Reactive<Moment> ContractExpiresAt = noMoment, ContractStartedAt = noMoment;
+    SerializableDateTime ContractExpiresAt, ContractStartedAt;
 
     template <class V>
     void Fields(V& v) {
@@ -28,13 +28,13 @@ struct Contract {
 struct Player {
     Reactive<int> Id, GameWorldId;
     Reactive<int> PlayerInstanceId;  // by which the server, line-ups, roles and listings name him
-    Reactive<Moment> CreatedAt = noMoment, UpdatedAt = noMoment;
+    SerializableDateTime CreatedAt, UpdatedAt;
     Reactive<int> InceptionType;               // the kind of his card, from 1 to 6
     Reactive<std::optional<QString>> OwnerId;  // the manager's user id
     Reactive<bool> ListedAuction;
     Reactive<PlayerAvailability> Status;
     std::optional<::Contract> Contract;
-    Reactive<Moment> RetirementDate = noMoment;
+    SerializableDateTime RetirementDate;
     Reactive<int> AdvPosition, Age;
     Reactive<int> MultiPosition;  // PlayerPosition flags of all positions that he can play
     Reactive<float> PlayerPotential;

@@ -1,10 +1,9 @@
 // The shape a player is in, and what keeps him off the pitch.
 #pragma once
 
+#include "core/SerializableDateTime.h"
 #include "enum_names.h"
 #include "localizer.h"
-#include "moment.h"
-#include "reactive.h"
 
 NAMED_ENUM(InjurySeverity, int, None = 0, Low = 1, Medium = 2, High = 3);
 // The tens digit is the severity.
@@ -19,7 +18,7 @@ QString RemainingText(ILocalizer& localizer, Moment until, Moment now);
 
 struct Injury {
     Reactive<bool> IsInjured;
-    Reactive<Moment> Expiry = noMoment;
+    SerializableDateTime Expiry;
     Reactive<::InjurySeverity> InjurySeverity;
     Reactive<InjuryTypes> InjuryType;
 
@@ -37,7 +36,7 @@ struct Injury {
 
 struct Suspension {
     Reactive<bool> IsSuspended;
-    Reactive<Moment> SuspensionCreateDateTime = noMoment, SuspensionExpiryDateTime = noMoment;
+    SerializableDateTime SuspensionCreateDateTime, SuspensionExpiryDateTime;
 
     // As for an injury, the flag last.
     void Set(bool suspended, Moment created, Moment expiry);
