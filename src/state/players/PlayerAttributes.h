@@ -15,8 +15,8 @@ struct PlayerAttributes {
     const Reactive<float>& GetAttributeByType(GWDConstants::PlayerAttributeType type) const;
     // The mean of a group, without its fraction unless asked for. Fails with std::out_of_range for an unknown group.
     float GetGroupingRating(GWDConstants::AttributeGroupType group, bool includeRemainder) const;
-    // Adds to each attribute what the changes hold for it.
-    void Apply(const PlayerAttributes& changes);
+    std::vector<Reactive<float>*> All();  // in the order of their declaration
+    void Add(PlayerAttributes changes);
 
     template <class V>
     void Fields(V& v) {
