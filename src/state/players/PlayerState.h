@@ -3,6 +3,7 @@
 
 #include "ServerDataPacks.h"
 #include "core/BaseState.h"
+#include "fields.h"
 #include "main_loop.h"
 #include "players/Player.h"
 
@@ -12,10 +13,7 @@ struct PlayerIndividualTrainingResult;
 struct PlayerStateData : BaseData {
     ReactiveSerialisableDictionary<int, std::shared_ptr<Player>> Players;  // by PlayerInstanceId
 
-    template <class V> void Fields(V& v) {
-        BaseData::Fields(v);
-        v("Players", Players);
-    }
+    FIELDS(Saving, Players)
 };
 
 // There is one Player for each id, which every view observes: what the server says of him later is merged into it.
