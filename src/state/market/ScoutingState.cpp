@@ -24,7 +24,7 @@ void ScoutingState::BuyPlayer(int playerID) {
 }
 
 bool ScoutingState::HasScoutedPlayers() const {
-    return !data.ScoutingResults.IsEmpty() && data.CoolDownTime > clock.Now();
+    return !data.ScoutingResults.IsEmpty() && GetCooldownTime() > clock.Now();
 }
 
 std::shared_ptr<ScoutingResult> ScoutingState::GetScoutedPlayerFromListingID(const QString& listingId) const {
