@@ -11,24 +11,27 @@ static const char* const botKits[] = {"kit_default_1", "kit_default_2", "kit_def
 static const char* const nationalities[] = {"ENG", "ESP", "GER", "FRA", "NED"};
 static constexpr int stadiumCapacities[] = {3000, 7500, 14500, 23500, 31500, 42000, 63000, 87000, 99500, 127500};
 static const char* const botNames[50] = {
-    "Ashmoor Rovers", "Brackwater FC", "Port Ellery United", "Saltmere Town", "Hollowford Athletic",
-    "Dunmere Wanderers", "A.F.C. Larkrise", "Thornby 1904", "Coldwick Utd", "Quillbrook F.C.",
-    "Emberly Vale FC", "Westmarl Rovers", "Old Tannery Athletic", "Fenwater United", "Graystoke Park",
-    "Mossgate Town", "Lantern Bay Rovers", "Harrowdale 1887", "F.C. Silverbeck", "Otterwell Cross Utd",
-    "Kestrel Heath FC", "Ironspan Lane Athletic", "Pellworth Wanderers", "South Candlewick Town", "Rookhaven United",
-    "Marrowfield F.C.", "Stony Ferry Rovers", "Windlass Quay", "Charoak 1911", "A.F.C. Copperlea",
-    "Tidewell Athletic", "Foxcombe Utd", "Upper Drayle FC", "Nettlebridge Town", "Glasshouse Wanderers",
-    "Millrace 96", "Hawkshollow United", "Seven Elms Rovers", "Cinderhythe Mill FC", "North Pebbleton Athletic",
-    "Drumlow Utd", "Amberquay F.C.", "Wolds End Wanderers", "Larchmoor Dale Town", "Ravelin 1923",
-    "Greyfriars Gate United", "Tolworthy FC", "Sable Point Rovers", "Barleycross Athletic", "F.C. Wrenfield"};
+    "Ashmoor Rovers",       "Brackwater FC",          "Port Ellery United",   "Saltmere Town",
+    "Hollowford Athletic",  "Dunmere Wanderers",      "A.F.C. Larkrise",      "Thornby 1904",
+    "Coldwick Utd",         "Quillbrook F.C.",        "Emberly Vale FC",      "Westmarl Rovers",
+    "Old Tannery Athletic", "Fenwater United",        "Graystoke Park",       "Mossgate Town",
+    "Lantern Bay Rovers",   "Harrowdale 1887",        "F.C. Silverbeck",      "Otterwell Cross Utd",
+    "Kestrel Heath FC",     "Ironspan Lane Athletic", "Pellworth Wanderers",  "South Candlewick Town",
+    "Rookhaven United",     "Marrowfield F.C.",       "Stony Ferry Rovers",   "Windlass Quay",
+    "Charoak 1911",         "A.F.C. Copperlea",       "Tidewell Athletic",    "Foxcombe Utd",
+    "Upper Drayle FC",      "Nettlebridge Town",      "Glasshouse Wanderers", "Millrace 96",
+    "Hawkshollow United",   "Seven Elms Rovers",      "Cinderhythe Mill FC",  "North Pebbleton Athletic",
+    "Drumlow Utd",          "Amberquay F.C.",         "Wolds End Wanderers",  "Larchmoor Dale Town",
+    "Ravelin 1923",         "Greyfriars Gate United", "Tolworthy FC",         "Sable Point Rovers",
+    "Barleycross Athletic", "F.C. Wrenfield"};
 static const char* const firstPartUsernames[25] = {
-    "Captain", "Silver", "Iron",  "Lucky", "Midnight", "Golden", "Swift",  "Sleepy", "Captain",
-    "Velvet",  "Brave",  "Frost", "Rusty", "Turbo",    "Quiet",  "Cosmic", "Lucky",  "Stormy",
+    "Captain", "Silver", "Iron",   "Lucky", "Midnight", "Golden", "Swift",   "Sleepy", "Captain",
+    "Velvet",  "Brave",  "Frost",  "Rusty", "Turbo",    "Quiet",  "Cosmic",  "Lucky",  "Stormy",
     "Wooden",  "Happy",  "Crafty", "Royal", "Northern", "Salty",  "Electric"};
 static const char* const secondPartUsernames[25] = {
-    "Badger",  "Falcon7",  "Whistle", "CometX",  "Otter88", "Gaffer",  "Anchor",   "RocketZ", "Lantern",
-    "Boots11", "Heron",    "TitanX",  "Marble",  "Fox99",   "Keeper1", "Thistle",  "Volley10", "Harbour",
-    "WolfZ",   "Clover",   "Pirate42", "Tempo",  "BisonX",  "Drummer", "Lynx23"};
+    "Badger",  "Falcon7", "Whistle",  "CometX", "Otter88", "Gaffer",  "Anchor",  "RocketZ",  "Lantern",
+    "Boots11", "Heron",   "TitanX",   "Marble", "Fox99",   "Keeper1", "Thistle", "Volley10", "Harbour",
+    "WolfZ",   "Clover",  "Pirate42", "Tempo",  "BisonX",  "Drummer", "Lynx23"};
 
 static int Seed(const QString& clubId, BotIdentities::Hash hash) { return hash ? *hash : GuidHash(clubId); }
 

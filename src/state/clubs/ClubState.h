@@ -5,6 +5,7 @@
 #include "clubs/BotIdentities.h"
 #include "clubs/ClubData.h"
 #include "core/BaseState.h"
+#include "helpers/Helpers.h"
 
 struct InventoryItem;
 struct SponsorData;
@@ -91,5 +92,8 @@ public:
     void SetInstruction(const QString& clubId, TacticsInstructionType type, const QString& instruction);
 
 private:
+    std::shared_ptr<ClubData> Known(const QString& clubId) const;
+    std::shared_ptr<Squad> KnownSquad(const QString& clubId) const;
+
     const Clock& clock;
 };

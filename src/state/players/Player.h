@@ -16,7 +16,7 @@ struct Contract {
     int MaxRenewContractLengthInDays = 30;
     Reactive<int> Id, Wage;
     Reactive<bool> WagesPaid;
-    SerializableDateTime ContractExpiresAt, ContractStartedAt;
+    Reactive<Moment> ContractExpiresAt = noMoment, ContractStartedAt = noMoment;
 
     FIELDS(MaxRenewContractLengthInDays, Id, Wage, WagesPaid, ContractExpiresAt, ContractStartedAt)
 };
@@ -24,13 +24,13 @@ struct Contract {
 struct Player {
     Reactive<int> Id, GameWorldId;
     Reactive<int> PlayerInstanceId;  // by which the server, line-ups, roles and listings name him
-    SerializableDateTime CreatedAt, UpdatedAt;
+    Reactive<Moment> CreatedAt = noMoment, UpdatedAt = noMoment;
     Reactive<int> InceptionType;               // the kind of his card, from 1 to 6
     Reactive<std::optional<QString>> OwnerId;  // the manager's user id
     Reactive<bool> ListedAuction;
     Reactive<PlayerAvailability> Status;
     std::optional<::Contract> Contract;
-    SerializableDateTime RetirementDate;
+    Reactive<Moment> RetirementDate = noMoment;
     Reactive<int> AdvPosition, Age;
     Reactive<int> MultiPosition;  // PlayerPosition flags of all positions that he can play
     Reactive<float> PlayerPotential;

@@ -1,10 +1,11 @@
 // The shape a player is in, and what keeps him off the pitch.
 #pragma once
 
-#include "core/SerializableDateTime.h"
 #include "enum_names.h"
 #include "fields.h"
 #include "localizer.h"
+#include "moment.h"
+#include "reactive.h"
 
 NAMED_ENUM(InjurySeverity, int, None = 0, Low = 1, Medium = 2, High = 3);
 // The tens digit is the severity.
@@ -19,7 +20,7 @@ QString RemainingText(ILocalizer& localizer, Moment until, Moment now);
 
 struct Injury {
     Reactive<bool> IsInjured;
-    SerializableDateTime Expiry;
+    Reactive<Moment> Expiry = noMoment;
     Reactive<::InjurySeverity> InjurySeverity;
     Reactive<InjuryTypes> InjuryType;
 
@@ -33,7 +34,7 @@ struct Injury {
 
 struct Suspension {
     Reactive<bool> IsSuspended;
-    SerializableDateTime SuspensionCreateDateTime, SuspensionExpiryDateTime;
+    Reactive<Moment> SuspensionCreateDateTime = noMoment, SuspensionExpiryDateTime = noMoment;
 
     // As for an injury, the flag last.
     void Set(bool suspended, Moment created, Moment expiry);
