@@ -10,6 +10,14 @@ void Calls::Add(const char* path, Door door, std::function<json::value(Call&)> a
     routes.push_back({text.replace(" /", "/").split('/'), door, std::move(answer)});
 }
 
+void Calls::Open(World& world) const {
+    world.Change([&] {
+        for (const Sql table : tables) world.db.Run(table);
+        for (const auto& happen : openings) happen(world);
+        return json::value();
+    });
+}
+
 const Route* Calls::Find(const QString& method, const QString& path, QStringList& ids) const {
     QStringList parts = (method + path).split('/');
     if (parts.size() > 1 && parts.back().isEmpty()) parts.removeLast();

@@ -60,6 +60,8 @@ struct Route {
 class Calls {
 public:
     void Table(Sql statement) { tables.push_back(statement); }
+    // Happens whenever a world opens, once its tables are there.
+    void AtOpening(void (*happen)(World&)) { openings.push_back(happen); }
 
     // A part of the path in braces stands for any text: "GET /api/clubs/{id}".
     template <class Reply> void Add(const char* path, Reply (*answer)(Call&), Door door = Door::Session) {
@@ -75,7 +77,7 @@ public:
     // path.
     const Route* Find(const QString& method, const QString& path, QStringList& ids) const;
 
-    std::vector<Sql> tables;
+    void Open(World& world) const;
 
 private:
     template <class Answer> static json::value ToAnswer(Answer answer) {
@@ -84,5 +86,7 @@ private:
         else
             return ToJson(answer());
     }
+    std::vector<Sql> tables;
+    std::vector<void (*)(World&)> openings;
     std::vector<Route> routes;
 };

@@ -159,7 +159,7 @@ static Facility FinishUpgrade(Call& call, const Named& named) {
     const auto& kind = KindOf(named.facilityName);
     const auto now = Read(call.world, call.user, kind);
     if (now.IsRunning()) {
-        Pay(call.world, call.user, "credits", CreditsToFinish(call.world, now), "facilities");
+        Pay(call.world, call.user, "credits", CreditsToFinish(call.world, now));
         Write(call.world, call.user, kind, {now.level + 1});
     }
     return Describe(call, kind);

@@ -1,11 +1,19 @@
 #include "LocalServer.h"
 
 #include "Accounts.h"
+#include "Achievements.h"
 #include "Facilities.h"
 #include "Gate.h"
 #include "Inventory.h"
+#include "Leaderboards.h"
+#include "LiveOps.h"
+#include "Managers.h"
+#include "News.h"
 #include "Notifications.h"
 #include "Sessions.h"
+#include "Store.h"
+#include "Streaks.h"
+#include "Tutorials.h"
 #include "Wallet.h"
 
 #include <QThread>
@@ -18,12 +26,17 @@ struct Machine : QObject {
         AddSessions(calls);
         AddWallet(calls);
         AddInventory(calls);
+        AddStore(calls);
         AddFacilities(calls);
+        AddAchievements(calls);
+        AddStreaks(calls);
+        AddTutorials(calls);
+        AddLeaderboards(calls);
         AddNotifications(calls);
-        world.Change([this] {
-            for (const Sql table : calls.tables) world.db.Run(table);
-            return json::value();
-        });
+        AddNews(calls);
+        AddLiveOps(calls);
+        AddManagers(calls);
+        calls.Open(world);
     }
     ServerAddress Address() const {
         return {QString("http://127.0.0.1:%1").arg(gate.HttpPort()),
