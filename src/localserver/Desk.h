@@ -13,7 +13,7 @@ struct Question {
 
 struct Answer {
     int status = 200;
-    json::value body;  // for a status of 400 and above a Wire::Error, or the REST API's envelope
+    QByteArray text;  // for a status of 400 and above a Wire::Error, or the REST API's envelope
     Span delay{};
 };
 

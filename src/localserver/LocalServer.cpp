@@ -2,6 +2,7 @@
 
 #include "Accounts.h"
 #include "Achievements.h"
+#include "DataPacks.h"
 #include "Facilities.h"
 #include "Gate.h"
 #include "Inventory.h"
@@ -36,6 +37,8 @@ struct Machine : QObject {
         AddNews(calls);
         AddLiveOps(calls);
         AddManagers(calls);
+        AddDataPacks(calls);
+        world.address = Address().http;
         calls.Open(world);
     }
     ServerAddress Address() const {
@@ -101,7 +104,7 @@ void LocalServer::Do(const std::function<void(Machine&)>& work) {
 }
 
 void LocalServer::Change(const std::function<void(World&)>& happen) {
-    Do([&](Machine& machine) { machine.world.Change([&] { return happen(machine.world), json::value(); }); });
+    Do([&](Machine& machine) { machine.world.Change([&] { happen(machine.world); }); });
 }
 void LocalServer::SetClock(Moment now) {
     Do([=](Machine& machine) { machine.world.clock.Set(now); });
@@ -121,6 +124,9 @@ void LocalServer::DropSockets() {
 void LocalServer::EndSessions() { Change(::EndSessions); }
 void LocalServer::SetSessionLifetime(Span lifetime) {
     Do([=](Machine& machine) { machine.world.sessionLifetime = lifetime; });
+}
+void LocalServer::SetFlag(const QString& name, const QString& value) {
+    Change([&](World& world) { ::SetFlag(world, name, value); });
 }
 void LocalServer::SendNotification(const QString& user, int code, const QString& subject, const QByteArray& content) {
     Change([&](World& world) { Notify(world, user, code, subject, ParseJson(content)); });

@@ -35,6 +35,7 @@ public:
     void DropSockets();
     void EndSessions();  // their refresh tokens live on
     void SetSessionLifetime(Span lifetime);
+    void SetFlag(const QString& name, const QString& value);  // of live-ops
     // Both reach the player's open web sockets; a notification is kept as well. Content and state are JSON.
     void SendNotification(const QString& user, int code, const QString& subject, const QByteArray& content);
     void SendStream(const QString& user, int mode, const QByteArray& state);

@@ -42,6 +42,23 @@ private slots:
         QCOMPARE(game.Post("/meta/inventory/grant", R"({"amounts":{"kit_shop_3":1}})").status, 403);
     }
 
+    void surviveAKill() {
+        ServerFixture game;
+        game.SignIn();
+        QCOMPARE(Buy(game, "pack_cash_1").status, 200);
+        const qint64 cash = game.Balance("cash");
+        // What lies in the folder now is what a killed process would leave.
+        ServerFixture heir;
+        heir.server.reset();
+        for (const auto& file : QDir(game.folder.path()).entryList(QDir::Files)) {
+            QFile::remove(heir.folder.filePath(file));
+            QVERIFY(QFile::copy(game.folder.filePath(file), heir.folder.filePath(file)));
+        }
+        heir.Restart();
+        QCOMPARE(heir.SignIn(), game.user);
+        QCOMPARE(heir.Balance("cash"), cash);
+    }
+
 private:
     static ServerFixture::Reply Buy(ServerFixture& game, const char* id) {
         return game.Post("/meta/economy/purchase", ToJsonText(ById{id}));

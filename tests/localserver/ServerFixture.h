@@ -88,6 +88,13 @@ public:
         return Next();
     }
 
+    Wire::Envelope Rpc(const QString& id, const QString& payload = {}) {
+        Wire::Envelope request;
+        request.Cid = "1";
+        request.Rpc = {id, payload};
+        return Ask(ToJsonText(request));
+    }
+
     MainLoop& loop;
     QWebSocket socket;
     std::vector<Wire::Envelope> heard;

@@ -63,10 +63,10 @@ private slots:
 
         SocketFixture socket(game, game.token);
         QVERIFY(socket.Next().Ready);
-        const auto reply = socket.Ask(R"({"cid":"1","rpc":{"id":"rpc_get_facilities","payload":""}})");
+        const auto reply = socket.Rpc("rpc_get_facilities");
         QCOMPARE(reply.Cid, QString("1"));
         QVERIFY(ParseJson(reply.Rpc.value().Payload.toUtf8()).as_object().contains("Roof"));
-        QCOMPARE(socket.Ask(R"({"cid":"2","rpc":{"id":"rpc_of_nothing"}})").Error.value().Status, 404);
+        QCOMPARE(socket.Rpc("rpc_of_nothing").Error.value().Status, 404);
         QCOMPARE(socket.Ask("{").Error.value().Status, 400);
 
         game.server->SendNotification(game.user, 205, "Listed", R"({"listingId":"7"})");
