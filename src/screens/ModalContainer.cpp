@@ -1,6 +1,7 @@
 #include "ModalContainer.h"
 
 #include <QUuid>
+#include <ranges>
 
 namespace {
 

@@ -4,7 +4,7 @@ Language::Language(ILocalizer& localizer)
     : localizer(localizer), listening(localizer.OnSelectedLocale([this](const QString&) { emit changed(); })) {}
 
 Language* Language::create(QQmlEngine* engine, QJSEngine*) {
-    return new Language(qobject_cast<PageEngine&>(*engine).localizer);
+    return new Language(static_cast<PageEngine*>(engine)->localizer);
 }
 
 QString Language::text(const QString& key, const QVariantMap& named) const {

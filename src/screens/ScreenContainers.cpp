@@ -3,6 +3,7 @@
 #include "ViewContainer.h"
 
 #include <QQmlProperty>
+#include <ranges>
 
 void PreloadedAssetLoader::AddObject(const QString& name, const QString& page) {
     if (!Has(name)) pages.insert(name, QUrl("qrc:/Goalward/" + page + ".qml"));
