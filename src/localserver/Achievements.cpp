@@ -142,9 +142,12 @@ static void Describe(SubAchievement& to, const Diary& diary, const Task& task, c
     to.ExpiryTimeSec = ToUnixSeconds(PeriodOf(task.every, diary.world.now).end);
     to.ClaimTimeSec = ToUnixSeconds(diary.Read(step.id, task.every).claimed);
     to.AdditionalProperties = {
-        {"trans-name-key", key},    {"trans-desc-key", key + "-description"},
-        {"difficulty", difficulty}, {"trans-diff-key", "difficulty-" + difficulty.toLower().replace(' ', '-')},
-        {"stat", step.stat},        {"premium", step.premium ? "true" : "false"}};
+        {"trans-name-key", key},
+        {"trans-desc-key", key + "-description"},
+        {"difficulty", difficulty},
+        {"trans-diff-key", difficulty.isEmpty() ? "" : "difficulty-" + difficulty.toLower().replace(' ', '-')},
+        {"stat", step.stat},
+        {"premium", step.premium ? "true" : "false"}};
 }
 
 static Achievement Describe(const Diary& diary, const Task& task) {

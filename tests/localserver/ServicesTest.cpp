@@ -1,6 +1,7 @@
 #include "News.h"
 #include "ServerDataPacks.h"
 #include "ServerFixture.h"
+#include "TextTable.h"
 
 #include <QImage>
 
@@ -9,6 +10,28 @@ using namespace ServerTypes;
 class ServicesTest : public QObject {
     Q_OBJECT
 private slots:
+    void nameEverything() {
+        ServerFixture game;
+        game.SignIn();
+        const TextTable texts;
+        const auto check = [&](const OrderedMap<QString, QString>& properties) {
+            for (const char* property : {"trans-name-key", "trans-desc-key", "trans-diff-key"})
+                if (const auto* key = properties.Find(property))
+                    QVERIFY2(key->isEmpty() || texts.Has(*key), qPrintable(*key));
+        };
+        for (const auto& item : game.Post("/meta/economy/store").As<MetaGame::Store>().Items)
+            check(item.AdditionalProperties);
+        for (const auto& [id, achievement] : game.Post("/meta/achievements/list").As<MetaGame::Achievements>().ById) {
+            if (id == "bp_single") continue;  // the season pass counts its levels instead
+            check(*achievement.AdditionalProperties);
+            for (const auto& [step, sub] : achievement.SubAchievements) check(*sub.AdditionalProperties);
+        }
+        for (const char* event : {"leaderboard_1", "leaderboard_2", "leaderboard_debug_new"})
+            check(game.Post("/meta/leaderboards/get", ToJsonText(MetaGame::ById{event}))
+                      .As<MetaGame::EventLeaderboard>()
+                      .AdditionalProperties);
+    }
+
     void shareDataPacks() {
         ServerFixture game;
         const auto list = [&] {
