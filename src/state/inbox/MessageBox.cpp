@@ -49,7 +49,7 @@ void MessageBox<Message>::ClearMessages() {
 template <class Message>
 void MessageBox<Message>::RefreshReadCount() {
     ResetUnreadCount();
-    for (const auto& message : Messages.list()) Count(*message);
+    for (const auto& message : std::vector(Messages.list())) Count(*message);
 }
 
 template <class Message>
