@@ -9,6 +9,7 @@
 
 struct InventoryItem;
 struct SponsorData;
+class ClubDataGenerator;
 
 struct ClubCreationData {
     QString clubName, managerName;
@@ -90,6 +91,9 @@ public:
     void SetRole(const QString& clubId, TacticsInstructionRole role, int playerId);
     QString GetInstruction(const QString& clubId, TacticsInstructionType type) const;
     void SetInstruction(const QString& clubId, TacticsInstructionType type, const QString& instruction);
+
+    // Ten sample clubs instead of all that the state holds.
+    void CreateRandomData10(ClubDataGenerator& generator);
 
 private:
     std::shared_ptr<ClubData> Known(const QString& clubId) const;
