@@ -4,8 +4,10 @@
 
 #include "numbers.h"
 
+#include <QPointF>
 #include <algorithm>
 #include <limits>
+#include <numbers>
 
 namespace HelperFloats {
 
@@ -40,3 +42,12 @@ inline int TryParse(const QString& source, int defaultValue) {
 }
 
 }  // namespace HelperInt
+
+namespace HelperVectors {
+
+// In degrees from the first to the second, from -180 to 180, counter-clockwise; 0 where one has no length.
+inline double AngleBetweenVector2(QPointF from, QPointF to) {
+    return std::atan2(from.x() * to.y() - from.y() * to.x(), QPointF::dotProduct(from, to)) * 180 / std::numbers::pi;
+}
+
+}  // namespace HelperVectors

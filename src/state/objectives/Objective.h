@@ -3,6 +3,7 @@
 
 #include "core/GWDConstants.h"
 #include "core/SerializableDateTime.h"
+#include "fields.h"
 #include "reactive_list.h"
 
 NAMED_ENUM(ObjectiveType, int, Daily = 0, Weekly = 1, Seasonal = 2, Once = 3, Achievement = 4, SeasonPassFree = 5,
@@ -12,7 +13,7 @@ struct ObjectiveReward {
     Reactive<GWDConstants::CurrencyType> CurrencyType;
     Reactive<int> CurrencyAmount;
 
-    template <class V> void Fields(V& v) { v("CurrencyType", CurrencyType), v("CurrencyAmount", CurrencyAmount); }
+    FIELDS(CurrencyType, CurrencyAmount)
 };
 
 // What objectives and their parts have in common.
@@ -34,13 +35,8 @@ struct SubObjective : ObjectiveProgress {
     Reactive<QString> Stat;  // the game's statistic that moves it on
     Reactive<QString> transNameKey, transDescriptionKey, transDifficultyKey;
 
-    template <class V> void Fields(V& v) {
-        v("ID", ID), v("Title", Title), v("Description", Description), v("Category", Category), v("Reward", Reward),
-            v("Completed", Completed), v("Difficulty", Difficulty), v("Claimed", Claimed),
-            v("CurrentProgressCount", CurrentProgressCount), v("MaxProgressCount", MaxProgressCount), v("Stat", Stat),
-            v("transNameKey", transNameKey), v("transDescriptionKey", transDescriptionKey),
-            v("transDifficultyKey", transDifficultyKey);
-    }
+    FIELDS(ID, Title, Description, Category, Reward, Completed, Difficulty, Claimed, CurrentProgressCount,
+           MaxProgressCount, Stat, transNameKey, transDescriptionKey, transDifficultyKey)
 };
 
 struct Objective : ObjectiveProgress {
@@ -58,12 +54,6 @@ struct Objective : ObjectiveProgress {
     int CountIncomplete() const;
     int CountUnclaimed() const;
 
-    template <class V> void Fields(V& v) {
-        v("ID", ID), v("Title", Title), v("Category", Category), v("Description", Description),
-            v("ObjectiveType", ObjectiveType), v("CurrentProgressCount", CurrentProgressCount),
-            v("MaxProgressCount", MaxProgressCount), v("Completed", Completed), v("Claimed", Claimed),
-            v("Difficulty", Difficulty), v("Reward", Reward), v("SubObjectives", SubObjectives), v("EndDate", EndDate),
-            v("Stat", Stat), v("transNameKey", transNameKey), v("transDescriptionKey", transDescriptionKey),
-            v("transDifficultyKey", transDifficultyKey);
-    }
+    FIELDS(ID, Title, Category, Description, ObjectiveType, CurrentProgressCount, MaxProgressCount, Completed, Claimed,
+           Difficulty, Reward, SubObjectives, EndDate, Stat, transNameKey, transDescriptionKey, transDifficultyKey)
 };

@@ -20,10 +20,7 @@ struct ObjectivesStateData : BaseData {
     void SetUnclaimedCount(ObjectiveType type);
     void Reset();
 
-    template <class V> void Fields(V& v) {
-        BaseData::Fields(v);
-        v("Objectives", Objectives), v("IncompleteCount", IncompleteCount), v("UnclaimedCount", UnclaimedCount);
-    }
+    FIELDS(Saving, Objectives, IncompleteCount, UnclaimedCount)
 };
 
 struct ObjectiveClaimedEvent {

@@ -9,13 +9,8 @@ struct ApplicationSettingsStateData : BaseData {
                    ShowPlayerStatsOnMatchReportPitch = false;
     Reactive<bool> ShowPlayerExpireRetireDebugButtons = false;  // for developers, until the next start
 
-    template <class V> void Fields(V& v) {
-        BaseData::Fields(v);
-        v("MusicEnabled", MusicEnabled), v("SfxEnabled", SfxEnabled),
-            v("GlobalAuctionVibrationsEnabled", GlobalAuctionVibrationsEnabled),
-            v("ShowPlayerStatsOnMatchReportPitch", ShowPlayerStatsOnMatchReportPitch),
-            v("ShowPlayerExpireRetireDebugButtons", ShowPlayerExpireRetireDebugButtons);
-    }
+    FIELDS(Saving, MusicEnabled, SfxEnabled, GlobalAuctionVibrationsEnabled, ShowPlayerStatsOnMatchReportPitch,
+           ShowPlayerExpireRetireDebugButtons)
 };
 
 class ApplicationSettingsState : public State<ApplicationSettingsStateData> {

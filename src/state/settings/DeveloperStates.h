@@ -13,12 +13,8 @@ struct GameplayData : BaseData {
     Reactive<bool> ExposePlayerTrainingCost;
     Reactive<int> PlayerTrainingCost;
 
-    template <class V> void Fields(V& v) {
-        BaseData::Fields(v);
-        v("ExposeAdvertsEveryMatches", ExposeAdvertsEveryMatches), v("AdvertsEveryMatches", AdvertsEveryMatches),
-            v("ExposeFacilityUpgradeCost", ExposeFacilityUpgradeCost), v("FacilityUpgradeCost", FacilityUpgradeCost),
-            v("ExposePlayerTrainingCost", ExposePlayerTrainingCost), v("PlayerTrainingCost", PlayerTrainingCost);
-    }
+    FIELDS(Saving, ExposeAdvertsEveryMatches, AdvertsEveryMatches, ExposeFacilityUpgradeCost, FacilityUpgradeCost,
+           ExposePlayerTrainingCost, PlayerTrainingCost)
 };
 class GameplayState : public State<GameplayData> {
 public:
@@ -29,10 +25,7 @@ struct NavigationStateData : BaseData {
     Reactive<UIConstants::ScreenViewID> CurrentScreenID = UIConstants::ScreenViewID::TestScreen;
     Reactive<UIConstants::ModalViewID> CurrentModalID = UIConstants::ModalViewID::TestModal;
 
-    template <class V> void Fields(V& v) {
-        BaseData::Fields(v);
-        v("CurrentScreenID", CurrentScreenID), v("CurrentModalID", CurrentModalID);
-    }
+    FIELDS(Saving, CurrentScreenID, CurrentModalID)
 };
 class NavigationState : public State<NavigationStateData> {
 public:

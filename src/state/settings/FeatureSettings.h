@@ -1,6 +1,7 @@
 // What the live operations switch and tune: filled at each start.
 #pragma once
 
+#include "fields.h"
 #include "ordered_map.h"
 
 #include <optional>
@@ -25,9 +26,7 @@ struct FeatureUIConfigScriptable {
     QString clubOverviewOfferProductID;
     std::vector<QString> clubOverviewEventIDs;
 
-    template <class V> void Fields(V& v) {
-        v("clubOverviewOfferProductID", clubOverviewOfferProductID), v("clubOverviewEventIDs", clubOverviewEventIDs);
-    }
+    FIELDS(clubOverviewOfferProductID, clubOverviewEventIDs)
 };
 
 struct MonetisationSettingsScriptable {

@@ -11,10 +11,7 @@ namespace Meta {
 struct TrainingIntensity {
     Reactive<float> FitnessReductionPercentage, InjuryChancePercentage, AttributeDevelopment;
 
-    template <class V> void Fields(V& v) {
-        v("FitnessReductionPercentage", FitnessReductionPercentage),
-            v("InjuryChancePercentage", InjuryChancePercentage), v("AttributeDevelopment", AttributeDevelopment);
-    }
+    FIELDS(FitnessReductionPercentage, InjuryChancePercentage, AttributeDevelopment)
 };
 
 }  // namespace Meta
@@ -27,20 +24,14 @@ struct TrainingDrillMetaData {
     ReactiveSerialisableDictionary<TrainingDrillMultiplierType, float> AttributeDevelopmentMultiplier{
         {{TrainingDrillMultiplierType::DoubleTraining, 2.f}, {TrainingDrillMultiplierType::RewardTraining, 2.f}}};
 
-    template <class V> void Fields(V& v) {
-        v("Intensity", Intensity), v("AttributeDevelopmentMultiplier", AttributeDevelopmentMultiplier);
-    }
+    FIELDS(Intensity, AttributeDevelopmentMultiplier)
 };
 
 struct MetaStateData : BaseData {
     Reactive<int> SeasonCurrentDay = 10, SeasonTotalDays = 20;
     ::TrainingDrillMetaData TrainingDrillMetaData;
 
-    template <class V> void Fields(V& v) {
-        BaseData::Fields(v);
-        v("SeasonCurrentDay", SeasonCurrentDay), v("SeasonTotalDays", SeasonTotalDays),
-            v("TrainingDrillMetaData", TrainingDrillMetaData);
-    }
+    FIELDS(Saving, SeasonCurrentDay, SeasonTotalDays, TrainingDrillMetaData)
 };
 
 class MetaState : public State<MetaStateData> {

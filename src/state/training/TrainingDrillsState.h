@@ -9,10 +9,7 @@ struct TrainingDrillsStateData : BaseData {
     ReactiveSerialisableDictionary<TrainingDrillType, std::shared_ptr<TrainingDrill>> Drills;  // samples
     Reactive<std::shared_ptr<::TrainingDrills>> TrainingDrills;  // what the server offers, none before the first fetch
 
-    template <class V> void Fields(V& v) {
-        BaseData::Fields(v);
-        v("Training", Training), v("Drills", Drills), v("TrainingDrills", TrainingDrills);
-    }
+    FIELDS(Saving, Training, Drills, TrainingDrills)
 };
 
 class TrainingDrillsState : public State<TrainingDrillsStateData> {

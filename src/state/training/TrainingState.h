@@ -10,10 +10,7 @@ struct TrainingData {
     Reactive<int> NextResetTimestamp, TotalIndividualTrainingSlots;
     Reactive<bool> HasTrainedTeam, HasTrainedIndividual;
 
-    template <class V> void Fields(V& v) {
-        v("NextResetTimestamp", NextResetTimestamp), v("TotalIndividualTrainingSlots", TotalIndividualTrainingSlots),
-            v("HasTrainedTeam", HasTrainedTeam), v("HasTrainedIndividual", HasTrainedIndividual);
-    }
+    FIELDS(NextResetTimestamp, TotalIndividualTrainingSlots, HasTrainedTeam, HasTrainedIndividual)
 };
 
 struct TrainingStateData : BaseData {
@@ -22,12 +19,8 @@ struct TrainingStateData : BaseData {
     ::TrainingData TrainingData;  // without a free place until the server has told
     double TeamTrainingFitnessCostMultiplier = 0, TeamTrainingInjuryChanceMultiplier = 0;
 
-    template <class V> void Fields(V& v) {
-        BaseData::Fields(v);
-        v("TeamTrainingReport", TeamTrainingReport), v("TrainingDrills", TrainingDrills),
-            v("TrainingData", TrainingData), v("TeamTrainingFitnessCostMultiplier", TeamTrainingFitnessCostMultiplier),
-            v("TeamTrainingInjuryChanceMultiplier", TeamTrainingInjuryChanceMultiplier);
-    }
+    FIELDS(Saving, TeamTrainingReport, TrainingDrills, TrainingData, TeamTrainingFitnessCostMultiplier,
+           TeamTrainingInjuryChanceMultiplier)
 };
 
 class TrainingState : public State<TrainingStateData> {
