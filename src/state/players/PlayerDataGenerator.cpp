@@ -41,7 +41,7 @@ std::shared_ptr<Player> PlayerDataGenerator::CreateRandomPlayer(int gameWorldID,
     player->RetirementDate = tenDaysOn;
     player->AdvPosition = random.Int(1, 11);
     player->Age = random.Int(18, 40);
-    player->MultiPosition = static_cast<int>(PlayerPosition::DL) | static_cast<int>(PlayerPosition::DR);
+    player->MultiPosition = int(PlayerPosition::DL | PlayerPosition::DR);
     const int potential = random.Int(50, 90);
     player->PlayerPotential = static_cast<float>(potential + potential / 10);
     player->Rating = static_cast<float>(random.Int(1, 100));

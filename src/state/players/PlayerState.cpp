@@ -2,7 +2,6 @@
 
 #include "log.h"
 #include "numbers.h"
-#include "players/PlayerDevelopmentDelta.h"
 #include "training/TrainingResults.h"
 
 using ServerTypes::HydratedDataPackPlayerdata;

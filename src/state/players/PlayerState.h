@@ -6,6 +6,7 @@
 #include "fields.h"
 #include "main_loop.h"
 #include "players/Player.h"
+#include "players/PlayerDevelopmentDelta.h"  // to copy and write whole players
 
 struct PlayerTeamTrainingResult;
 struct PlayerIndividualTrainingResult;
