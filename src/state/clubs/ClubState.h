@@ -1,7 +1,6 @@
 // All clubs that the game has met, and what the player enters to found his own.
 #pragma once
 
-#include "ServerCosmetics.h"
 #include "clubs/BotIdentities.h"
 #include "clubs/ClubData.h"
 #include "core/BaseState.h"

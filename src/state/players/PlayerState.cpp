@@ -164,7 +164,7 @@ void PlayerState::ApplyIndividualTrainingResults(const IndividualResults& result
         const auto player = GetTrained(result->PlayerID);
         if (!player) continue;
         Train(*player, *result, clock.Now());
-        if (result->Attributes) player->Attributes.Add(*result->Attributes);
+        ApplyPlayerAttributes(*player, result->Attributes);
     }
 }
 
