@@ -191,6 +191,10 @@ private slots:
         QCOMPARE(club->AllPlayers.Count(), 30);
         QCOMPARE(club->GetSubsPlayerIDs().size(), 5u);
         QVERIFY(club->HasCompetitions() && club->competitions.IsInChampionsCup());
+        const auto copy = ground.state.GetDataAsClone();
+        const QByteArray before = ToJsonText(copy);
+        club->Squad.Get()->Lineup[0]->PlayerInstanceId = 1;
+        QCOMPARE(ToJsonText(copy), before);
         const auto lineup = generator.CreateRandomLineup(ground.Players(1, 10));
         QVERIFY(log.Has("playerIds passed in, but not enough players to lineup generation, need 16."));
         QCOMPARE(lineup[9]->PlayerInstanceId.Get(), 10);
