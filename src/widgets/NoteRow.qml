@@ -1,0 +1,23 @@
+import QtQuick
+
+// One thing that waits for the manager: what it is about, who says so, how many.
+ThornvaleButton {
+    id: root
+
+    property string source
+    property int count
+    property bool last: false
+
+    implicitHeight: Math.max(44, Theme.px(Theme.snug ? 52 : 62))
+
+    contentItem: Item {
+        Icon { id: mark; name: root.icon.name; size: Theme.px(24); color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter }
+        Column {
+            anchors { left: mark.right; leftMargin: Theme.px(14); right: count.left; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
+            Label { width: parent.width; text: root.text; font: Theme.strong }
+            Label { width: parent.width; text: root.source; font: Theme.small; color: Theme.inkSoft }
+        }
+        Count { id: count; value: root.count; large: true; anchors { right: parent.right; verticalCenter: parent.verticalCenter } }
+        Rectangle { visible: !root.last; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+    }
+}

@@ -1,0 +1,32 @@
+import QtQuick
+import QtQuick.Templates as T
+
+// One tab of a TabStrip. A disabled one shows a padlock.
+T.TabButton {
+    id: root
+
+    property int count: 0
+    readonly property color face: checked ? Theme.paper : enabled ? Theme.ink : Theme.inkSoft
+
+    // The bar shares its width among tabs without a width of their own.
+    width: T.TabBar.tabBar && T.TabBar.tabBar.stretch ? undefined : implicitWidth
+    implicitWidth: implicitContentWidth + leftPadding + rightPadding
+    implicitHeight: Theme.touch
+    horizontalPadding: Theme.px(18)
+    Keys.onReturnPressed: click()
+    Keys.onEnterPressed: click()
+
+    background: Rectangle { color: root.checked ? Theme.ink : "transparent" }
+    contentItem: Item {
+        implicitWidth: row.implicitWidth
+        Row {
+            id: row
+            anchors.centerIn: parent
+            spacing: Theme.px(8)
+            Icon { visible: !root.enabled; name: "padlock"; size: Theme.px(15); color: root.face; anchors.verticalCenter: parent.verticalCenter }
+            Label { text: root.text; font: Theme.strong; color: root.face; anchors.verticalCenter: parent.verticalCenter }
+            Count { value: root.count; anchors.verticalCenter: parent.verticalCenter }
+        }
+    }
+    PressMark { button: root }
+}

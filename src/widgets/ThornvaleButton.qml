@@ -1,0 +1,24 @@
+import QtQuick
+import QtQuick.Templates as T
+
+// Everything that can be pressed: by finger, mouse and keyboard. The whole target darkens while it is pressed, and a
+// frame shows where the keyboard is.
+T.AbstractButton {
+    id: root
+
+    property bool scaleOnPress: false
+    property bool shade: true
+
+    implicitWidth: Math.max(implicitBackgroundWidth, implicitContentWidth + leftPadding + rightPadding)
+    implicitHeight: Math.max(implicitBackgroundHeight, implicitContentHeight + topPadding + bottomPadding)
+    focusPolicy: Qt.StrongFocus
+    scale: scaleOnPress && enabled && down ? 0.95 : 1
+    Keys.onReturnPressed: click()
+    Keys.onEnterPressed: click()
+
+    Behavior on scale {
+        enabled: root.scaleOnPress && root.enabled
+        NumberAnimation { duration: 100; easing { type: Easing.BezierSpline; bezierCurve: [1 / 3, 0, 2 / 3, 1, 1, 1] } }
+    }
+    PressMark { button: root; shade: root.shade }
+}
