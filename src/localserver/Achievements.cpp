@@ -203,11 +203,18 @@ static MetaGame::Achievements Update(Call& call, const MetaGame::AchievementUpda
     for (const auto& id : update.Ids) {
         const auto found = Find(id);
         if (found.goal.id == seasonPass) throw Refusal(403, "experience is earned on the pitch");
-        // A goal with steps moves with them.
-        if (found.goal.steps.empty() || !found.IsWhole()) {
-            auto page = diary.Read(id, found.goal.every);
-            page.count = std::min<qint64>(page.count + update.Amount, found.step.count);
-            diary.Write(id, page);
+        const Step* step = &found.step;
+        if (found.IsWhole() && !found.goal.steps.empty()) {
+            // It moves with its steps. One that comes again may also be pushed on by itself, to the next of them.
+            const auto next =
+                std::ranges::find_if(found.goal.steps, [&](const Step& s) { return !IsDone(diary, found.goal, s); });
+            const bool alone = update.Ids.size() == 1 && found.goal.every != Every::Never;
+            step = alone && next != found.goal.steps.end() ? &*next : nullptr;
+        }
+        if (step) {
+            auto page = diary.Read(step->id, found.goal.every);
+            page.count = std::min<qint64>(page.count + update.Amount, step->count);
+            diary.Write(step->id, page);
         }
         changed.ById.Set(found.goal.id, Describe(diary, found.goal));
     }

@@ -51,9 +51,8 @@ static std::optional<Entry> Read(Call& call, const Event& event) {
 }
 static void Write(Call& call, const Event& event, const Entry& entry) {
     call.world.db.Run(
-        "INSERT OR REPLACE INTO event_entries (user, event, cohort, start, joined, updated, claimed, rivals, score, "
-        "plays, "
-        "set_scores) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        "INSERT OR REPLACE INTO event_entries (user, event, cohort, start, joined, updated, claimed, rivals, "
+        "score, plays, set_scores) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
         call.user, QString(event.id), entry.cohort, entry.start, entry.joined, entry.updated, entry.claimed,
         entry.rivals, entry.score, entry.plays, QString(ToJsonText(entry.setScores)));
 }

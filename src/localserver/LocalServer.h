@@ -29,7 +29,7 @@ public:
     const ServerAddress& Address() const { return address.get(); }
 
     // For tests. Each is in force when it returns.
-    void SetClock(Moment now);
+    void SetClock(Moment now);  // sessions age with it
     void SetSpeed(double times);
     // What happens to the next call whose path contains the text.
     void RefuseNext(int status, const QString& message, const QString& path = {});

@@ -99,7 +99,23 @@ static MetaGame::Store GetStore(Call& call) {
     return store;
 }
 
+// Earned with an advert, each once a day. They stand in no shelf of the store.
+static const OrderedMap<QString, Prize> freePacks{{"free_credits", {{{"credits", 10}}}},
+                                                  {"free_cash", {{{"cash", 1000}}}},
+                                                  {"free_boost_major", {{{"boost_major", 5}}}},
+                                                  {"free_boost_minor", {{{"boost_minor", 5}}}}};
+
+static MetaGame::PurchaseAck TakeFreePack(Call& call, const QString& id, const Prize& prize) {
+    const Moment today = PeriodOf(Every::Day, call.world.now).start;
+    if (!call.world.db.Run("INSERT OR REPLACE INTO free_packs (user, id, day) SELECT ?, ?, ? WHERE NOT EXISTS "
+                           "(SELECT 1 FROM free_packs WHERE user = ? AND id = ? AND day = ?)",
+                           call.user, id, today, call.user, id, today))
+        throw Refusal(400, "the next one comes tomorrow");
+    return {Give(call.world, call.user, prize)};
+}
+
 static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::ById& item) {
+    if (const auto* prize = freePacks.Find(item.Id)) return TakeFreePack(call, item.Id, *prize);
     const auto product = std::ranges::find(Products(), item.Id, &Product::id);
     if (product == Products().end()) throw Refusal(404, "this isn't on sale");
     for (const auto& owned : product->prize.items)
@@ -109,6 +125,9 @@ static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::ById& item) {
 }
 
 void AddStore(Calls& calls) {
+    calls.Table(
+        "CREATE TABLE IF NOT EXISTS free_packs (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE, "
+        "id TEXT NOT NULL, day INTEGER NOT NULL, PRIMARY KEY (user, id)) WITHOUT ROWID");
     calls.Add("POST /meta/economy/store", GetStore);
     calls.Add("POST /meta/economy/purchase", Purchase);
 }
