@@ -9,6 +9,9 @@ private slots:
     void draws_data() {
         QTest::addColumn<QVariantMap>("properties");
         QTest::newRow("Pieces") << QVariantMap();
+        QTest::newRow("Squad") << QVariantMap();
+        QTest::newRow("Squad-empty") << QVariantMap{{"players", 0}};
+        QTest::newRow("Squad-waiting") << QVariantMap{{"waiting", true}};
         QTest::newRow("Chrome") << QVariantMap();
         QTest::newRow("Chrome-menu") << QVariantMap{{"menuOpen", true}};
     }
