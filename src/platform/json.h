@@ -27,7 +27,8 @@ struct JsonError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-// A field that is left out of the text while it is null, and an enumeration that travels by its name.
+// A field that is left out of the text while it is null (a list or map: while it is empty), and an enumeration that
+// travels by its name. A field can have both.
 inline constexpr struct OmitNullTag {} OmitNull;
 inline constexpr struct ByNameTag {} ByName;
 
@@ -198,13 +199,19 @@ template <class T> json::value Write(const T& from);
 struct FieldWriter {
     json::object& to;
 
-    template <class T> void operator()(const char* key, T& field) { to.emplace(key, Write(field)); }
-    template <class T> void operator()(const char* key, T& field, OmitNullTag) {
-        if (auto value = Write(field); !value.is_null()) to.emplace(key, std::move(value));
+    template <class T, class... Tags> void operator()(const char* key, T& field, Tags...) {
+        constexpr bool omitsNull = (std::is_same_v<Tags, OmitNullTag> || ...);
+        if constexpr (omitsNull && (is<T, std::vector> || is<T, OrderedMap>))
+            if (field.empty()) return;
+        auto value = Named<Tags...>(field);
+        if (!omitsNull || !value.is_null()) to.emplace(key, std::move(value));
     }
-    template <class T> void operator()(const char* key, T& field, ByNameTag) {
-        if constexpr (is<T, std::optional>) to.emplace(key, field ? json::value(Utf8(EnumName(*field))) : json::value());
-        else to.emplace(key, Utf8(EnumName(field)));
+
+private:
+    template <class... Tags, class T> static json::value Named(const T& field) {
+        if constexpr (!(std::is_same_v<Tags, ByNameTag> || ...)) return Write(field);
+        else if constexpr (is<T, std::optional>) return field ? Named<Tags...>(*field) : json::value();
+        else return json::value(Utf8(EnumName(field)));
     }
 };
 

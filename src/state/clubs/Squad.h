@@ -1,0 +1,65 @@
+// A club's squad: who plays where and who has which role. Fixtures and live matches hold squads of this form too.
+#pragma once
+
+#include "ServerClubs.h"
+#include "reactive_list.h"
+
+struct LineupPlayer {
+    Reactive<int> PlayerInstanceId;
+    Reactive<int>
+        Position;  // the slot, not a place on the pitch: 0 the goalkeeper, up to 10 starters, then substitutes
+
+    template <class V> void Fields(V& v) { v("PlayerInstanceId", PlayerInstanceId), v("Position", Position); }
+};
+
+// Player instance ids; -1 while nobody has the role.
+struct Roles {
+    Reactive<int> Captain = -1, PenaltyTaker = -1, FreeKicksLeft = -1, FreeKicksRight = -1, CornersLeft = -1,
+                  CornersRight = -1;
+
+    template <class V> void Fields(V& v) {
+        v("Captain", Captain), v("PenaltyTaker", PenaltyTaker), v("FreeKicksLeft", FreeKicksLeft),
+            v("FreeKicksRight", FreeKicksRight), v("CornersLeft", CornersLeft), v("CornersRight", CornersRight);
+    }
+};
+
+// What the last check of the line-up found wrong.
+struct Validation {
+    std::vector<int> outOfContractPlayerIDs;
+    bool isGKValid = true;
+    std::vector<int> invalidPlayers;       // nobody knows them
+    std::vector<int> duplicatePlayerIDs;   // two instances of one footballer
+    std::vector<int> inEligiblePlayerIDs;  // injured or suspended
+
+    bool IsLineupValid() const {
+        return isGKValid && invalidPlayers.empty() && inEligiblePlayerIDs.empty() && duplicatePlayerIDs.empty() &&
+               outOfContractPlayerIDs.empty();
+    }
+
+    template <class V> void Fields(V& v) {
+        v("outOfContractPlayerIDs", outOfContractPlayerIDs), v("isGKValid", isGKValid),
+            v("invalidPlayers", invalidPlayers), v("duplicatePlayerIDs", duplicatePlayerIDs),
+            v("inEligiblePlayerIDs", inEligiblePlayerIDs);
+    }
+};
+
+struct Squad {
+    QString ClubId;
+    Reactive<QString> Formation;  // 4-4-2
+    ServerTypes::Tactics Tactics;
+    ServerTypes::AvgRating AvgRating;
+    ReactiveSerialisableCollection<std::shared_ptr<LineupPlayer>> Lineup;
+    ::Roles Roles;
+    ::Validation Validation;
+
+    bool IsCaptain(int playerId) const { return Roles.Captain == playerId; }
+    bool IsInLineup(int playerId) const;
+    std::vector<int> GetLineUpPlayerIDs() const;
+    // By slot; entries of one slot keep their order.
+    std::vector<std::shared_ptr<LineupPlayer>> GetSlots() const;
+
+    template <class V> void Fields(V& v) {
+        v("ClubId", ClubId), v("Formation", Formation), v("Tactics", Tactics), v("AvgRating", AvgRating),
+            v("Lineup", Lineup), v("Roles", Roles), v("Validation", Validation);
+    }
+};

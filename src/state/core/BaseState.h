@@ -1,0 +1,54 @@
+// What all states of the game share. A state holds one record of reactive values and the rules that belong to it.
+#pragma once
+
+#include "json.h"
+
+struct BaseData {
+    Reactive<bool> Saving = false;  // up while a save or a join that changes the record is running
+
+    template <class V>
+    void Fields(V& v) {
+        v("Saving", Saving);
+    }
+};
+
+class BaseState {
+public:
+    BaseState() = default;
+    BaseState(const BaseState&) = delete;
+    virtual ~BaseState() = default;
+    // Empties the record in place, so that whoever observes it goes on hearing of its changes.
+    virtual void ResetData() = 0;
+
+    bool resetOnGameLaunch = true;
+    Moment LastTimePopulated = noMoment;
+};
+
+// A state derives from it, with its record: class PlayerState : public State<PlayerStateData>.
+template <class Data>
+class State : public BaseState {
+public:
+    Data& GetData() { return data; }
+    const Data& GetData() const { return data; }
+    Data GetDataAsClone() const { return DeepClone(data); }
+
+    // Keeps a copy of the record as it is now, of which the newest few stay, and tells whoever listens.
+    void NotifyChange() {
+        AddData(GetDataAsClone());
+        if (dataHistory.size() > historySize) dataHistory.erase(dataHistory.begin());
+        OnStateChanged.Raise(*this);
+    }
+    void AddData(Data record) { dataHistory.push_back(std::move(record)); }
+    void SetHistorySize(std::size_t size) { historySize = size; }
+    void ClearHistory() { dataHistory.clear(); }
+    const std::vector<Data>& GetDataHistory() const { return dataHistory; }
+
+    Events<State&> OnStateChanged;
+
+protected:
+    Data data;
+
+private:
+    std::vector<Data> dataHistory;
+    std::size_t historySize = 5;
+};

@@ -1,0 +1,71 @@
+// The shape a player is in, and what keeps him off the pitch.
+#pragma once
+
+#include "core/SerializableDateTime.h"
+#include "enum_names.h"
+#include "localizer.h"
+
+NAMED_ENUM(InjurySeverity, int, None = 0, Low = 1, Medium = 2, High = 3);
+// The tens digit is the severity.
+NAMED_ENUM(InjuryTypes, int, None = 0, MinorCut = 11, MinorContusion = 12, ShoulderDislocation = 13, NeckStrain = 21,
+           TornTendon = 22, SimpleFracture = 23, AclTear = 31, CompoundFracture = 32, AchillesRupture = 33);
+enum class SuspensionType { Suspended };
+
+// Hours that count as begun: 2:10 are 3. Never below 0.
+int HoursLeft(Moment until, Moment now);
+// "2 d 5 h", for an injury or a suspension.
+QString RemainingText(ILocalizer& localizer, Moment until, Moment now);
+
+struct Injury {
+    Reactive<bool> IsInjured;
+    SerializableDateTime Expiry;
+    Reactive<::InjurySeverity> InjurySeverity;
+    Reactive<InjuryTypes> InjuryType;
+
+    // Views follow the flag and read the rest when it changes, so it is written last.
+    void Set(bool injured, ::InjurySeverity severity, InjuryTypes type, Moment expiry);
+    QString GetInjuryTypeLocKey() const;
+    QString GetRemainingText(ILocalizer& localizer, Moment now) const { return RemainingText(localizer, Expiry, now); }
+
+    template <class V>
+    void Fields(V& v) {
+        v("IsInjured", IsInjured), v("Expiry", Expiry), v("InjurySeverity", InjurySeverity),
+            v("InjuryType", InjuryType);
+    }
+};
+
+struct Suspension {
+    Reactive<bool> IsSuspended;
+    SerializableDateTime SuspensionCreateDateTime, SuspensionExpiryDateTime;
+
+    // As for an injury, the flag last.
+    void Set(bool suspended, Moment created, Moment expiry);
+
+    template <class V>
+    void Fields(V& v) {
+        v("IsSuspended", IsSuspended), v("SuspensionCreateDateTime", SuspensionCreateDateTime),
+            v("SuspensionExpiryDateTime", SuspensionExpiryDateTime);
+    }
+};
+
+struct PlayerStatus {
+    Reactive<bool> YellowCard, RedCard;
+    Reactive<float> Fitness, Morale;  // from 0 to 100
+    ::Injury Injury;
+    ::Suspension Suspension;
+
+    template <class V>
+    void Fields(V& v) {
+        v("YellowCard", YellowCard), v("RedCard", RedCard), v("Fitness", Fitness), v("Morale", Morale),
+            v("Injury", Injury), v("Suspension", Suspension);
+    }
+};
+
+struct PlayerStatuses {
+    PlayerStatus Status;
+
+    template <class V>
+    void Fields(V& v) {
+        v("Status", Status);
+    }
+};

@@ -1,0 +1,19 @@
+#!/usr/bin/env bash
+# check_start.sh GAME: starts the game without a display on an empty data folder. Fails unless it reaches its first
+# screen and logs no error but those that tools/expected_errors.txt lists, one regular expression a line.
+set -uo pipefail
+game=$1
+folder=$(mktemp -d)
+trap 'rm -rf "$folder"' EXIT
+export QT_QPA_PLATFORM=offscreen QT_QUICK_BACKEND=software
+export LSAN_OPTIONS="suppressions=$(dirname "$0")/../tests/leaks.txt:print_suppressions=0"
+printf '\n== Starting the game on an empty data folder\n'
+timeout 120 "$game" --data "$folder/data" --check >"$folder/log" 2>&1
+ended=$?
+errors=$(grep -E '\] Error: |ERROR: |runtime error: ' "$folder/log" | grep -vEf <(grep -vE '^(#|$)' "$(dirname "$0")/expected_errors.txt"; echo '^$'))
+if [ $ended != 0 ] || [ -n "$errors" ]; then
+    tail -n 60 "$folder/log"
+    printf '\nThe game did not start cleanly (exit code %s).\n%s\n' "$ended" "$errors"
+    exit 1
+fi
+echo "The game reached its first screen without an error."
