@@ -115,13 +115,13 @@ Item {
             readonly property TableRowStyles style: root.styleOf(row.index)
 
             width: list.width
-            height: row.isSubHeader ? section.height : style.rowHeight
+            height: row.isSubHeader ? section.height + Theme.px(14) : style.rowHeight
             ListView.onPooled: row.active = false
             ListView.onReused: row.active = true
             Accessible.role: Accessible.Row
 
             TableRow { id: row; table: root.table; place: line.index }
-            SectionHead { id: section; visible: row.isSubHeader; width: parent.width; text: row.cell(0).text }
+            SectionHead { id: section; visible: row.isSubHeader; anchors.bottom: parent.bottom; width: parent.width; text: row.cell(0).text }
             DataRow {
                 visible: !row.isSubHeader
                 width: parent.width

@@ -5,9 +5,21 @@
 
 namespace {
 constexpr std::array positions{"GK", "DL", "DC", "DR", "DMC", "MC", "AML", "AMC", "AMR", "FC"};
-constexpr std::array forenames{"Ilmari", "Rhys", "Matteo", "Søren", "Tobi", "Idrissa", "Henk", "Luca", "Jonas", "Yusuf", "Emeka", "Bo"};
-constexpr std::array surnames{"Vesterholt", "Penhallow", "Garravaglio", "Lindqvarn", "Adekunle-Brandt", "Kouyaban", "van der Wielstraat",
-                              "Ferrandini", "Eikeberg", "Demirhan", "Okonjwo", "Li", "Papadimitropoulos-Vandenberghe"};
+constexpr std::array forenames{"Ilmari", "Rhys", "Matteo", "Søren", "Tobi",  "Idrissa",
+                               "Henk",   "Luca", "Jonas",  "Yusuf", "Emeka", "Bo"};
+constexpr std::array surnames{"Vesterholt",
+                              "Penhallow",
+                              "Garravaglio",
+                              "Lindqvarn",
+                              "Adekunle-Brandt",
+                              "Kouyaban",
+                              "van der Wielstraat",
+                              "Ferrandini",
+                              "Eikeberg",
+                              "Demirhan",
+                              "Okonjwo",
+                              "Li",
+                              "Papadimitropoulos-Vandenberghe"};
 constexpr std::array marks{"injury", "suspended", "gavel"};
 
 QString Money(double value) {
@@ -27,7 +39,8 @@ std::shared_ptr<TableRowData> MakePlayer(int id) {
     row->id = QString::number(id);
     const int position = random.bounded(static_cast<int>(positions.size()));
     row->cells.emplace_back(positions[position], position);
-    row->cells.emplace_back(QVariantList{random.bounded(5), random.bounded(5), random.bounded(8), random.bounded(4)}, "");
+    row->cells.emplace_back(QVariantList{random.bounded(5), random.bounded(5), random.bounded(8), random.bounded(4)},
+                            "");
     row->cells.emplace_back(marked ? pick(marks) : QString(), pick(forenames) + " " + pick(surnames));
     row->cells.emplace_back(random.bounded(9), "");
     row->cells.emplace_back(rating, "", rating);
@@ -69,7 +82,8 @@ void SampleSquad::SetCount(int next) {
     count = next;
     TableRows rows;
     if (count > 0) {
-        rows.push_back(TableRowData::CreateRow({"Pos.", "", "Name", "Nat.", "Rating", "Potential", "Age", "Condition", "Morale", "Contract", "Wage", "Value"}));
+        rows.push_back(TableRowData::CreateRow({"Pos.", "", "Name", "Nat.", "Rating", "Potential", "Age", "Condition",
+                                                "Morale", "Contract", "Wage", "Value"}));
         for (int id = 0; id < count; ++id) {
             if (id == 11 || id == 16) {
                 rows.push_back(TableRowData::CreateRow({id == 11 ? "Substitutes" : "Reserves"}));

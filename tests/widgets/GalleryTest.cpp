@@ -12,6 +12,9 @@ private slots:
         QTest::newRow("Squad") << QVariantMap();
         QTest::newRow("Squad-empty") << QVariantMap{{"players", 0}};
         QTest::newRow("Squad-waiting") << QVariantMap{{"waiting", true}};
+        QTest::newRow("Inputs") << QVariantMap();
+        QTest::newRow("Inputs-asking") << QVariantMap{{"asking", true}};
+        QTest::newRow("Inputs-choosing") << QVariantMap{{"choosing", true}};
         QTest::newRow("Chrome") << QVariantMap();
         QTest::newRow("Chrome-menu") << QVariantMap{{"menuOpen", true}};
     }

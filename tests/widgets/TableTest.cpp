@@ -45,12 +45,14 @@ class TableTest : public QObject {
         auto& page = window->Show(*engine, R"(DataTable {
             objectName: "table"; longPressDuration: 0.05; rowStyle.rowHeight: 60
             TableColumnStyles {} TableColumnStyles {}
-        })", {{"table", QVariant::fromValue(table.get())}});
+        })",
+                                  {{"table", QVariant::fromValue(table.get())}});
         list = page.property("list").value<QQuickItem*>();
         window->Draw();
     }
     QPoint Cell(int place, int column) const {
-        return list->mapToScene(QPointF(200 + 640 * column, 60 * place + 30 - list->property("contentY").toReal())).toPoint();
+        return list->mapToScene(QPointF(200 + 640 * column, 60 * place + 30 - list->property("contentY").toReal()))
+            .toPoint();
     }
     QString IdOnTop() const {
         QQuickItem* row = nullptr;
@@ -92,8 +94,10 @@ private slots:
         auto rows = Rows({"titles", "a|2", "b|10", "c|x", "d|Å", "e|10", "-sub", "f|3", "g|1", "-end"});
         rows[0]->isHeader = true;
         rows[1]->cells[1].sortOrder = 99;
-        QCOMPARE(Ids(SortedByColumn(rows, 1, true)), QStringList({"titles", "a", "b", "e", "c", "d", "-sub", "f", "g", "-end"}));
-        QCOMPARE(Ids(SortedByColumn(rows, 1, false)), QStringList({"titles", "d", "c", "b", "e", "a", "-sub", "g", "f", "-end"}));
+        QCOMPARE(Ids(SortedByColumn(rows, 1, true)),
+                 QStringList({"titles", "a", "b", "e", "c", "d", "-sub", "f", "g", "-end"}));
+        QCOMPARE(Ids(SortedByColumn(rows, 1, false)),
+                 QStringList({"titles", "d", "c", "b", "e", "a", "-sub", "g", "f", "-end"}));
     }
 
     void anEmptyTableSaysSoAndWorksLater() {
@@ -122,10 +126,11 @@ private slots:
         table->hasHeader = table->isSortable = true;
         Show(Rows({"Name|Age", "a|30", "b|20", "c|25"}));
         QCOMPARE(table->rowCount(), 3);
-        heard += table->OnHeaderCellPress.Subscribe([this](auto& row, auto& cell) {
-            events << cell.text + (row.sortedDescending ? " down" : " up");
-        });
-        const auto press = [this](int column) { QTest::mouseClick(window.get(), Qt::LeftButton, {}, QPoint(200 + 640 * column, 15)); };
+        heard += table->OnHeaderCellPress.Subscribe(
+            [this](auto& row, auto& cell) { events << cell.text + (row.sortedDescending ? " down" : " up"); });
+        const auto press = [this](int column) {
+            QTest::mouseClick(window.get(), Qt::LeftButton, {}, QPoint(200 + 640 * column, 15));
+        };
         press(0);
         QCOMPARE(Ids(table->Collection()), QStringList({"Name", "c", "b", "a"}));
         press(1);
@@ -135,7 +140,8 @@ private slots:
 
     void pressesCellsAndLeavesDisabledRowsAlone() {
         Show(Numbered(20));
-        heard += table->OnCellPress.Subscribe([this](auto& row, auto& cell) { events << row.id + "/" + QString::number(cell.index); });
+        heard += table->OnCellPress.Subscribe(
+            [this](auto& row, auto& cell) { events << row.id + "/" + QString::number(cell.index); });
         QTest::mouseClick(window.get(), Qt::LeftButton, {}, Cell(2, 1));
         table->GetRowByID("3")->Disable(true);
         QTest::mouseClick(window.get(), Qt::LeftButton, {}, Cell(3, 0));
@@ -153,7 +159,8 @@ private slots:
             QVERIFY(shown.emplace(row.Index(), row.Data()->id).second);
             row.disposables += age.Subscribe([&row](int value) { row.GetCell(1).SetText(QString::number(value)); });
         });
-        heard += table->OnRowRemoved.Subscribe([&](TableRow& row) { QCOMPARE(shown.extract(row.Index()).mapped(), row.Data()->id); });
+        heard += table->OnRowRemoved.Subscribe(
+            [&](TableRow& row) { QCOMPARE(shown.extract(row.Index()).mapped(), row.Data()->id); });
         Show(Numbered(1000));
         QVERIFY(!shown.empty() && shown.size() < 40);
         age = 18;
@@ -211,7 +218,9 @@ private slots:
         MainLoop loop;
         table->DragAndDrop = true;
         Show(Numbered(30));
-        const auto note = [this](const QString& what) { return [this, what](auto& a, auto& b) { events << what + " " + a.id + ">" + b.id; }; };
+        const auto note = [this](const QString& what) {
+            return [this, what](auto& a, auto& b) { events << what + " " + a.id + ">" + b.id; };
+        };
         heard += table->OnCellPointerEnter.Subscribe(note("over"));
         heard += table->OnCellDrop.Subscribe(note("dropped"));
         QTest::mousePress(window.get(), Qt::LeftButton, {}, Cell(1, 0));
@@ -243,7 +252,8 @@ private slots:
     }
 
     void aPullBeyondTheTopIsToldOnRelease() {
-        heard += table->OnPull.Subscribe([this](Table::Direction direction) { events << (direction == Table::Top ? "top" : "bottom"); });
+        heard += table->OnPull.Subscribe(
+            [this](Table::Direction direction) { events << (direction == Table::Top ? "top" : "bottom"); });
         Show(Numbered(100));
         const auto pull = [this](int way) {
             const QPoint start(300, 100);
