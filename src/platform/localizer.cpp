@@ -1,5 +1,60 @@
 #include "localizer.h"
 
+#include "log.h"
+
+#include <QDir>
+#include <boost/json.hpp>
+
+namespace {
+
+const QString tables = ":/texts/";
+
+// The selected language is also the one in which numbers are written.
+QString Language() { return QLocale().name().section('_', 0, 0); }
+
+QString EnglishSuffix(int number) {
+    static constexpr const char* suffixes[] = {"th", "st", "nd", "rd"};
+    const bool teen = number % 100 >= 11 && number % 100 <= 13;
+    return suffixes[number > 0 && !teen && number % 10 <= 3 ? number % 10 : 0];
+}
+
+QString DaySuffix(int day) {
+    const QString language = Language();
+    if (language == "en") return EnglishSuffix(day);
+    if (language == "de") return day == 1 ? "er" : day % 10 == 3 ? "ter" : ".";
+    if (language == "fr") return day == 1 ? "er" : "e";
+    if (language == "nl") return day == 1 ? "ste" : "e";
+    if (language == "es" || language == "pt") return "º";
+    if (language == "tr") return ".";
+    if (language == "th") return "";
+    if (language == "id" || language == "ms") return QString(" ke-%1").arg(day);
+    return "th";
+}
+
+QString CountdownText(qint64 seconds) {
+    const auto part = [](qint64 value) {
+        return (value < 0 ? "-" : "") + QString::number(std::abs(value)).rightJustified(2, '0');
+    };
+    return QStringList{part(seconds / 3600), part(seconds / 60 % 60), part(seconds % 60)}.join(':');
+}
+
+QString Pattern(DateFormat format) {
+    switch (format) {
+        case DateFormat::LongDate: return "dddd MMMM dd'{orn}' yyyy";
+        case DateFormat::ShortDate: return "dd/MM/yyyy";
+        case DateFormat::MediumDate: return "MMM dd yyyy";
+        case DateFormat::MediumOrdinal: return "ddd d'{orn}' MMM";
+        case DateFormat::LongOrdinal: return "dddd d'{orn}' MMMM";
+        case DateFormat::HoursMins12Hour: return Language() == "de" ? "HH:mm" : "hh:mm AP";
+        case DateFormat::HoursMins24Hour: return "HH:mm";
+        case DateFormat::Countdown: break;
+    }
+    EngineLog.Warn(QString("Format '%1' not found. Using default.").arg(static_cast<int>(format)));
+    return QLocale().dateFormat().remove(" dddd");
+}
+
+}  // namespace
+
 QString FillIn(const QString& text, const TextArguments& arguments) {
     QString filled;
     qsizetype at = 0;
@@ -13,4 +68,77 @@ QString FillIn(const QString& text, const TextArguments& arguments) {
     }
     filled += QStringView(text).mid(at);
     return filled;
+}
+
+QString FormatDateTime(const QDateTime& date, DateFormat format, const QDateTime& now) {
+    if (format == DateFormat::Countdown) return CountdownText(now.msecsTo(date) / 1000);
+    return QLocale().toString(date, Pattern(format)).replace("{orn}", DaySuffix(date.date().day()));
+}
+
+QString FormatNumber(int number, NumberFormat format) {
+    const QString digits = QString::number(number), language = Language();
+    if (format == NumberFormat::Ordinal) {
+        if (language == "en") return digits + EnglishSuffix(number);
+        return digits + (language == "de" ? "." : language == "es" ? "º" : "");
+    }
+    static const QHash<QString, QStringList> words{
+        {"en", {"one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"}},
+        {"de", {"eins", "zwei", "drei", "vier", "fünf", "sechs", "sieben", "acht", "neun", "zehn"}},
+        {"es", {"uno", "dos", "tres", "cuatro", "cinco", "seis", "siete", "ocho", "nueve", "diez"}}};
+    return words.value(language).value(number - 1, digits);
+}
+
+QString ILocalizer::LocalizeAsync(const QString&, const QDateTime& date, DateFormat format) {
+    static_cast<void>(SelectedLocale());  // lets bindings follow the language
+    return FormatDateTime(date, format);
+}
+
+QString ILocalizer::LocalizeNumberAsync(int number, NumberFormat format) {
+    static_cast<void>(SelectedLocale());
+    return FormatNumber(number, format);
+}
+
+Subscription ILocalizer::Localize(Write write, const QString& key, const TextArguments& arguments) {
+    return OnSelectedLocale([=, this](const QString&) { write(LocalizeAsync(key, arguments)); });
+}
+
+Subscription ILocalizer::Localize(Write write, const QString& key, const QDateTime& date, DateFormat format) {
+    return OnSelectedLocale([=, this](const QString&) { write(LocalizeAsync(key, "date", FormatDateTime(date, format))); });
+}
+
+Localizer::Localizer(Preferences& preferences) : preferences(preferences) {
+    const QStringList available = AvailableLocales();
+    const QStringList wanted{preferences.GetText("SelectedLocale"), QLocale::system().name().section('_', 0, 0), "en"};
+    Use(*std::ranges::find_if(wanted, [&](auto& code) { return available.contains(code); }));
+}
+
+QStringList Localizer::AvailableLocales() {
+    QStringList codes = QDir(tables).entryList({"*.json"}, QDir::Files, QDir::Name);
+    return codes.replaceInStrings(".json", "");
+}
+
+void Localizer::SelectLocale(const QString& code) {
+    if (code == SelectedLocale() || !AvailableLocales().contains(code)) return;
+    Use(code);
+    preferences.Set("SelectedLocale", code);
+    preferences.Save();
+}
+
+// The new table and culture are in place before anyone hears of the change.
+void Localizer::Use(const QString& code) {
+    table.clear();
+    const QByteArray text = ReadFile(tables + code + ".json");
+    const auto read = boost::json::parse({text.data(), static_cast<std::size_t>(text.size())});
+    for (const auto& [key, value] : read.as_object())
+        table.insert(QString::fromUtf8(key.data(), key.size()), QString::fromStdString(value.as_string().c_str()));
+    QLocale::setDefault(QLocale(code));
+    selected = code;
+}
+
+QString Localizer::LocalizeAsync(const QString& key, const TextArguments& arguments) {
+    const QString locale = SelectedLocale();
+    const auto text = table.constFind(key);
+    if (text != table.constEnd()) return arguments.empty() ? *text : FillIn(*text, arguments);
+    Log.Warn("Localization error: Entry is null for key=" + key + ", locale=" + locale);
+    return "##" + key + "##";
 }

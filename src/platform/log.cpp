@@ -41,12 +41,24 @@ void Logger::Write(LogLevel level, const QString& text) const {
     if (outputs.empty()) std::fprintf(stderr, "%s\n", qUtf8Printable(line));
 }
 
-QString Describe(const std::exception_ptr& failure) {
+QString MessageOf(const std::exception_ptr& failure) {
     try {
         std::rethrow_exception(failure);
     } catch (const std::exception& error) {
-        return QString("%1: %2").arg(QString::fromStdString(boost::core::demangle(typeid(error).name())), error.what());
+        return error.what();
     } catch (...) {
         return "unknown failure";
     }
 }
+
+QString KindOf(const std::exception_ptr& failure) {
+    try {
+        std::rethrow_exception(failure);
+    } catch (const std::exception& error) {
+        return QString::fromStdString(boost::core::demangle(typeid(error).name()));
+    } catch (...) {
+        return "failure";
+    }
+}
+
+QString Describe(const std::exception_ptr& failure) { return KindOf(failure) + ": " + MessageOf(failure); }

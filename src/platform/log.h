@@ -37,5 +37,7 @@ inline const Logger Log{"Goalward"};
 // What the frame around it reports: states that find nothing, missing texts and assets.
 inline const Logger EngineLog{"Engine"};
 
-// The words of a failure, for the log.
+// The words of a failure, what kind it is, and both together for the log.
+QString MessageOf(const std::exception_ptr& failure);
+QString KindOf(const std::exception_ptr& failure);
 QString Describe(const std::exception_ptr& failure);

@@ -1,6 +1,7 @@
 #include "numbers.h"
 
 #include <algorithm>
+#include <charconv>
 
 double RoundHalfEven(double value) { return std::nearbyint(value); }  // the default mode of every platform we know
 
@@ -34,4 +35,10 @@ QString ShortText(double value, int mostDecimals, const QLocale& locale) {
     while (text.endsWith(locale.zeroDigit())) text.chop(locale.zeroDigit().size());
     if (text.endsWith(locale.decimalPoint())) text.chop(locale.decimalPoint().size());
     return text;
+}
+
+QString PlainText(float value, const QLocale& locale) {
+    char digits[64];
+    const auto end = std::to_chars(digits, std::end(digits), value, std::chars_format::fixed).ptr;
+    return QString::fromLatin1(digits, end - digits).replace('.', locale.decimalPoint());
 }

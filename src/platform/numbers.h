@@ -15,3 +15,5 @@ QString FixedText(double value, int decimals, const QLocale& locale = QLocale())
 QString GroupedText(double value, int decimals = 0, const QLocale& locale = QLocale());
 // At most so many decimals, and no zeros at the end: 1.5.
 QString ShortText(double value, int mostDecimals, const QLocale& locale = QLocale());
+// The shortest text that means the same number: 79.4.
+QString PlainText(float value, const QLocale& locale = QLocale());

@@ -37,13 +37,11 @@ public:
 
     // One object for the whole scope, served as itself and as each of its interfaces.
     template <class T, class... Interfaces> void Single() {
-        makers[typeid(T)] = [](Scope& scope) -> void* {
-            T* object = scope.New<T>();
-            scope.built.push_back({object, [](void* old) { Destroy(static_cast<T*>(old)); }});
-            return object;
-        };
+        makers[typeid(T)] = {Build<T>, false};
         (As<Interfaces, T>(), ...);
     }
+    // A new object for each who asks. They all live as long as the scope.
+    template <class T> void Transient() { makers[typeid(T)] = {Build<T>, true}; }
     // An object that lives elsewhere, longer than this scope.
     template <class T, class... Interfaces> void Instance(T& object) {
         objects[typeid(T)] = &object;
@@ -103,8 +101,13 @@ private:
         if constexpr (requires { object->EndTasks(); }) object->EndTasks();
         delete object;
     }
+    template <class T> static void* Build(Scope& scope) {
+        T* object = scope.New<T>();
+        scope.built.push_back({object, [](void* old) { Destroy(static_cast<T*>(old)); }});
+        return object;
+    }
     template <class Interface, class T> void As() {
-        makers[typeid(Interface)] = [](Scope& scope) -> void* { return static_cast<Interface*>(&scope.Get<T>()); };
+        makers[typeid(Interface)] = {[](Scope& scope) -> void* { return static_cast<Interface*>(&scope.Get<T>()); }, false};
     }
     void* Find(std::type_index type) {
         const auto name = [&] { return boost::core::demangle(type.name()); };
@@ -116,7 +119,10 @@ private:
             if (auto maker = scope->makers.find(type); maker != scope->makers.end()) {
                 scope->objects[type] = nullptr;  // being built
                 try {
-                    return scope->objects[type] = maker->second(*scope);
+                    void* object = maker->second.build(*scope);
+                    if (maker->second.anew) scope->objects.erase(type);
+                    else scope->objects[type] = object;
+                    return object;
                 } catch (const ScopeError& error) {
                     scope->objects.erase(type);
                     throw ScopeError(error.what() + (", asked for by " + name()));
@@ -134,8 +140,12 @@ private:
         void* object;
         void (*destroy)(void*);
     };
+    struct Maker {
+        void* (*build)(Scope&);
+        bool anew;  // for each who asks
+    };
     std::shared_ptr<Scope> parent;
-    std::unordered_map<std::type_index, void* (*)(Scope&)> makers;
+    std::unordered_map<std::type_index, Maker> makers;
     std::unordered_map<std::type_index, void*> objects;
     std::vector<Built> built;
     std::vector<Subscription (*)(Scope&, Stage)> entries;

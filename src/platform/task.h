@@ -101,13 +101,15 @@ private:
 class TaskOwner {
 public:
     void EndTasks() {
-        if (memberTasks.Clear()) return;
+        if (StopTasks()) return;
         std::fputs("an object is being destroyed by its own running task: use deleteLater\n", stderr);
         std::abort();
     }
 
 protected:
     ~TaskOwner() = default;
+    // For an object that lives on. False when it is called from one of its tasks, which then ends at its next wait.
+    bool StopTasks() { return memberTasks.Clear(); }
 
 private:
     template <class> friend struct TaskPromise;

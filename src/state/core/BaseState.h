@@ -1,15 +1,13 @@
 // What all states of the game share. A state holds one record of reactive values and the rules that belong to it.
 #pragma once
 
+#include "fields.h"
 #include "json.h"
 
 struct BaseData {
     Reactive<bool> Saving = false;  // up while a save or a join that changes the record is running
 
-    template <class V>
-    void Fields(V& v) {
-        v("Saving", Saving);
-    }
+    FIELDS(Saving)
 };
 
 class BaseState {

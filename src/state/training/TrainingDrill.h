@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/GWDConstants.h"
+#include "fields.h"
 #include "reactive_list.h"
 #include "reactive_map.h"
 
@@ -21,11 +22,7 @@ struct TrainingIntensity {
     float FitnessReduction = 0, InjuryChance = 0, DevelopmentRate = 0;
 
     bool operator==(const TrainingIntensity&) const = default;
-    template <class V>
-    void Fields(V& v) {
-        v("Type", Type), v("FitnessReduction", FitnessReduction), v("InjuryChance", InjuryChance),
-            v("DevelopmentRate", DevelopmentRate);
-    }
+    FIELDS(Type, FitnessReduction, InjuryChance, DevelopmentRate)
 };
 
 // One level as the server defines it.
@@ -33,20 +30,13 @@ struct Intensity {
     float FitnessReduction = 0, InjuryChance = 0, DevelopmentRate = 0, RestModifier = 0;
 
     bool operator==(const Intensity&) const = default;
-    template <class V>
-    void Fields(V& v) {
-        v("FitnessReduction", FitnessReduction), v("InjuryChance", InjuryChance), v("DevelopmentRate", DevelopmentRate),
-            v("RestModifier", RestModifier);
-    }
+    FIELDS(FitnessReduction, InjuryChance, DevelopmentRate, RestModifier)
 };
 struct Intensities {
     Intensity High, Low, Medium;
 
     bool operator==(const Intensities&) const = default;
-    template <class V>
-    void Fields(V& v) {
-        v("High", High), v("Low", Low), v("Medium", Medium);
-    }
+    FIELDS(High, Low, Medium)
 };
 
 struct TrainingDrill {
@@ -58,11 +48,7 @@ struct TrainingDrill {
     Reactive<TrainingType> Category;
     Reactive<bool> Goalkeeper;
 
-    template <class V>
-    void Fields(V& v) {
-        v("ID", ID), v("NameKey", NameKey), v("Intensity", Intensity), v("DrillType", DrillType),
-            v("AffectedAttributes", AffectedAttributes), v("Category", Category), v("Goalkeeper", Goalkeeper);
-    }
+    FIELDS(ID, NameKey, Intensity, DrillType, AffectedAttributes, Category, Goalkeeper)
 };
 
 // What a category of team training trains, and whom.
@@ -71,20 +57,13 @@ struct TeamTrainingCategory {
     bool Outfield = false, Goalkeeper = false;
 
     bool operator==(const TeamTrainingCategory&) const = default;
-    template <class V>
-    void Fields(V& v) {
-        v("AffectedAttributes", AffectedAttributes), v("Outfield", Outfield), v("Goalkeeper", Goalkeeper);
-    }
+    FIELDS(AffectedAttributes, Outfield, Goalkeeper)
 };
 struct TeamTrainingCategories {
     TeamTrainingCategory Attacking, Defending, Goalkeeping, Mental, Midfield, Physical, SetPieces;
 
     bool operator==(const TeamTrainingCategories&) const = default;
-    template <class V>
-    void Fields(V& v) {
-        v("Attacking", Attacking), v("Defending", Defending), v("Goalkeeping", Goalkeeping), v("Mental", Mental),
-            v("Midfield", Midfield), v("Physical", Physical), v("SetPieces", SetPieces);
-    }
+    FIELDS(Attacking, Defending, Goalkeeping, Mental, Midfield, Physical, SetPieces)
 };
 
 // One set of drills. Some of its names are misspelled, and stay so for who reads its files.
@@ -96,14 +75,7 @@ struct TrainingDrills {
         TrainingDropOffPower, BaseTeamTrainingInjuryChange, BaseTeamTraingFitnessLoss, BaseInjuryChange,
         BaseFitnessReduction;
 
-    template <class V>
-    void Fields(V& v) {
-        v("Intensities", Intensities), v("Drills", Drills), v("TeamTrainingCategories", TeamTrainingCategories),
-            v("BaseDevelopmentRate", BaseDevelopmentRate), v("TeamTrainingEfficiency", TeamTrainingEfficiency),
-            v("IndividualTrainingEfficiency", IndividualTrainingEfficiency),
-            v("TrainingDropOffRate", TrainingDropOffRate), v("TrainingDropOffPower", TrainingDropOffPower),
-            v("BaseTeamTrainingInjuryChange", BaseTeamTrainingInjuryChange),
-            v("BaseTeamTraingFitnessLoss", BaseTeamTraingFitnessLoss), v("BaseInjuryChange", BaseInjuryChange),
-            v("BaseFitnessReduction", BaseFitnessReduction);
-    }
+    FIELDS(Intensities, Drills, TeamTrainingCategories, BaseDevelopmentRate, TeamTrainingEfficiency,
+           IndividualTrainingEfficiency, TrainingDropOffRate, TrainingDropOffPower, BaseTeamTrainingInjuryChange,
+           BaseTeamTraingFitnessLoss, BaseInjuryChange, BaseFitnessReduction)
 };

@@ -1,6 +1,7 @@
 // What a training run did to one player.
 #pragma once
 
+#include "fields.h"
 #include "reactive.h"
 
 #include <QString>
@@ -16,11 +17,7 @@ struct PlayerTeamTrainingResult {
     std::shared_ptr<Injury> InjuryStatus;  // if there was one
 
     QString ToString() const;
-    template <class V>
-    void Fields(V& v) {
-        v("PlayerID", PlayerID), v("Rating", Rating), v("RatingIncrease", RatingIncrease),
-            v("FitnessReduction", FitnessReduction), v("InjuryStatus", InjuryStatus);
-    }
+    FIELDS(PlayerID, Rating, RatingIncrease, FitnessReduction, InjuryStatus)
 };
 
 struct PlayerIndividualTrainingResult {
@@ -31,9 +28,5 @@ struct PlayerIndividualTrainingResult {
     std::shared_ptr<PlayerAttributes> Attributes;  // the change of each, not its new value
 
     QString ToString() const;
-    template <class V>
-    void Fields(V& v) {
-        v("PlayerID", PlayerID), v("Rating", Rating), v("FitnessReduction", FitnessReduction),
-            v("InjuryStatus", InjuryStatus), v("Attributes", Attributes);
-    }
+    FIELDS(PlayerID, Rating, FitnessReduction, InjuryStatus, Attributes)
 };

@@ -1,0 +1,6 @@
+import QtQuick
+
+Rectangle {
+    color: "black"
+    opacity: 0.72
+}

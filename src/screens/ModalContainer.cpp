@@ -1,0 +1,113 @@
+#include "ModalContainer.h"
+
+#include <QUuid>
+#include <ranges>
+
+namespace {
+
+const QString toast = "ToastModal";
+
+// What lies above or below the others whatever was opened last. 0 is the next place.
+struct FixedOrder {
+    int backdrop, modal;
+};
+const QHash<QString, FixedOrder> fixedOrders{
+    {"TutorialModal", {899, 900}},  {"OnboardingTutorialModal", {899, 900}}, {"DailyRewardsModal", {0, 2000}},
+    {"DataPackModal", {0, 2500}},   {"DataPackCreateModal", {0, 2501}},      {"DataPackInfoModal", {0, 2502}},
+    {toast, {0, 3000}}};
+
+class ModalBackdrop : public Shield {
+public:
+    ModalBackdrop(QQmlComponent& look, std::function<void()> tapped)
+        : look(qobject_cast<QQuickItem*>(look.create())), tapped(std::move(tapped)) {
+        if (this->look) FillParent(*this->look, *this);
+    }
+
+protected:
+    void mouseReleaseEvent(QMouseEvent* event) override {
+        if (contains(event->position())) tapped();
+    }
+
+private:
+    std::unique_ptr<QQuickItem> look;
+    std::function<void()> tapped;
+};
+
+}  // namespace
+
+ModalContainer::ModalContainer(ScreenContainers& containers, const GlobalSettingsScriptable& settings)
+    : StackContainer(containers, "Modal"), settings(settings) {}
+
+Task<> ModalContainer::Push(QString resourceKey, QString modalId, OnLoad onLoad) {
+    while (IsInTransition()) co_await containers.loop.NextFrame();
+    Transition transition(*this);
+    auto modal = co_await Make<BaseModalView>(resourceKey);
+    containers.assetLoader.AddObject(backdropTemplate, backdropTemplate);
+    QQmlComponent* look = co_await containers.assetLoader.LoadAsync(backdropTemplate);
+    co_await containers.loop.NextFrame();
+    if (modalId.isEmpty()) modalId = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    if (onLoad) onLoad(modalId, *modal);
+    modal->Build(*content);
+    modal->backdrop = std::make_unique<ModalBackdrop>(*look, [this] { OnBackdropTapped(); });
+    Place(*modal);
+    co_await modal->Run(ViewStep::Initialize);
+
+    const QPointer entering = modal.release(), leaving = Top();
+    Tell(BeforePush, entering, leaving);
+    co_await containers.loop.NextFrame();
+    std::optional<Task<>> exit;
+    if (leaving) exit = leaving->Run(ViewStep::WillPushExit);
+    co_await entering->Run(ViewStep::WillPushEnter);
+    if (exit) co_await *exit;
+    views.Set(modalId, entering);
+    transition.Free();
+
+    if (leaving) leaving->Run(ViewStep::DidPushExit).Detach();
+    entering->Run(ViewStep::DidPushEnter).Detach();
+    Arrange();
+    Tell(AfterPush, entering, leaving);
+}
+
+Task<> ModalContainer::PopSpecificModals(std::vector<QString> ids) {
+    while (IsInTransition()) co_await containers.loop.NextFrame();
+    std::vector<BaseModalView*> removed;
+    for (const auto& [id, modal] : views | std::views::reverse)
+        if (std::ranges::count(ids, id)) removed.push_back(modal);
+    co_await Remove(std::move(removed));
+}
+
+// Both places are taken at once, so that no modal ever lies below its own backdrop.
+void ModalContainer::Place(BaseModalView& modal) {
+    const auto next = [&] { return modal.countedOrders.emplace_back(++currentSortingValue); };
+    const auto order = fixedOrders.value(modal.identifier);
+    modal.backdrop->setZ(order.backdrop ? order.backdrop : next());
+    modal.Item()->setZ(order.modal ? order.modal : next());
+    // A passing message doesn't darken the game.
+    modal.backdrop->setOpacity(modal.identifier == toast ? 0 : 1);
+    FillParent(*modal.backdrop, *content);
+}
+
+// Gives back the places that the modal took, yet none that lies below one still in use.
+void ModalContainer::Removed(BaseModalView& modal) {
+    currentSortingValue -= static_cast<int>(modal.countedOrders.size());
+    for (const auto& [id, view] : views)
+        for (const int order : view->countedOrders) currentSortingValue = std::max(currentSortingValue, order);
+}
+
+void ModalContainer::Arrange() {
+    for (const auto& [id, modal] : views) modal->Item()->setVisible(true);
+}
+
+QQuickItem* ModalContainer::TopItem() const {
+    BaseModalView* top = nullptr;
+    for (const auto& [id, modal] : views)
+        if (modal->identifier != toast && (!top || modal->Item()->z() >= top->Item()->z())) top = modal;
+    return top ? top->Item() : nullptr;
+}
+
+void ModalContainer::OnBackdropTapped() {
+    if (!closeModalWhenClicked || IsInTransition()) return;
+    const auto forced = settings.GetForcedModalsKeys();
+    if (std::ranges::any_of(views, [&](auto& view) { return std::ranges::count(forced, view.second->identifier); })) return;
+    Pop(1).Detach();
+}

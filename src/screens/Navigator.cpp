@@ -1,0 +1,296 @@
+#include "Navigator.h"
+
+#include "log.h"
+
+using namespace UIConstants;
+
+namespace {
+
+// Holds a name in a set for as long as its view is on the way.
+class Underway {
+public:
+    Underway(std::set<QString>& names, const QString& name) : names(names), name(name) { names.insert(name); }
+    Underway(const Underway&) = delete;
+    ~Underway() { names.erase(name); }
+
+private:
+    std::set<QString>& names;
+    QString name;
+};
+
+}  // namespace
+
+Navigator::Navigator(PageContainer& screenContainer, ModalContainer& modalContainer, const UIRegistry&,
+                     const ResolveBrokers& resolve, const NavigationBrokers& brokers, IAnalyticsHandler& analytics)
+    : screenContainer(screenContainer), modalContainer(modalContainer), resolve(resolve), brokers(brokers),
+      analytics(analytics) {
+    PublishChanges();
+    ListenToMessages();
+}
+
+void Navigator::PublishChanges() {
+    const auto publish = [this](auto& change, auto& broker) {
+        subscriptions += change.Subscribe([&broker](auto* entering, auto* leaving) { broker.Publish({entering, leaving}); });
+    };
+    publish(screenContainer.BeforePush, brokers.beforeScreenPush);
+    publish(screenContainer.AfterPush, brokers.afterScreenPush);
+    publish(screenContainer.BeforePop, brokers.beforeScreenPop);
+    publish(screenContainer.AfterPop, brokers.afterScreenPop);
+    publish(modalContainer.BeforePush, brokers.beforeModalPush);
+    publish(modalContainer.AfterPush, brokers.afterModalPush);
+    publish(modalContainer.BeforePop, brokers.beforeModalPop);
+    publish(modalContainer.AfterPop, brokers.afterModalPop);
+    subscriptions += screenContainer.AfterPush.Subscribe([this](BaseScreenView* screen, auto*) {
+        if (screen) analytics.LogEvent("showScreen", "screenName", screen->identifier);
+    });
+    subscriptions += modalContainer.AfterPush.Subscribe([this](BaseModalView* modal, auto*) {
+        if (modal) analytics.LogEvent("showModal", "modalName", modal->identifier);
+    });
+}
+
+void Navigator::ListenToMessages() {
+    subscriptions += brokers.apiResponseException.Subscribe(
+        [](auto& event) { Log.Error("Api Response Exception" + event.errorMessage); });
+    subscriptions += brokers.insufficientCurrency.Subscribe(
+        [this](auto& event) { ShowModal(ModalViewID::InsufficientCurrencyModal, event.ModalParams).Detach(); });
+    subscriptions += brokers.openPurchaseCurrency.Subscribe([this](auto& event) {
+        ShopPurchaseModalParams lack;
+        lack.id = ShopPurchaseModalID::ErrorInsufficientCurrency;
+        lack.insufficientCurrencyType = event.CurrencyType;
+        lack.insufficientCurrencyAmount = event.InsufficientCurrencyAmount;
+        lack.price = QString::number(event.Cost);
+        ShowModal(ModalViewID::ShopPurchaseModal, lack).Detach();
+    });
+    subscriptions += brokers.seasonEnded.Subscribe([this](auto&) { ShowModal(ModalViewID::EndOfSeasonModal).Detach(); });
+}
+
+bool Navigator::HasPage(const QString& name, const QString& kind) const {
+    if (screenContainer.containers.assetLoader.Has(name)) return true;
+    Log.Error("Can't find " + kind + " " + name + ". Its feature has to register a page for this id.");
+    return false;
+}
+
+// False when a page is on its way already: whoever asked first shows it.
+Task<bool> Navigator::Prepare(ViewContainer* container, QString name) {
+    if (container->IsPreloaded(name)) co_return true;
+    if (container->IsPreloadRequested(name)) co_return false;
+    co_await container->Preload(name);
+    co_return true;
+}
+
+Task<> Navigator::ShowScreen(ScreenViewID id, std::any data) {
+    if (HasPage(EnumName(id), "screen")) co_await ShowScreenInternal(id, std::move(data));
+    initialScreenShown = true;
+}
+
+Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
+    const QString name = EnumName(id);
+    const auto isCurrent = [this, id] { return !screenDataHistory.empty() && screenDataHistory.back().screenViewID == id; };
+    if (isCurrent() || making.contains(name)) co_return;
+
+    if (screenHistoryLookup.contains(id)) {
+        // The history has to grow in the order in which the screens appear.
+        while (screenContainer.IsInTransition()) co_await screenContainer.containers.loop.NextFrame();
+        if (isCurrent()) co_return;
+        BaseScreenView* const view = screenHistoryLookup.at(id);
+        screenDataHistory.push_back({id, view, data, {}});
+        resolve.screenInitialization.Publish({view, id, view->LocalScope(), std::move(data)});
+        co_await screenContainer.PushExisting(view, name);
+        co_return;
+    }
+
+    if (!co_await Prepare(&screenContainer, name) || making.contains(name)) co_return;
+    const Underway underway(making, name);
+    screenContainer.scope = currentLifetimeScope;
+    try {
+        co_await screenContainer.Push(name, true, name, [=, this](const QString& pageId, BaseScreenView& view) {
+            Log.Info("ShowScreen " + pageId);
+            resolve.screenDependencies.Publish({id, &view, currentLifetimeScope, data});
+            screenHistoryLookup.Set(id, &view);
+            screenDataHistory.push_back({id, &view, data, {}});
+        });
+    } catch (...) {
+        // A screen that failed must not count as the current one.
+        std::erase_if(screenDataHistory, [](auto& entry) { return !entry.screenView || entry.screenView->IsDestroyed(); });
+        const auto* made = screenHistoryLookup.Find(id);
+        if (made && (!*made || (*made)->IsDestroyed())) screenHistoryLookup.erase(id);
+        throw;
+    }
+}
+
+Task<> Navigator::ShowModal(ModalViewID id, std::any data) {
+    const QString name = EnumName(id);
+    if (!HasPage(name, "modal") || !co_await Prepare(&modalContainer, name)) co_return;
+    modalContainer.scope = currentLifetimeScope;
+    co_await modalContainer.Push(name, {}, [=, this](const QString&, BaseModalView& view) {
+        resolve.modalDependencies.Publish({id, &view, currentLifetimeScope, data});
+    });
+}
+
+void Navigator::ShowTab(SheetContainer& container, TabViewID id, std::any data, std::function<void()> appearanceCallback,
+                        bool recordTabShowing) {
+    analytics.LogEvent("showTab", "tabName", EnumName(id));
+    if (awaitingHistoryTab != TabViewID::None) return;
+    lastRequestedContainer = &container;
+    container.requestedTab = id;
+    ShowTabInternal(&container, {&container, id, std::move(data), std::move(appearanceCallback)}, recordTabShowing)
+        .Detach(container.requests);
+}
+
+Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested request, bool record) {
+    const TabViewID id = request.tabViewID;
+    const QString name = EnumName(id);
+    const auto isLatest = [=] {
+        if (container->requestedTab == id) return true;
+        EngineLog.Error("Bailed from showing: " + name);
+        return false;
+    };
+    while (container->IsInTransition()) {
+        if (!isLatest()) co_return;
+        co_await container->containers.loop.EndOfFrame();
+    }
+    if (IsTabActive(id, *container)) {
+        Record(request, record);
+        InvokeOnShowForTab(id, *container, request.dataObj);
+        brokers.tabShown.Publish({container->ActiveSheet()});
+        co_return;
+    }
+    if (!HasPage(name, "Tab")) co_return;
+    container->scope = currentLifetimeScope;
+    if (!container->IsRegistered(name)) {
+        if (container->arriving.contains(name)) co_return;
+        const Underway underway(container->arriving, name);
+        co_await container->Register(name, [=, this](const QString&, BaseTabView& tab) {
+            resolve.tabDependencies.Publish({id, &tab, currentLifetimeScope, request.dataObj});
+        });
+        if (!isLatest()) co_return;
+        Record(request, record);
+        container->ShowByResourceKey(name).Detach();
+    } else {
+        Record(request, record);
+        BaseTabView* const tab = FindTab(*container, id);
+        resolve.tabInitialization.Publish({tab, id, tab->LocalScope(), request.dataObj});
+        co_await container->ShowByResourceKey(name);
+    }
+    lastRequestedContainer = container;
+    brokers.tabShown.Publish({FindTab(*container, id)});
+    brokers.selectTab.Publish({id});
+}
+
+BaseTabView* Navigator::FindTab(const SheetContainer& container, TabViewID id) {
+    for (const auto& [key, tab] : container.Sheets())
+        if (tab->ViewID() == id) return tab;
+    return nullptr;
+}
+
+// The tabs of modals, and those below one, are nothing to come back to.
+void Navigator::Record(const TabRequested& request, bool record) {
+    if (record && !GetTopModal() && !screenDataHistory.empty()) screenDataHistory.back().AddToTabHistory(request);
+}
+
+bool Navigator::IsTabActive(TabViewID id, const SheetContainer& container) const {
+    const auto* active = container.ActiveSheet();
+    return active && active->ViewID() == id;
+}
+
+void Navigator::InvokeOnShowForTab(TabViewID id, SheetContainer& container, std::any data) {
+    if (!IsTabActive(id, container)) return;
+    auto* tab = container.ActiveSheet();
+    resolve.tabInitialization.Publish({tab, id, tab->LocalScope(), std::move(data)});
+}
+
+void Navigator::DisposeAllTabsInContainer(SheetContainer& container) {
+    for (const auto& [id, tab] : container.Sheets()) tab->Close();
+}
+
+// Every step leaves the current screen, since each entry remembers one tab: there is nothing more to force.
+void Navigator::GoToPrevious(bool, ScreenViewID fallbackID) { StepBack(fallbackID).Detach(); }
+
+Task<> Navigator::StepBack(ScreenViewID fallbackID) {
+    if (IsLoadingScreen()) co_return;
+    if (screenDataHistory.size() < 2) {
+        co_await ShowScreen(fallbackID);
+        co_return;
+    }
+    screenDataHistory.pop_back();
+    const ScreenHistoryData previous = screenDataHistory.back();
+    // Until the remembered tab is back, the screen's own requests for one are dropped.
+    const struct Awaiting {
+        ~Awaiting() { tab = TabViewID::None; }
+        TabViewID& tab;
+    } awaiting{awaitingHistoryTab};
+    if (previous.tab) awaitingHistoryTab = previous.tab->tabViewID;
+    const auto id = previous.screenViewID;
+    resolve.screenInitialization.Publish({previous.screenView, id, previous.screenView->LocalScope(), previous.ScreenData});
+    co_await screenContainer.PushExisting(previous.screenView, EnumName(id));
+    if (!previous.tab || !previous.tab->container) co_return;
+    awaitingHistoryTab = TabViewID::None;
+    ShowTab(*previous.tab->container, previous.tab->tabViewID, previous.tab->dataObj, previous.tab->callback, false);
+    if (previous.tab->callback) previous.tab->callback();
+}
+
+void Navigator::CloseTopModal() {
+    if (GetModalCount()) modalContainer.Pop(1).Detach();
+}
+
+void Navigator::CloseAllModals() { CloseAllButSpecificModals({}); }
+
+void Navigator::CloseSpecificModal(ModalViewID toPop) {
+    for (const auto& [id, modal] : modalContainer.Views())
+        if (modal->ViewID() == toPop) return modalContainer.PopSpecificModals({id}).Detach();
+}
+
+void Navigator::CloseAllButSpecificModals(const std::vector<ModalViewID>& toKeepOpen) {
+    std::vector<QString> ids;
+    for (const auto& [id, modal] : modalContainer.Views())
+        if (!std::ranges::count(toKeepOpen, modal->ViewID())) ids.push_back(id);
+    if (!ids.empty()) modalContainer.PopSpecificModals(ids).Detach();
+}
+
+BaseScreenView* Navigator::GetTopScreen() const {
+    for (const auto& [id, screen] : screenContainer.Views())
+        if (screen->IsActive()) return screen;
+    return nullptr;
+}
+
+ScreenViewID Navigator::GetTopScreenID() const {
+    const auto* screen = GetTopScreen();
+    return screen ? screen->ViewID() : ScreenViewID::None;
+}
+
+ModalViewID Navigator::GetTopModalID() const {
+    const auto* modal = GetTopModal();
+    return modal ? modal->ViewID() : ModalViewID::None;
+}
+
+BaseTabView* Navigator::GetTopTab() const {
+    if (!lastRequestedContainer) return nullptr;
+    for (const auto& [id, tab] : lastRequestedContainer->Sheets())
+        if (tab->IsActive()) return tab;
+    return nullptr;
+}
+
+TabViewID Navigator::GetTopTabID() const {
+    const auto* tab = GetTopTab();
+    return tab ? tab->ViewID() : TabViewID::None;
+}
+
+void Navigator::ClearFullScreenHistory() {
+    screenDataHistory.clear();
+    screenHistoryLookup.clear();
+}
+
+void Navigator::ResetNavigator(bool retainScope) {
+    StopTasks();
+    screenContainer.WipeAll();
+    modalContainer.WipeAll();
+    if (!retainScope) currentLifetimeScope = nullptr;
+    awaitingHistoryTab = TabViewID::None;
+    lastRequestedContainer = nullptr;
+    ClearFullScreenHistory();
+}
+
+void Navigator::SetInitialScreen(ScreenViewID id, std::any data) {
+    initialScreenToShow = id;
+    initialScreenData = std::move(data);
+}

@@ -1,0 +1,52 @@
+#include "ScreenContainers.h"
+
+#include "ViewContainer.h"
+
+#include <QQmlProperty>
+#include <ranges>
+
+void PreloadedAssetLoader::AddObject(const QString& name, const QString& page) {
+    if (!Has(name)) pages.insert(name, QUrl("qrc:/Goalward/" + page + ".qml"));
+}
+
+Task<QQmlComponent*> PreloadedAssetLoader::LoadAsync(QString name) {
+    if (!Has(name)) throw std::runtime_error("Requested asset（Key: " + name.toStdString() + "）was not found.");
+    auto& page = loaded[name];
+    if (!page || page->isError()) page = std::make_unique<QQmlComponent>(&engine, pages[name], QQmlComponent::Asynchronous);
+    if (page->isLoading()) co_await loop.Until([this, name] { return !loaded[name]->isLoading(); });
+    if (page->isError()) throw std::runtime_error(page->errorString().toStdString());
+    co_return page.get();
+}
+
+void ScreenContainers::BlockInput(ViewContainer& container) const {
+    if (enableInteractionInTransition) return;
+    for (auto* each : instances)
+        if (controlInteractionsOfAllContainers || each == &container) each->SetInteractable(false);
+}
+
+void ScreenContainers::RestoreInput(ViewContainer& container) const {
+    const auto concerned = [&](auto* each) { return controlInteractionsOfAllContainers || each == &container; };
+    if (std::ranges::any_of(instances, [&](auto* each) { return concerned(each) && each->IsInTransition(); })) return;
+    for (auto* each : instances)
+        if (concerned(each)) each->SetInteractable(true);
+    // The keyboard belongs to the topmost view.
+    for (auto* each : instances | std::views::reverse) {
+        if (auto* item = each->TopItem()) {
+            item->forceActiveFocus();
+            break;
+        }
+    }
+}
+
+void FillParent(QQuickItem& item, QQuickItem& parent) {
+    item.setParentItem(&parent);
+    QQmlProperty::write(&item, "anchors.fill", QVariant::fromValue(&parent));
+}
+
+Shield::Shield() {
+    setAcceptedMouseButtons(Qt::AllButtons);
+    setAcceptHoverEvents(true);
+    // Otherwise a drag would go on below.
+    setKeepMouseGrab(true);
+    setKeepTouchGrab(true);
+}

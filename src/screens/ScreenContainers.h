@@ -1,0 +1,58 @@
+// What the containers of pages, modals and tabs share: their pages, their settings, and the rule that nobody can touch
+// anything while one of them changes its views.
+#pragma once
+
+#include "PageEngine.h"
+#include "main_loop.h"
+
+#include <QQmlComponent>
+#include <QQuickItem>
+
+class ViewContainer;
+
+// The pages of all views by the names of their ids. Each is loaded at its first use and then kept.
+class PreloadedAssetLoader : public TaskOwner {
+public:
+    PreloadedAssetLoader(PageEngine& engine, MainLoop& loop) : engine(engine), loop(loop) {}
+    // The page "Facilities/FacilitiesOverviewScreen" is the QML file of that name in the game's resources. The first page
+    // of a name counts.
+    void AddObject(const QString& name, const QString& page);
+    bool Has(const QString& name) const { return pages.contains(name); }
+    // Fails with what is wrong in the page, and reads it anew when it is asked for again.
+    Task<QQmlComponent*> LoadAsync(QString name);
+
+private:
+    PageEngine& engine;
+    MainLoop& loop;
+    QHash<QString, QUrl> pages;
+    std::unordered_map<QString, std::unique_ptr<QQmlComponent>> loaded;
+};
+
+class ScreenContainers {
+public:
+    ScreenContainers(MainLoop& loop, PreloadedAssetLoader& assetLoader) : loop(loop), assetLoader(assetLoader) {}
+
+    MainLoop& loop;
+    PreloadedAssetLoader& assetLoader;
+    bool enableInteractionInTransition = false;
+    bool controlInteractionsOfAllContainers = true;  // or only the one that changes its views
+
+    void BlockInput(ViewContainer& container) const;
+    // Input comes back with the end of the last change.
+    void RestoreInput(ViewContainer& container) const;
+
+    std::vector<ViewContainer*> instances;  // from the lowest to the topmost
+};
+
+// Lays an item over the whole of another one, and keeps it so.
+void FillParent(QQuickItem& item, QQuickItem& parent);
+
+// Keeps every touch from what lies below it.
+class Shield : public QQuickItem {
+public:
+    Shield();
+
+protected:
+    void mousePressEvent(QMouseEvent* event) override { event->accept(); }
+    void wheelEvent(QWheelEvent* event) override { event->accept(); }
+};

@@ -1,0 +1,46 @@
+// The tabs of one screen or modal, of which one is shown. The view model owns the container, and its page says where the
+// tabs appear:  Item { children: [page.viewModel.tabs.container] }
+#pragma once
+
+#include "ViewContainer.h"
+
+#include <set>
+
+class SheetContainer : public ViewContainer {
+public:
+    // In the screen or modal of that view.
+    explicit SheetContainer(View& view) : ViewContainer(view.containers, "Sheet") {}
+    ~SheetContainer() override;
+
+    // Makes a tab, which stays hidden until it is shown. Gives its id, which is made up where none is given.
+    using OnLoad = std::function<void(const QString& id, BaseTabView& tab)>;
+    Task<QString> Register(QString resourceKey, OnLoad onLoad = {}, QString sheetId = {});
+    bool IsRegistered(const QString& resourceKey) const { return sheets.contains(sheetNameToId.value(resourceKey)); }
+
+    // A tab that is active already enters again, and none leaves.
+    Task<> ShowByResourceKey(QString resourceKey);
+    Task<> Show(QString sheetId);
+    Task<> Hide();
+    void UnregisterAll() { WipeAll(); }
+    void WipeAll() override;
+
+    BaseTabView* ActiveSheet() const;
+    const QString& ActiveSheetId() const { return activeSheetId; }
+    const OrderedMap<QString, BaseTabView*>& Sheets() const { return sheets; }
+
+    // Who enters and who leaves, where there is one.
+    const Events<BaseTabView*, BaseTabView*> BeforeShow, AfterShow;
+    const Events<BaseTabView*> BeforeHide, AfterHide;
+
+    // Kept by the navigator: what was asked for last, which tabs are on their way, and the requests themselves.
+    UIConstants::TabViewID requestedTab = UIConstants::TabViewID::None;
+    std::set<QString> arriving;
+    TaskBag requests;
+
+private:
+    void Arrange();
+
+    OrderedMap<QString, BaseTabView*> sheets;
+    QHash<QString, QString> sheetNameToId;
+    QString activeSheetId;
+};

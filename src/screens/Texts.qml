@@ -1,0 +1,9 @@
+pragma Singleton
+import QtQml
+
+// Texts in the player's language, which follow it at once: Texts.of("days-left", {number: 3})
+QtObject {
+    function of(key: string, named: var): string {
+        return Language.code ? Language.text(key, named ?? {}) : ""
+    }
+}

@@ -1,0 +1,59 @@
+#include "UIRegistry.h"
+
+#include "log.h"
+
+using namespace UIConstants;
+
+UIRegistry::UIRegistry(MainLoop& loop, const ResolveBrokers& brokers, LoadingSpinnerViewModel& loadingSpinner,
+                       PreloadedAssetLoader& pages)
+    : loop(loop), loadingSpinner(loadingSpinner), pages(pages) {
+    subscriptions += brokers.screenDependencies.Subscribe(
+        [this](auto& event) { Bind(*event.BaseScreen, "screen", EnumName(event.ViewID), event.Data); });
+    subscriptions += brokers.screenInitialization.Subscribe([this](auto& event) { Show(*event.ScreenView, event.Data); });
+    subscriptions += brokers.modalDependencies.Subscribe(
+        [this](auto& event) { Bind(*event.BaseModal, "modal", EnumName(event.ViewID), event.Data); });
+    subscriptions += brokers.tabDependencies.Subscribe(
+        [this](auto& event) { Bind(*event.BaseTab, "tab", EnumName(event.ViewID), event.Data); });
+    subscriptions += brokers.tabInitialization.Subscribe([this](auto& event) {
+        const auto row = rows.constFind(EnumName(event.ViewID));
+        if (row != rows.constEnd() && row->shown == Shown::Again) Show(*event.TabView, event.Data);
+    });
+}
+
+void UIRegistry::Register(const QString& name, const QString& page, Row row) {
+    if (rows.contains(name)) return Log.Error("Dependencies already registered for " + name);
+    rows.insert(name, row);
+    pages.AddObject(name, page);
+}
+
+void UIRegistry::Bind(View& view, const QString& kind, const QString& name, const std::any& data) {
+    if (name == "None") return;
+    const auto row = rows.constFind(name);
+    if (row == rows.constEnd()) return Log.Error("Can't resolve " + kind + " with id: " + name);
+    if (!currentScope) throw std::logic_error("A view needs the scope of a scene");
+    view.SetLocalScope(currentScope->Child());
+    auto& viewModel = row->build(*view.LocalScope(), view);
+    view.viewModel = &viewModel;
+    viewModel.SetViewModelData(data);
+    view.created = loadingSpinner.ShowSpinner(viewModel.Create(data));
+    Show(view, data);
+}
+
+// A newer request takes the place of one that still waits.
+void UIRegistry::Show(View& view, std::any data) {
+    auto* viewModel = qobject_cast<BaseViewModel*>(view.viewModel);
+    if (!viewModel) return;
+    if (data.has_value()) viewModel->SetViewModelData(std::move(data));
+    view.showRequest.Clear();
+    ShowWhenActive(&view, viewModel).Detach(view.showRequest);
+}
+
+Task<> UIRegistry::ShowWhenActive(View* view, BaseViewModel* viewModel) {
+    co_await *view->created;
+    co_await loop.Until([view] { return view->IsActive(); });
+    if (view->isShown) view->Close();
+    view->isShown = true;
+    auto shown = viewModel->OnShown(viewModel->GetViewModelData());
+    shown.Detach(view->showingTasks);
+    loadingSpinner.ShowSpinner(std::move(shown)).Detach();
+}

@@ -1,0 +1,42 @@
+#include "helpers/HelperTexts.h"
+
+#include <QStringList>
+
+namespace HelperStrings {
+
+static const QStringList& Split(const char* words, QStringList& list) {
+    if (list.isEmpty()) list = QString(words).split(' ');
+    return list;
+}
+
+QString RandomName(RandomSource& random) {
+    static QStringList names;
+    return random.Pick(Split(
+        "Adam Alice Amy Anna Ben Beth Carl Chloe Clara Colin Daisy Dan Diana Edwin Ella Emma Eric Fay Fred George "
+        "Grace "
+        "Hannah Harry Helen Ian Iris Jack Jane Joan John Kate Leo Lucy Mark Mary Nina Oliver Paul Rose Sam "
+        "Archer Baker Barnes Bell Bishop Brook Carter Clark Cole Cook Cooper Dean Dixon Fisher Ford Foster Fox Gardner "
+        "Grant Green Hall Hill Hunt King Lane Marsh Mason Mills Moore Parker Porter Reed Shaw Stone Turner Walker Ward "
+        "Webb Wood Young",
+        names));
+}
+
+QString RandomCity(RandomSource& random) {
+    static QStringList beginnings, endings;
+    return random.Pick(Split("Alder Amber Ash Bram Brook Cald Clay Corn Crow Dun East Elm Fair Fern Glen Green Hart "
+                             "Hazel Holm King Lang Mel North Oak Red Stan Thorn West Whit Win Wood",
+                             beginnings)) +
+           random.Pick(Split("bury by ford ham port ton", endings));
+}
+
+QString RandomCompany(RandomSource& random) {
+    static QStringList beginnings, endings;
+    return random.Pick(Split("Alto Brio Calo Dura Evo Fero Juno Kilo Luma Nova Orbi Pavo Sola Vero", beginnings)) +
+           random.Pick(Split("dyne lux tec works", endings));
+}
+
+QString RemoveWhiteSpace(QString text) {
+    return text.removeIf([](QChar letter) { return letter.isSpace(); });
+}
+
+}  // namespace HelperStrings

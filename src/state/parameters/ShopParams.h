@@ -1,0 +1,50 @@
+// What the shop's screen and the modals around buying are opened with. Pictures go by their names.
+#pragma once
+
+#include "ViewIds.h"
+#include "core/GWDConstants.h"
+#include "ordered_map.h"
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <vector>
+
+struct ShopScreenParams {
+    UIConstants::TabViewID goToTabID = UIConstants::TabViewID::None;
+    std::optional<GWDConstants::CurrencyType> viewCurrencyType = {};
+};
+
+struct InsufficientCurrencyModalParams {
+    GWDConstants::CurrencyType InsufficientCurrencyType = GWDConstants::CurrencyType::cash;
+    int InsufficientCurrencyAmount = 0;  // how much is missing
+    int OriginCost = 0;
+    std::function<void()> OriginAction = {};  // what to try again
+};
+
+enum class ShopPurchaseModalID { None, Purchase, ErrorInsufficientCurrency };
+struct ShopPurchaseModalParams {
+    ShopPurchaseModalID id = ShopPurchaseModalID::Purchase;
+    QString productId, productName;
+    QString sku;  // at the phone's store; empty for what the game's own currencies buy
+    QString productSprite;
+    std::optional<OrderedMap<GWDConstants::CurrencyType, int>> currencyRewards;
+    QString price, category;
+    GWDConstants::CurrencyType insufficientCurrencyType = GWDConstants::CurrencyType::credits;
+    int insufficientCurrencyAmount = 0;
+    std::vector<ShopPurchaseModalParams> suggestedProducts;
+};
+
+struct Reward;
+enum class RewardClaimedType { Currency, ShopPurchase, Player };
+struct RewardsModalParams {
+    static RewardsModalParams ForReward(std::shared_ptr<Reward> reward);
+    static RewardsModalParams ForCurrency(int amount, GWDConstants::CurrencyType currencyType);
+    static RewardsModalParams ForPlayer(int playerId);
+    static RewardsModalParams ForInventoryItem(const QString& sprite);
+
+    std::shared_ptr<Reward> reward;
+    int playerId = -1;
+    RewardClaimedType rewardType = RewardClaimedType::Currency;
+    QString inventoryItemSprite;
+};
