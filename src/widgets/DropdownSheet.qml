@@ -6,14 +6,13 @@ T.Popup {
     id: root
 
     required property Item below
-    readonly property real room: {
-        const window = below.Window.contentItem
-        return window && visible ? window.height - below.mapToItem(window, 0, below.height).y : 0
-    }
+    readonly property real top: visible ? below.mapToItem(null, 0, 0).y : 0
+    readonly property real bottom: visible ? below.Window.height - top - below.height : 0
     readonly property real wanted: contentItem.implicitHeight + 2 * padding
+    readonly property bool above: bottom < wanted && top > bottom
 
-    y: room >= Math.min(wanted, Theme.px(200)) ? below.height - Theme.px(2) : Theme.px(2) - height
-    height: Math.min(wanted, Math.max(room, Theme.px(200)) - Theme.px(8))
+    y: above ? Theme.px(2) - height : below.height - Theme.px(2)
+    height: Math.min(wanted, (above ? top : bottom) - Theme.px(8))
     padding: Theme.px(2)
     background: Rectangle { color: Theme.card; border { width: Theme.px(2); color: Theme.ink } }
 }

@@ -1,4 +1,5 @@
 import QtQuick
+import Goalward.Screens
 import Goalward.Widgets
 
 // Asks for the text of an InputBox.
@@ -8,9 +9,6 @@ Loader {
     required property InputBox box
     property string title
     property string label
-    property string errorText           // in words, for the box's errorKey
-    property string saveText: "Save"
-    property string closeText: "Close"
     property int maximumLength: 60
 
     anchors.fill: parent
@@ -30,14 +28,14 @@ Loader {
                 width: parent.width
                 label: root.label
                 text: root.box.text
-                error: root.errorText
+                error: root.box.errorKey ? Texts.of(root.box.errorKey) : ""
                 maximumLength: root.maximumLength
                 onEdited: root.box.text = text
                 onAccepted: root.box.save()
                 Component.onCompleted: field.forceActiveFocus()
             }
-            ActionButton { text: root.saveText; onClicked: root.box.save() }
+            ActionButton { text: Texts.of("save"); onClicked: root.box.save() }
         }
-        IconButton { anchors { right: parent.right; top: parent.top; margins: Theme.px(8) } icon.name: "close"; text: root.closeText; onClicked: root.box.hide() }
+        IconButton { anchors { right: parent.right; top: parent.top; margins: Theme.px(8) } icon.name: "close"; text: Texts.of("close"); onClicked: root.box.hide() }
     }
 }

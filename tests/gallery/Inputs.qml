@@ -94,7 +94,7 @@ Page {
             }
         }
     }
-    InputBoxSheet { box: models.clubName; title: "Rename the club"; label: "New name"; errorText: box.errorKey ? "At least three letters" : "" }
+    InputBoxSheet { box: models.clubName; title: "Rename the club"; label: "New name" }
     Component.onCompleted: {
         if (choosing)
             Qt.callLater(competition.popup.open)

@@ -8,5 +8,5 @@ SampleModels::SampleModels() {
     QVariantList scores;
     for (int day = 1; day <= 14; ++day) scores << QString("Matchday %1").arg(day);
     results.Initialise(scores);
-    clubName.validate = [](const QString& name) { return name.size() < 3 ? "name-too-short" : ""; };
+    clubName.validate = [](const QString& name) { return name.size() < 3 ? "club-creation-validation-minimum" : ""; };
 }

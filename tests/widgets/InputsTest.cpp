@@ -1,3 +1,5 @@
+#include "PageEngine.h"
+#include "TextTable.h"
 #include "test_window.h"
 #include "testing.h"
 
@@ -5,7 +7,8 @@
 class InputsTest : public QObject {
     Q_OBJECT
 
-    QQmlEngine engine;
+    TextTable texts;
+    PageEngine engine{texts};
     std::unique_ptr<TestWindow> window;
 
     QQuickItem& Show(const QByteArray& qml) { return window->Show(engine, qml); }
@@ -16,7 +19,6 @@ class InputsTest : public QObject {
     }
 
 private slots:
-    void initTestCase() { engine.addImportPath("qrc:/"); }
     void init() { window = std::make_unique<TestWindow>(); }
     void cleanup() { window.reset(); }
 

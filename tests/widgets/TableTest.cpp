@@ -1,5 +1,7 @@
 #include "Table.h"
 
+#include "PageEngine.h"
+#include "TextTable.h"
 #include "reactive.h"
 #include "test_window.h"
 #include "testing.h"
@@ -32,7 +34,8 @@ class TableTest : public QObject {
     Q_OBJECT
 
     std::unique_ptr<Table> table;
-    std::unique_ptr<QQmlEngine> engine;
+    TextTable texts;
+    std::unique_ptr<PageEngine> engine;
     std::unique_ptr<TestWindow> window;
     QQuickItem* list = nullptr;
     Subscriptions heard;
@@ -64,8 +67,7 @@ class TableTest : public QObject {
 private slots:
     void init() {
         table = std::make_unique<Table>();
-        engine = std::make_unique<QQmlEngine>();
-        engine->addImportPath("qrc:/");
+        engine = std::make_unique<PageEngine>(texts);
         window = std::make_unique<TestWindow>();
         events.clear();
     }
