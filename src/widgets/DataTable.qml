@@ -116,6 +116,10 @@ Item {
 
             width: list.width
             height: row.isSubHeader ? section.height + Theme.px(14) : style.rowHeight
+            readonly property real presence: list.presence(index)
+
+            opacity: presence
+            scale: list.creationStyle === Table.AnimatedEaseOutBack ? 0.9 + 0.1 * presence : 1
             ListView.onPooled: row.active = false
             ListView.onReused: row.active = true
             Accessible.role: Accessible.Row

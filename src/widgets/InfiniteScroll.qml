@@ -24,9 +24,16 @@ ListView {
     readonly property bool armedTop: pullTop > labelOffset * pullValue
     readonly property bool armedBottom: pullBottom > labelOffset * pullValue
 
+    // How much of a row is there yet: after a jump they appear one after another, from the top.
+    function presence(row) {
+        return opening.running ? Math.max(0, Math.min(1, (opening.elapsed - 16 * (row - opening.first)) / 250)) : 1
+    }
     function jumpTo(row) {
         way.stop()
         positionViewAtIndex(row, ListView.Beginning)
+        opening.first = Math.max(0, indexAt(0, contentY))
+        if (creationStyle !== Table.None)
+            opening.restart()
     }
     function moveTo(row, seconds, timeBasedOnDistance) {
         way.stop()
@@ -66,16 +73,15 @@ ListView {
             pulled(Table.Bottom)
     }
 
-    populate: Transition {
-        enabled: root.creationStyle !== Table.None
-        SequentialAnimation {
-            PropertyAction { property: "opacity"; value: 0 }
-            PauseAnimation { duration: 16 * (ViewTransition.index - ViewTransition.targetIndexes[0]) }
-            ParallelAnimation {
-                NumberAnimation { property: "opacity"; to: 1; duration: 250; easing: Ease.smoother }
-                NumberAnimation { property: "scale"; from: root.creationStyle === Table.AnimatedEaseOutBack ? 0.9 : 1; to: 1; duration: 250; easing.type: Easing.OutBack }
-            }
-        }
+    NumberAnimation {
+        id: opening
+        property int first
+        property real elapsed
+        target: opening
+        property: "elapsed"
+        from: 0
+        to: 1000
+        duration: to
     }
     NumberAnimation {
         id: way

@@ -41,6 +41,8 @@ Item {
         width: Math.min(implicitWidth, tools.x - x - Theme.px(16))
         text: root.title || root.club
         font: Theme.speech
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Theme.figure.pixelSize
         Accessible.role: Accessible.Heading
     }
     Label {

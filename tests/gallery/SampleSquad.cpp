@@ -47,7 +47,8 @@ std::shared_ptr<TableRowData> MakePlayer(int id) {
     row->cells.emplace_back(QVariantList{rating, potential}, "", potential);
     row->cells.emplace_back(QString::number(17 + random.bounded(20)));
     row->cells.emplace_back(condition, QString::number(condition));
-    row->cells.emplace_back(random.bounded(5), "", 0);
+    const int morale = random.bounded(5) == 0 ? random.bounded(2) : 2 + random.bounded(3);
+    row->cells.emplace_back(morale, "", morale);
     row->cells.emplace_back(days, days > 0 ? QString("%1 d").arg(days) : "Expired", std::max(0, days));
     row->cells.emplace_back(Money(wage), wage);
     row->cells.emplace_back(Money(value), value);

@@ -13,9 +13,10 @@ Page {
         ["diagonal", "#232323", "#f2c230", ""], ["disc", "#352a6e", "#e08a3c", ""], ["vertical", "#d07a2a", "#16383a", "#f4f4f0"],
         ["horizontal", "#1f7a50", "#232323", "#d8742c"], ["nordic", "#1f6b4a", "#ffffff", ""], ["vertical", "#2f4f9a", "#f2c230", "#c03030"]
     ]
-    readonly property alias table: table
+    property int top: 0
 
     SampleSquad { id: squad; count: page.players }
+    Component.onCompleted: table.list.jumpTo(top)
 
     TopBar {
         id: top
@@ -51,7 +52,8 @@ Page {
                 id: name
                 Label {
                     id: words
-                    anchors.verticalCenter: parent.verticalCenter
+                    height: parent.height
+                    verticalAlignment: Text.AlignVCenter
                     width: Math.min(implicitWidth, parent.width - Theme.px(40))
                     text: name.text
                     font: Theme.strong
