@@ -225,6 +225,7 @@ Task<> Navigator::StepBack(ScreenViewID fallbackID) {
     co_await screenContainer.PushExisting(previous.screenView, EnumName(id));
     if (!previous.tab || !previous.tab->container) co_return;
     awaitingHistoryTab = TabViewID::None;
+    previous.tab->container->restoredTab = previous.tab->tabViewID;
     ShowTab(*previous.tab->container, previous.tab->tabViewID, previous.tab->dataObj, previous.tab->callback, false);
     if (previous.tab->callback) previous.tab->callback();
 }
