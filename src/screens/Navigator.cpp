@@ -195,6 +195,7 @@ bool Navigator::IsTabActive(TabViewID id, const SheetContainer& container) const
 
 void Navigator::InvokeOnShowForTab(TabViewID id, SheetContainer& container, std::any data) {
     if (!IsTabActive(id, container)) return;
+    container.requestedTab = id;  // another tab that still waits for its turn gives up
     auto* tab = container.ActiveSheet();
     resolve.tabInitialization.Publish({tab, id, tab->LocalScope(), std::move(data)});
 }

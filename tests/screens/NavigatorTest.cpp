@@ -58,7 +58,7 @@ private slots:
         QVERIFY(game.journal.lines.contains("pressed ClubOverviewScreen"));
         QCOMPARE(game.navigator.screenDataHistory.size(), 1u);
     }
-    // Two requests at every possible distance: the later one wins, one screen is seen, and it can be used and left.
+    // Two requests at every possible distance: one screen is seen, it is the current one, and it can be used and left.
     void quickTapsNeverLeaveABlankScreen_data() {
         QTest::addColumn<int>("frames");
         QTest::addColumn<bool>("known");

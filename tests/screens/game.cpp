@@ -18,6 +18,7 @@ Game::Game() : canvas(Open()), pages(canvas->pages), modals(canvas->modals), nav
     registry.RegisterModalDependencyWithData<ModalModel>(ModalViewID::TermsModal, "Tests/Broken");
     for (const auto id : {TabViewID::LeagueScreen_LeagueTable, TabViewID::LeagueScreen_LeagueStats})
         registry.RegisterTabDependencyWithData<TabModel>(id, page);
+    registry.RegisterTabDependencyWithData<TabModel>(TabViewID::MatchReport_Info, "Tests/Broken");
     registry.RegisterTabDependencyWithData<TabModel>(TabViewID::Settings_Data, page, UIRegistry::Shown::Once);
 }
 

@@ -11,6 +11,7 @@ struct Journal {
     QStringList lines;
     QHash<QString, std::function<void()>> onPress;
     QHash<QString, std::function<Task<>()>> onShown, onCreated;
+    QHash<QString, TabbedScreenController*> tabs;  // of each view
     QStringList Take() { return std::exchange(lines, {}); }
 };
 
@@ -20,7 +21,9 @@ public:
     Noted(V& view, Journal& journal)
         : Base(view), tabs(view, {{UIConstants::TabViewID::LeagueScreen_LeagueTable, "table"},
                                   {UIConstants::TabViewID::LeagueScreen_LeagueStats, "stats"}}),
-          name(view.identifier), journal(journal) {}
+          name(view.identifier), journal(journal) {
+        journal.tabs[name] = &tabs;
+    }
     ~Noted() override { journal.lines << name + " gone"; }
     Task<> OnShown(std::any data) override {
         const auto* word = std::any_cast<const char*>(&data);
