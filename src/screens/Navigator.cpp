@@ -145,10 +145,8 @@ Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested reques
         EngineLog.Error("Bailed from showing: " + name);
         return false;
     };
-    while (container->IsInTransition()) {
-        if (!isLatest()) co_return;
-        co_await container->containers.loop.EndOfFrame();
-    }
+    while (container->IsInTransition() && container->requestedTab == id) co_await container->containers.loop.EndOfFrame();
+    if (!isLatest()) co_return;
     if (IsTabActive(id, *container)) {
         Record(request, record);
         InvokeOnShowForTab(id, *container, request.dataObj);
