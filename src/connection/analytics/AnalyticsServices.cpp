@@ -2,6 +2,7 @@
 
 #include "json.h"
 #include "log.h"
+#include "log.h"
 
 #include <QDir>
 #include <QFileInfo>
