@@ -38,3 +38,5 @@ void ReadingASquadToParsingIt(benchmark::State& state) {
 BENCHMARK(ReadingASquadToParsingIt);
 
 }  // namespace
+
+BENCHMARK_MAIN();

@@ -8,6 +8,7 @@
 using MetaGame::Achievement;
 using MetaGame::SubAchievement;
 
+namespace {
 struct Step {
     QString id, name;
     int count;
@@ -15,17 +16,19 @@ struct Step {
     const char* stat = "";  // the game counts it up whenever it reports this statistic
     bool premium = false;
 };
+
 // One with steps is done when all of them are. One without counts by itself.
-struct Task : Step {
+struct Goal : Step {
     const char *category, *difficulty = "";
     Every every = Every::Never;
     std::vector<Step> steps = {};
 };
+}  // namespace
 
 static constexpr char seasonPass[] = "bp_single";
 
-static Task MakeSeasonPass() {
-    Task pass{{seasonPass, "Season pass", 0, {{{"credits", 200}}}}, "bp_single", "", Every::Season};
+static Goal MakeSeasonPass() {
+    Goal pass{{seasonPass, "Season pass", 0, {{{"credits", 200}}}}, "bp_single", "", Every::Season};
     int experience = 0;
     for (int level = 1; level <= 20; ++level) {
         experience += 100 + 20 * level;
@@ -40,8 +43,8 @@ static Task MakeSeasonPass() {
     return pass;
 }
 
-static const std::vector<Task>& Tasks() {
-    static const std::vector<Task> all{
+static const std::vector<Goal>& Goals() {
+    static const std::vector<Goal> all{
         {{"complete_starting_objectives", "Starting objectives", 0, {{{"credits", 100}}}},
          "once",
          "",
@@ -89,6 +92,7 @@ static const std::vector<Task>& Tasks() {
     return all;
 }
 
+namespace {
 // How far one player is. What was done in an earlier period doesn't count any more.
 class Diary {
 public:
@@ -119,28 +123,29 @@ public:
 private:
     QHash<QString, Page> pages;
 };
+}  // namespace
 
-static qint64 CountOf(const Diary& diary, const Task& task, const Step& step) {
-    const QString counted = task.id == seasonPass ? task.id : step.id;
-    return std::min<qint64>(diary.Read(counted, task.every).count, step.count);
+static qint64 CountOf(const Diary& diary, const Goal& goal, const Step& step) {
+    const QString counted = goal.id == seasonPass ? goal.id : step.id;
+    return std::min<qint64>(diary.Read(counted, goal.every).count, step.count);
 }
-static bool IsDone(const Diary& diary, const Task& task, const Step& step) {
-    return CountOf(diary, task, step) == step.count;
+static bool IsDone(const Diary& diary, const Goal& goal, const Step& step) {
+    return CountOf(diary, goal, step) == step.count;
 }
-static qint64 StepsDone(const Diary& diary, const Task& task) {
-    return std::ranges::count_if(task.steps, [&](const Step& step) { return IsDone(diary, task, step); });
+static qint64 StepsDone(const Diary& diary, const Goal& goal) {
+    return std::ranges::count_if(goal.steps, [&](const Step& step) { return IsDone(diary, goal, step); });
 }
 
-static void Describe(SubAchievement& to, const Diary& diary, const Task& task, const Step& step) {
+static void Describe(SubAchievement& to, const Diary& diary, const Goal& goal, const Step& step) {
     const QString key = "objective-" + QString(step.id).replace('_', '-');
-    const QString difficulty = task.difficulty;
+    const QString difficulty = goal.difficulty;
     to.Id = step.id;
     to.Name = to.Description = step.name;
-    to.Category = task.category;
-    to.Count = CountOf(diary, task, step);
+    to.Category = goal.category;
+    to.Count = CountOf(diary, goal, step);
     to.MaxCount = step.count;
-    to.ExpiryTimeSec = ToUnixSeconds(PeriodOf(task.every, diary.world.now).end);
-    to.ClaimTimeSec = ToUnixSeconds(diary.Read(step.id, task.every).claimed);
+    to.ExpiryTimeSec = ToUnixSeconds(PeriodOf(goal.every, diary.world.now).end);
+    to.ClaimTimeSec = ToUnixSeconds(diary.Read(step.id, goal.every).claimed);
     to.AdditionalProperties = {
         {"trans-name-key", key},
         {"trans-desc-key", key + "-description"},
@@ -150,18 +155,18 @@ static void Describe(SubAchievement& to, const Diary& diary, const Task& task, c
         {"premium", step.premium ? "true" : "false"}};
 }
 
-static Achievement Describe(const Diary& diary, const Task& task) {
+static Achievement Describe(const Diary& diary, const Goal& goal) {
     Achievement achievement;
-    Describe(achievement, diary, task, task);
-    achievement.Repeating = task.every != Every::Never;
-    achievement.TotalReward = Offer(task.prize);
-    if (!task.steps.empty()) {
-        achievement.Count = StepsDone(diary, task);
-        achievement.MaxCount = qint64(task.steps.size());
+    Describe(achievement, diary, goal, goal);
+    achievement.Repeating = goal.every != Every::Never;
+    achievement.TotalReward = Offer(goal.prize);
+    if (!goal.steps.empty()) {
+        achievement.Count = StepsDone(diary, goal);
+        achievement.MaxCount = qint64(goal.steps.size());
     }
-    for (const auto& step : task.steps) {
+    for (const auto& step : goal.steps) {
         auto& sub = achievement.SubAchievements[step.id];
-        Describe(sub, diary, task, step);
+        Describe(sub, diary, goal, step);
         sub.Rewards = Offer(step.prize);
     }
     return achievement;
@@ -170,21 +175,23 @@ static Achievement Describe(const Diary& diary, const Task& task) {
 static MetaGame::Achievements List(Call& call) {
     const Diary diary(call.world, call.user);
     MetaGame::Achievements all;
-    for (const auto& task : Tasks()) all.ById.Set(task.id, Describe(diary, task));
+    for (const auto& goal : Goals()) all.ById.Set(goal.id, Describe(diary, goal));
     return all;
 }
 
-// What the id names: a task, or a step of one.
+namespace {
+// What the id names: a goal, or a step of one.
 struct Found {
-    const Task& task;
+    const Goal& goal;
     const Step& step;
-    bool IsWhole() const { return &task == &step; }
+    bool IsWhole() const { return &goal == &step; }
 };
+}  // namespace
 static Found Find(const QString& id) {
-    for (const auto& task : Tasks()) {
-        if (task.id == id) return {task, task};
-        for (const auto& step : task.steps)
-            if (step.id == id) return {task, step};
+    for (const auto& goal : Goals()) {
+        if (goal.id == id) return {goal, goal};
+        for (const auto& step : goal.steps)
+            if (step.id == id) return {goal, step};
     }
     throw Refusal(404, "there is no such achievement");
 }
@@ -195,14 +202,21 @@ static MetaGame::Achievements Update(Call& call, const MetaGame::AchievementUpda
     MetaGame::Achievements changed;
     for (const auto& id : update.Ids) {
         const auto found = Find(id);
-        if (found.task.id == seasonPass) throw Refusal(403, "experience is earned on the pitch");
-        // A task with steps moves with them.
-        if (found.task.steps.empty() || !found.IsWhole()) {
-            auto page = diary.Read(id, found.task.every);
-            page.count = std::min<qint64>(page.count + update.Amount, found.step.count);
-            diary.Write(id, page);
+        if (found.goal.id == seasonPass) throw Refusal(403, "experience is earned on the pitch");
+        const Step* step = &found.step;
+        if (found.IsWhole() && !found.goal.steps.empty()) {
+            // It moves with its steps. One that comes again may also be pushed on by itself, to the next of them.
+            const auto next =
+                std::ranges::find_if(found.goal.steps, [&](const Step& s) { return !IsDone(diary, found.goal, s); });
+            const bool alone = update.Ids.size() == 1 && found.goal.every != Every::Never;
+            step = alone && next != found.goal.steps.end() ? &*next : nullptr;
         }
-        changed.ById.Set(found.task.id, Describe(diary, found.task));
+        if (step) {
+            auto page = diary.Read(step->id, found.goal.every);
+            page.count = std::min<qint64>(page.count + update.Amount, step->count);
+            diary.Write(step->id, page);
+        }
+        changed.ById.Set(found.goal.id, Describe(diary, found.goal));
     }
     return changed;
 }
@@ -212,17 +226,17 @@ static MetaGame::Achievements Claim(Call& call, const MetaGame::AchievementClaim
     MetaGame::Achievements changed;
     for (const auto& id : claim.Ids) {
         const auto found = Find(id);
-        const bool done = found.IsWhole() && !found.task.steps.empty()
-                              ? StepsDone(diary, found.task) == qint64(found.task.steps.size())
-                              : IsDone(diary, found.task, found.step);
-        auto page = diary.Read(id, found.task.every);
+        const bool done = found.IsWhole() && !found.goal.steps.empty()
+                              ? StepsDone(diary, found.goal) == qint64(found.goal.steps.size())
+                              : IsDone(diary, found.goal, found.step);
+        auto page = diary.Read(id, found.goal.every);
         if (!done) throw Refusal(400, "this isn't done yet");
         if (page.claimed != Moment()) throw Refusal(400, "this was claimed before");
         page.claimed = call.world.now;
         diary.Write(id, page);
         const auto reward = Give(call.world, call.user, found.step.prize);
-        changed.ById.Set(found.task.id, Describe(diary, found.task));
-        auto& achievement = changed.ById.at(found.task.id);
+        changed.ById.Set(found.goal.id, Describe(diary, found.goal));
+        auto& achievement = changed.ById.at(found.goal.id);
         (found.IsWhole() ? achievement : achievement.SubAchievements.at(id)).Reward = reward;
     }
     return changed;

@@ -73,8 +73,7 @@ public:
     }
     void Add(const char* path, Door door, std::function<QByteArray(Call&)> answer);
 
-    // The route and what stands for its braces; where several fit, the one with the fewest. Nothing for an unknown
-    // path.
+    // The route and what stands for its braces; where several fit, the one with the fewest braces.
     const Route* Find(const QString& method, const QString& path, QStringList& ids) const;
 
     void Open(World& world) const;

@@ -10,11 +10,13 @@ using ServerTypes::DataPackRootobject;
 
 static constexpr int namedPlayers = 5000, nicknamedPlayers = 40;
 
+namespace {
 struct Search {
     QString search;
     int limit = 20, start = 0;
     template <class V> void Fields(V& v) { v("search", search), v("limit", limit), v("start", start); }
 };
+}  // namespace
 
 // The best first.
 static ServerTypes::DataPackMetaResponse List(Call& call, const Search& search) {
@@ -32,15 +34,18 @@ static ServerTypes::DataPackMetaResponse List(Call& call, const Search& search) 
     return page;
 }
 
+namespace {
 struct Upload {
     QString name, url;
     template <class V> void Fields(V& v) { v("name", name), v("url", url); }
 };
+
 struct UploadReply {
     QString Message;
     int Code;
     template <class V> void Fields(V& v) { v("Message", Message), v("Code", Code); }
 };
+}  // namespace
 
 static UploadReply TakeUpload(Call& call, const Upload& upload) {
     const QUrl url(upload.url, QUrl::StrictMode);

@@ -6,7 +6,7 @@
 
 static const Logger ServerLog{"Server"};
 
-static Answer Refused(const Refusal& refusal, bool rest) {
+static Reply Refused(const Refusal& refusal, bool rest) {
     if (!rest) {
         static const std::unordered_map<int, Wire::Code> codes{{401, Wire::Code::Unauthenticated},
                                                                {403, Wire::Code::PermissionDenied},
@@ -28,7 +28,7 @@ static Answer Refused(const Refusal& refusal, bool rest) {
 Desk::Desk(World& world, const Calls& calls, QByteArray serverKey)
     : world(world), calls(calls), serverKey(std::move(serverKey)) {}
 
-Answer Desk::Ask(const Question& question) {
+Reply Desk::Ask(const Question& question) {
     Trick trick;
     const auto next = std::ranges::find_if(tricks, [&](const Trick& t) {
         return t.path.isEmpty() ? question.path != "/socket/open" : question.path.contains(t.path);
@@ -38,7 +38,7 @@ Answer Desk::Ask(const Question& question) {
         tricks.erase(next);
     }
     const bool rest = question.path.startsWith("/api/");
-    Answer answer;
+    Reply answer;
     try {
         if (trick.status) throw Refusal(trick.status, trick.message);
         answer = Answered(question);
@@ -54,7 +54,7 @@ Answer Desk::Ask(const Question& question) {
     return answer;
 }
 
-Answer Desk::Answered(const Question& question) {
+Reply Desk::Answered(const Question& question) {
     if (question.body.size() > largestRequest) throw Refusal(413, "the request is too large");
     QStringList ids;
     const auto* route = calls.Find(question.method, question.path, ids);

@@ -11,6 +11,7 @@
 #include <QTimer>
 #include <QWebSocket>
 
+namespace {
 // Without this option replies of 40 to 64 KB wait for the other side's next word.
 class PromptTcpServer : public QTcpServer {
 public:
@@ -24,6 +25,7 @@ protected:
         addPendingConnection(socket);
     }
 };
+}  // namespace
 
 static PromptTcpServer* ListenOnLoopback(QObject* parent) {
     auto* server = new PromptTcpServer(parent);
@@ -80,7 +82,7 @@ static void Send(QWebSocket* socket, const QByteArray& envelope) {
     socket->sendTextMessage(QString::fromUtf8(envelope));
 }
 
-static Wire::Envelope ErrorEnvelope(const Answer& answer) {
+static Wire::Envelope ErrorEnvelope(const Reply& answer) {
     const auto error = FromJsonText<Wire::Error>(answer.text);
     Wire::Envelope envelope;
     envelope.Error = {answer.status, error.Code, error.Message};
@@ -116,7 +118,7 @@ void Gate::Hear(QWebSocket* socket, const QString& text) {
     if (found == visitors.end()) return;
     auto& visitor = found->second;
     Wire::Envelope request, reply;
-    Answer answer;
+    Reply answer;
     const auto ask = [&](const QString& path, const QByteArray& body) {
         answer = desk.Ask({"POST", path, {}, body, visitor.token, {}, &visitor});
         return answer.status < 400;

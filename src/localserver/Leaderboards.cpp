@@ -7,18 +7,21 @@
 using MetaGame::EventLeaderboard;
 using MetaGame::LeaderboardScore;
 
+namespace {
 struct Event {
     const char *id, *name, *category, *key;
     Every every;
     int rivals, matches;  // how many play against the newcomer, and how often the keenest of them does
     int prize;            // credits of the winner
 };
+}  // namespace
 static constexpr Event events[] = {
     {"leaderboard_1", "Daily Cup", "daily", "events-daily-cup", Every::Day, 15, 8, 40},
     {"leaderboard_2", "Weekly Cup", "weekly", "events-weekly-cup", Every::Week, 15, 30, 200},
     {"leaderboard_debug_new", "Test Cup", "debug", "events-test-cup", Every::Day, 0, 8, 40}};
 static constexpr int paidRanks = 5;
 
+namespace {
 // A player's place in an event. The cohort is the seed of all that the rivals do.
 struct Entry {
     qint64 cohort = 0;
@@ -27,6 +30,7 @@ struct Entry {
     qint64 score = 0, plays = 0;
     OrderedMap<QString, qint64> setScores{};  // of rivals, by a developer
 };
+}  // namespace
 
 static const Event& EventOf(const QString& id) {
     const auto event = std::ranges::find_if(events, [&](const Event& e) { return id == e.id; });
@@ -47,9 +51,8 @@ static std::optional<Entry> Read(Call& call, const Event& event) {
 }
 static void Write(Call& call, const Event& event, const Entry& entry) {
     call.world.db.Run(
-        "INSERT OR REPLACE INTO event_entries (user, event, cohort, start, joined, updated, claimed, rivals, score, "
-        "plays, "
-        "set_scores) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        "INSERT OR REPLACE INTO event_entries (user, event, cohort, start, joined, updated, claimed, rivals, "
+        "score, plays, set_scores) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
         call.user, QString(event.id), entry.cohort, entry.start, entry.joined, entry.updated, entry.claimed,
         entry.rivals, entry.score, entry.plays, QString(ToJsonText(entry.setScores)));
 }

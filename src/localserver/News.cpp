@@ -20,10 +20,12 @@ void TellNews(World& world, const QString& club, NewsCategory category, json::ob
     Stream(world, Channel(club), 40, {{"message", Item(club, world.now, int(category), metadata)}});
 }
 
+namespace {
 struct Clubs {
     std::vector<QString> users;
     template <class V> void Fields(V& v) { v("users", users); }
 };
+}  // namespace
 
 static json::value Join(Call& call, const Clubs& clubs) {
     for (const auto& club : clubs.users) call.Listen(Channel(club));

@@ -4,9 +4,11 @@
 
 #include <QStringList>
 
+namespace {
 struct Country {
     const char *code, *forenames, *surnames;
 };
+}  // namespace
 static constexpr Country countries[] = {
     {"ENG", "Alfie Barnaby Callum Dexter Elliot Freddie Harvey Jasper Lewis Milo Nathan Oscar Reuben Toby",
      "Ashdowne Brackley Cotterstone Dunmarsh Elverton Fallowell Garrowby Hexworth Kittering Larkmoor Marshwick "

@@ -9,6 +9,7 @@ static const Prize prizes[] = {{{{"cash", 50'000}}}, {{{"boost_minor", 5}}}, {{{
                                {{{"credits", 75}}}};
 static constexpr int days = std::size(prizes);
 
+namespace {
 struct StreakState {
     int count = 0;
     Moment updated{}, claimedAt{};
@@ -16,6 +17,7 @@ struct StreakState {
 
     bool CanClaim() const { return count > 0 && !(claimed & 1 << count); }
 };
+}  // namespace
 
 static StreakState Read(Call& call) {
     const auto row = call.world.db.Row<int, Moment, Moment, int>(

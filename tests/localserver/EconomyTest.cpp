@@ -14,19 +14,21 @@ private slots:
             QVERIFY2(std::ranges::count(store.Items, category, &StoreItem::Category) > 1, category);
 
         const qint64 credits = game.Balance("credits"), cash = game.Balance("cash");
-        const auto reward = Buy(game, "pack_cash_1").As<PurchaseAck>().Reward.value();
+        const auto reward = Buy(game, "pack_cash_250000").As<PurchaseAck>().Reward.value();
         QCOMPARE(game.Balance("cash"), cash + reward.Currencies.at("cash").toLongLong());
-        const auto& pack = *std::ranges::find(store.Items, "pack_cash_1", &StoreItem::Id);
+        const auto& pack = *std::ranges::find(store.Items, "pack_cash_250000", &StoreItem::Id);
         QCOMPARE(game.Balance("credits"), credits - pack.Cost.Currencies.at("credits").toLongLong());
 
-        QCOMPARE(Buy(game, "pack_cash_4").Message(), QString("insufficient currency"));
+        QCOMPARE(Buy(game, "pack_cash_20000000").Message(), QString("insufficient currency"));
         QCOMPARE(Buy(game, "pack_of_wolves").status, 404);
+        QCOMPARE(Buy(game, "free_cash").status, 200);
+        QCOMPARE(Buy(game, "free_cash").status, 400);  // until tomorrow
     }
 
     void spendMoneyOnce() {
         ServerFixture game;
         game.SignIn();
-        QCOMPARE(Buy(game, "pack_credits_1").status, 200);
+        QCOMPARE(Buy(game, "pack_credits_100").status, 200);
         // 350 credits pay for one of two kits that are bought at the same moment.
         std::vector<std::unique_ptr<QNetworkReply>> replies;
         for (const char* kit : {"kit_shop_1", "kit_shop_2"})
@@ -45,7 +47,7 @@ private slots:
     void surviveAKill() {
         ServerFixture game;
         game.SignIn();
-        QCOMPARE(Buy(game, "pack_cash_1").status, 200);
+        QCOMPARE(Buy(game, "pack_cash_250000").status, 200);
         const qint64 cash = game.Balance("cash");
         // What lies in the folder now is what a killed process would leave.
         ServerFixture heir;

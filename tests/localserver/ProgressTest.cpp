@@ -31,6 +31,8 @@ private slots:
         game.SignIn();
         QCOMPARE(Update(game, {"daily_objectives", "daily_live_match"}, 1).status, 200);
         QCOMPARE(List(game).at("daily_objectives").Count, 1);
+        QCOMPARE(Update(game, {"daily_objectives"}, 1).status, 200);
+        QCOMPARE(List(game).at("daily_objectives").Count, 2);
         const auto end = List(game).at("daily_objectives").ExpiryTimeSec;
         game.server->SetClock(FromUnixSeconds(end));
         QCOMPARE(List(game).at("daily_objectives").Count, 0);

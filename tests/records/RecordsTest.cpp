@@ -28,7 +28,9 @@ std::string Lost(const json::value& text, const json::value& again) {
     }
     return text == again ? "" : "(value)";
 }
-template <class T> void Stays(const char* text) { QCOMPARE(Lost(ParseJson(text), ToJson(FromJsonText<T>(text))), ""); }
+template <class T> void Stays(const char* text) {
+    QCOMPARE(QString::fromStdString(Lost(ParseJson(text), ToJson(FromJsonText<T>(text)))), "");
+}
 
 }  // namespace
 

@@ -3,7 +3,7 @@
 #include "clubs/ClubData.h"
 #include "random.h"
 
-// Bots in running game worlds got their looks from these tables: an entry that moves changes clubs that players know.
+// An entry that moves changes the looks and names of clubs that players know already.
 static const char* const botBadges[] = {"badge_default_3", "badge_default_1", "badge_default_4", "badge_default_5",
                                         "badge_default_2"};
 static const char* const botKits[] = {"kit_default_1", "kit_default_2", "kit_default_3", "kit_default_4",

@@ -1,5 +1,6 @@
 #include "clubs/ClubState.h"
 
+#include "clubs/ClubDataGenerator.h"
 #include "log.h"
 #include "progress/SponsorState.h"
 
@@ -259,3 +260,5 @@ void ClubState::SetInstruction(const QString& clubId, TacticsInstructionType typ
     const auto squad = KnownSquad(clubId);
     if (auto* text = squad ? Find(squad->Tactics, type, instruction) : nullptr) *text = instruction;
 }
+
+void ClubState::CreateRandomData10(ClubDataGenerator& generator) { data.Clubs = generator.CreateRandomClubs(10); }

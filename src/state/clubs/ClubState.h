@@ -1,7 +1,6 @@
 // All clubs that the game has met, and what the player enters to found his own.
 #pragma once
 
-#include "ServerCosmetics.h"
 #include "clubs/BotIdentities.h"
 #include "clubs/ClubData.h"
 #include "core/BaseState.h"
@@ -9,6 +8,7 @@
 
 struct InventoryItem;
 struct SponsorData;
+class ClubDataGenerator;
 
 struct ClubCreationData {
     QString clubName, managerName;
@@ -90,6 +90,9 @@ public:
     void SetRole(const QString& clubId, TacticsInstructionRole role, int playerId);
     QString GetInstruction(const QString& clubId, TacticsInstructionType type) const;
     void SetInstruction(const QString& clubId, TacticsInstructionType type, const QString& instruction);
+
+    // Ten sample clubs instead of all that the state holds.
+    void CreateRandomData10(ClubDataGenerator& generator);
 
 private:
     std::shared_ptr<ClubData> Known(const QString& clubId) const;

@@ -93,11 +93,16 @@ Products EconomyState::GetProductsWithRewardID(const std::vector<QString>& rewar
 
 Products EconomyState::GetProductsByType(GWDConstants::CurrencyType currencyType) const {
     switch (currencyType) {
-        case GWDConstants::CurrencyType::cash: return GetCashProducts(false);
-        case GWDConstants::CurrencyType::credits: return GetCreditProducts(false, true);
-        case GWDConstants::CurrencyType::boost_minor: return GetBoostMinorProduct(false);
-        case GWDConstants::CurrencyType::boost_major: return GetBoostMajorProduct(false);
-        default: throw std::out_of_range("nothing sells the currency " + EnumName(currencyType).toStdString());
+        case GWDConstants::CurrencyType::cash:
+            return GetCashProducts(false);
+        case GWDConstants::CurrencyType::credits:
+            return GetCreditProducts(false, true);
+        case GWDConstants::CurrencyType::boost_minor:
+            return GetBoostMinorProduct(false);
+        case GWDConstants::CurrencyType::boost_major:
+            return GetBoostMajorProduct(false);
+        default:
+            throw std::out_of_range("nothing sells the currency " + EnumName(currencyType).toStdString());
     }
 }
 
@@ -123,7 +128,8 @@ static EconomyStateData::List CreateProducts(int count, const QString& kind) {
     EconomyStateData::List products;
     for (int i = 0; i < count; ++i) {
         const QString number = QString::number(i);
-        products.Add(CreateProduct(kind + " " + number, kind + " Description", kind, kind.toLower() + number, false, false));
+        products.Add(
+            CreateProduct(kind + " " + number, kind + " Description", kind, kind.toLower() + number, false, false));
     }
     return products;
 }

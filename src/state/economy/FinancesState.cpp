@@ -5,7 +5,8 @@ static Reactive<int>& Amount(Transactions& transactions, bool inValue) {
 }
 
 Transactions& TransactionsSheet::Get(TransactionsCategory category) {
-    if (!TransactionCategories.ContainsKey(category)) TransactionCategories.Add(category, std::make_shared<Transactions>());
+    if (!TransactionCategories.ContainsKey(category))
+        TransactionCategories.Add(category, std::make_shared<Transactions>());
     return *TransactionCategories[category];
 }
 

@@ -33,4 +33,6 @@ std::shared_ptr<InventoryItem> InventoryState::GetItemFromUsersInventoryById(con
     return Find({&GetUsersBadges(), &GetUsersKits(), &data.usersInventory.auctions.list()}, itemId);
 }
 
-bool InventoryState::HasUserItem(const QString& id) const { return Find({&GetUsersBadges(), &GetUsersKits()}, id) != nullptr; }
+bool InventoryState::HasUserItem(const QString& id) const {
+    return Find({&GetUsersBadges(), &GetUsersKits()}, id) != nullptr;
+}

@@ -35,14 +35,18 @@ struct InventoryStateData : BaseData {
     FIELDS(Saving, fullInventory, usersInventory)
 };
 
-// Items are filed by their id, without telling the observers of the lists: whoever shows them reads the lists again after
-// a refresh and observes the items themselves.
+// Items are filed by their id, without telling the observers of the lists: whoever shows them reads the lists again
+// after a refresh and observes the items themselves.
 class InventoryState : public State<InventoryStateData> {
 public:
     void ResetData() override;
 
-    void AddToFullInventory(const std::shared_ptr<InventoryItem>& item) { AddItemToInventory(item, data.fullInventory); }
-    void AddToUsersInventory(const std::shared_ptr<InventoryItem>& item) { AddItemToInventory(item, data.usersInventory); }
+    void AddToFullInventory(const std::shared_ptr<InventoryItem>& item) {
+        AddItemToInventory(item, data.fullInventory);
+    }
+    void AddToUsersInventory(const std::shared_ptr<InventoryItem>& item) {
+        AddItemToInventory(item, data.usersInventory);
+    }
     static void AddItemToInventory(const std::shared_ptr<InventoryItem>& item, Inventory& inventory);
 
     const InventoryItems& GetKits() const { return data.fullInventory.kits.list(); }

@@ -40,14 +40,4 @@ public:
     void GenerateSampleMessage(Moment now);
 };
 
-// Made-up messages, unread and of this moment.
-namespace AssistantManagerDataGenerator {
-
-AssistantManagerMessageType GetRandomMessageType();
-std::shared_ptr<AssistantManagerMessage> CreateRandomMessage(AssistantManagerMessagePriority priority, Moment now);
-std::shared_ptr<AssistantManagerMessage> CreateRandomMessage(AssistantManagerMessageType type,
-                                                             AssistantManagerMessagePriority priority, Moment now);
-// One that the game could send.
-std::shared_ptr<AssistantManagerMessage> CreateSampleMessage(Moment now);
-
-}  // namespace AssistantManagerDataGenerator
+using AssistantManagerDataGenerator = MessageGenerator<AssistantManagerMessage>;

@@ -28,7 +28,8 @@ void MessageBox<Message>::SetMessages(const std::vector<Pointer>& messages) {
 
 template <class Message>
 void MessageBox<Message>::SortByDate() {
-    std::ranges::stable_sort(Messages.list(), std::greater(), [](const auto& message) { return message->CreatedAt.Get(); });
+    std::ranges::stable_sort(Messages.list(), std::greater(),
+                             [](const auto& message) { return message->CreatedAt.Get(); });
 }
 
 template <class Message>
@@ -48,7 +49,7 @@ void MessageBox<Message>::ClearMessages() {
 template <class Message>
 void MessageBox<Message>::RefreshReadCount() {
     ResetUnreadCount();
-    for (const auto& message : Messages.list()) Count(*message);
+    for (const auto& message : std::vector(Messages.list())) Count(*message);
 }
 
 template <class Message>
@@ -64,7 +65,8 @@ void MessageBox<Message>::DecrementUnreadCount(MessageType type, int amount) {
 template <class Message>
 void MessageBox<Message>::SetUnreadCount(MessageType type, int count) {
     UnreadCount.list()[type] = count;
-    // Whoever observes the counter may have emptied it, so the total is summed up rather than changed by the difference.
+    // Whoever observes the counter may have emptied it, so the total is summed up rather than changed by the
+    // difference.
     int total = 0;
     for (const auto& [other, unread] : UnreadCount.list()) total += unread;
     UnreadCountTotal = total;

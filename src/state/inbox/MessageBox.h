@@ -54,3 +54,18 @@ private:
     void Count(Message& message);
     void SetUnreadCount(MessageType type, int count);
 };
+
+// Made-up messages for developers, unread and of this moment.
+template <class Message>
+struct MessageGenerator {
+    using Type = decltype(Message().Type.Get());
+    using Priority = decltype(Message().Priority.Get());
+
+    static Type GetRandomMessageType();
+    static std::shared_ptr<Message> CreateRandomMessage(Priority priority, Moment now) {
+        return CreateRandomMessage(GetRandomMessageType(), priority, now);
+    }
+    static std::shared_ptr<Message> CreateRandomMessage(Type type, Priority priority, Moment now);
+    // One that the game could send.
+    static std::shared_ptr<Message> CreateSampleMessage(Moment now);
+};

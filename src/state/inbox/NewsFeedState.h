@@ -31,13 +31,4 @@ public:
     std::vector<std::shared_ptr<NewsFeedMessage>> GetNewsByType(NewsFeedMessageType type) const;
 };
 
-// Made-up news, unread and of this moment.
-namespace NewsFeedDataGenerator {
-
-NewsFeedMessageType GetRandomMessageType();
-std::shared_ptr<NewsFeedMessage> CreateRandomMessage(NewsFeedMessagePriority priority, Moment now);
-std::shared_ptr<NewsFeedMessage> CreateRandomMessage(NewsFeedMessageType type, NewsFeedMessagePriority priority, Moment now);
-// One that the game could send.
-std::shared_ptr<NewsFeedMessage> CreateSampleMessage(Moment now);
-
-}  // namespace NewsFeedDataGenerator
+using NewsFeedDataGenerator = MessageGenerator<NewsFeedMessage>;

@@ -30,8 +30,10 @@ void LeagueState::SetLeagueFixtures(int leagueId, const std::vector<int>& fixtur
 }
 
 void LeagueState::SetLeagueStatistics(int leagueId, const CompetitionStatistics& competitionStatistics) {
-    if (auto* league = Find(leagueId)) league->Statistics = competitionStatistics;
-    else EngineLog.Error(QString("Can't set statistics for league id %1.").arg(leagueId));
+    if (auto* league = Find(leagueId))
+        league->Statistics = competitionStatistics;
+    else
+        EngineLog.Error(QString("Can't set statistics for league id %1.").arg(leagueId));
 }
 
 int LeagueState::GetClubLeaguePosition(const QString& clubID, int leagueId) const {
@@ -43,8 +45,7 @@ int LeagueState::GetClubLeaguePosition(const QString& clubID, int leagueId) cons
 
 std::vector<int> LeagueState::GetLeagueFixtures(int leagueId) const {
     if (const auto* league = Find(leagueId)) return league->LeagueFixtures.list();
-    EngineLog.Info(
-        QString("<color=yellow>LeagueStateData does not contain league id <b>%1</b></color>").arg(leagueId));
+    EngineLog.Info(QString("<color=yellow>LeagueStateData does not contain league id <b>%1</b></color>").arg(leagueId));
     return {};
 }
 
@@ -73,12 +74,12 @@ void LeagueState::CreateRandomData20() {
 namespace LeagueDataGenerator {
 
 static constexpr const char* soccerClubNames[] = {
-    "Aldermoor Rovers",   "Brackwater United", "Cinderholm City",  "Dunmarsh Town",     "Eastfallow Athletic",
-    "Fernhaven United",   "Graywick Albion",   "Hollowmere FC",    "Ironbeck Wanderers", "Jasperton City",
-    "Kestrel Vale",       "Lakenford Town",    "Mistral Bay",      "Northquay Rangers", "Oakhollow FC",
-    "Pellerin Harbour",   "Quarrydene United", "Ravensmoor Town",  "Saltmere Athletic", "Thornquay Rovers",
-    "Umberfield City",    "Valewick Albion",   "Westering FC",     "Yarrowdale United", "Zephyr Point",
-    "Amberlock Town",     "Birchgate Rangers", "Copperhythe FC",   "Driftwood Athletic", "Emberley City",
+    "Aldermoor Rovers",   "Brackwater United", "Cinderholm City", "Dunmarsh Town",      "Eastfallow Athletic",
+    "Fernhaven United",   "Graywick Albion",   "Hollowmere FC",   "Ironbeck Wanderers", "Jasperton City",
+    "Kestrel Vale",       "Lakenford Town",    "Mistral Bay",     "Northquay Rangers",  "Oakhollow FC",
+    "Pellerin Harbour",   "Quarrydene United", "Ravensmoor Town", "Saltmere Athletic",  "Thornquay Rovers",
+    "Umberfield City",    "Valewick Albion",   "Westering FC",    "Yarrowdale United",  "Zephyr Point",
+    "Amberlock Town",     "Birchgate Rangers", "Copperhythe FC",  "Driftwood Athletic", "Emberley City",
     "Foxglove Wanderers",
 };
 

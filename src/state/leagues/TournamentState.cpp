@@ -39,19 +39,28 @@ std::shared_ptr<Tournament> TournamentState::GetTournamentByID(int id) const {
 }
 
 void TournamentState::SetStatistics(int cupId, const CompetitionStatistics& competitionStatistics) {
-    if (auto* tournament = data.Tournaments.Find(cupId)) (*tournament)->Statistics = competitionStatistics;
-    else EngineLog.Error(QString("Can't set statistics for cup id %1.").arg(cupId));
+    if (auto* tournament = data.Tournaments.Find(cupId))
+        (*tournament)->Statistics = competitionStatistics;
+    else
+        EngineLog.Error(QString("Can't set statistics for cup id %1.").arg(cupId));
 }
 
 TournamentState::Round TournamentState::SetRoundEnum(int teamCount) {
     switch (teamCount) {
-        case 2: return Round::Final;
-        case 4: return Round::SemiFinals;
-        case 8: return Round::QuarterFinals;
-        case 16: return Round::RoundOf16;
-        case 32: return Round::RoundOf32;
-        case 64: return Round::RoundOf64;
-        default: return Round::NotSet;
+        case 2:
+            return Round::Final;
+        case 4:
+            return Round::SemiFinals;
+        case 8:
+            return Round::QuarterFinals;
+        case 16:
+            return Round::RoundOf16;
+        case 32:
+            return Round::RoundOf32;
+        case 64:
+            return Round::RoundOf64;
+        default:
+            return Round::NotSet;
     }
 }
 

@@ -3,8 +3,8 @@
 
 #include "clubs/CompetitionStatistics.h"
 #include "core/BaseState.h"
-#include "fields.h"
 #include "core/GWDConstants.h"
+#include "fields.h"
 
 // One tie of a ladder. The winners of its two parents meet in it.
 struct FixtureRound {
@@ -67,7 +67,9 @@ public:
     void ResetData() override { data.Tournaments.Clear(); }
 
     // Replaces the cup with the same id.
-    void AddTournament(const std::shared_ptr<Tournament>& tournament) { data.Tournaments.Set(tournament->ID, tournament); }
+    void AddTournament(const std::shared_ptr<Tournament>& tournament) {
+        data.Tournaments.Set(tournament->ID, tournament);
+    }
     void UpdateTournament(const std::shared_ptr<Tournament>& tournament) { AddTournament(tournament); }
     void DeleteTournament(const Tournament& tournament) { DeleteTournament(tournament.ID); }
     void DeleteTournament(int id) { data.Tournaments.Remove(id); }

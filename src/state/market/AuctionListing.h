@@ -29,8 +29,8 @@ struct AuctionListing {
     Reactive<double> RewardPlayerInstanceId;  // 0 or less when no player is on sale
     Reactive<float> FeePercentage;
     Reactive<QString> Version;
-    Reactive<std::shared_ptr<Bid>> CurrentBid;                                // none while nobody has bid
-    Reactive<qint64> NextBidAmountCash = -1, NextBidAmountCredits = -1;       // -1 when the server names none
+    Reactive<std::shared_ptr<Bid>> CurrentBid;                           // none while nobody has bid
+    Reactive<qint64> NextBidAmountCash = -1, NextBidAmountCredits = -1;  // -1 when the server names none
     ReactiveSerialisableCollection<std::shared_ptr<Bid>> BidHistory;
     Reactive<qint64> DurationSec, OriginalDurationSec;
     // A bid shorter than the threshold before the end adds an extension, as long as some of them remain.

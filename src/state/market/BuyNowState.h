@@ -34,5 +34,6 @@ public:
     void SetListings(Moment endTime, const std::vector<std::shared_ptr<BuyNowListing>>& listings);
 
     // Sample listings, on offer for an hour.
-    void PopulateStateWithFakeData(const std::vector<std::shared_ptr<Player>>& playersToFake, bool markAsOwned, Moment now);
+    void PopulateStateWithFakeData(const std::vector<std::shared_ptr<Player>>& playersToFake, bool markAsOwned,
+                                   Moment now);
 };

@@ -37,7 +37,8 @@ template class OffersState<SpotlightStateData>;
 
 // What the sample listings of both lists have in common.
 template <class Listing>
-static std::vector<std::shared_ptr<Listing>> FakeListings(const std::vector<std::shared_ptr<Player>>& players, bool owned) {
+static std::vector<std::shared_ptr<Listing>> FakeListings(const std::vector<std::shared_ptr<Player>>& players,
+                                                          bool owned) {
     std::vector<std::shared_ptr<Listing>> listings;
     for (const auto& player : players) {
         const auto listing = std::make_shared<Listing>();
@@ -68,8 +69,8 @@ void SpotlightState::SetListings(Moment endTime, const std::vector<std::shared_p
     data.Listings.AddRange(listings);
 }
 
-void SpotlightState::PopulateStateWithFakeData(const std::vector<std::shared_ptr<Player>>& playersToFake, bool markAsOwned,
-                                               Moment now) {
+void SpotlightState::PopulateStateWithFakeData(const std::vector<std::shared_ptr<Player>>& playersToFake,
+                                               bool markAsOwned, Moment now) {
     const auto listings = FakeListings<SpotlightListing>(playersToFake, markAsOwned);
     for (std::size_t i = 0; i < listings.size(); ++i) {
         playersToFake[i]->PlayerInstanceId = static_cast<int>(qHash(NewId()));

@@ -19,7 +19,7 @@ void ScoutingState::SetCoolDown(Moment end) {
 }
 
 void ScoutingState::BuyPlayer(int playerID) {
-    for (const auto& result : data.ScoutingResults)
+    for (const auto& result : Results(GetScoutedPlayers()))
         if (result->PlayerDataID == playerID) result->Purchased = true;
 }
 

@@ -26,5 +26,6 @@ public:
     void SetListings(Moment endTime, const std::vector<std::shared_ptr<SpotlightListing>>& listings);
 
     // Sample listings, on offer for an hour. Gives the players new instance ids.
-    void PopulateStateWithFakeData(const std::vector<std::shared_ptr<Player>>& playersToFake, bool markAsOwned, Moment now);
+    void PopulateStateWithFakeData(const std::vector<std::shared_ptr<Player>>& playersToFake, bool markAsOwned,
+                                   Moment now);
 };

@@ -55,8 +55,7 @@ struct MatchTeamData {
     Reactive<int> goals, penaltyShootoutScore;
 
     MatchTeamData() { FillStatsDict(); }
-    // As before a match. Refill a team in place: a new one in its stead would leave the observers of its counters
-    // behind.
+    // As before a match. A team is refilled in place: another one in its stead would lose who watches the counters.
     void Reset();
     void FillStatsDict();  // every counter is there and at 0
 

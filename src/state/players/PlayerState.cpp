@@ -2,7 +2,6 @@
 
 #include "log.h"
 #include "numbers.h"
-#include "players/PlayerDevelopmentDelta.h"
 #include "training/TrainingResults.h"
 
 using ServerTypes::HydratedDataPackPlayerdata;
@@ -165,7 +164,7 @@ void PlayerState::ApplyIndividualTrainingResults(const IndividualResults& result
         const auto player = GetTrained(result->PlayerID);
         if (!player) continue;
         Train(*player, *result, clock.Now());
-        if (result->Attributes) player->Attributes.Add(*result->Attributes);
+        ApplyPlayerAttributes(*player, result->Attributes);
     }
 }
 

@@ -6,6 +6,7 @@
 #include "fields.h"
 #include "main_loop.h"
 #include "players/Player.h"
+#include "players/PlayerDevelopmentDelta.h"  // to copy and write whole players
 
 struct PlayerTeamTrainingResult;
 struct PlayerIndividualTrainingResult;
@@ -55,6 +56,9 @@ public:
     // Writes into each team result how much the player gained.
     void ApplyTrainingResults(const Results& results);
     void ApplyIndividualTrainingResults(const IndividualResults& results);
+    static void ApplyPlayerAttributes(Player& player, const std::shared_ptr<PlayerAttributes>& changes) {
+        if (changes) player.Attributes.Add(*changes);
+    }
 
     // The current pack, with the static one for whom it lacks. A player in neither keeps what he has.
     Player& ApplyDataPackData(Player& playerToChange) const;

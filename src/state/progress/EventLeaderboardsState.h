@@ -52,8 +52,8 @@ struct EventLeaderboardRewardTiers {
 
 struct EventLeaderboard {
     Reactive<QString> id, name, description, category;
-    Reactive<bool> ascending;         // lower scores rank first
-    Reactive<QString> operatorName;   // how the scores of a user are combined
+    Reactive<bool> ascending;        // lower scores rank first
+    Reactive<QString> operatorName;  // how the scores of a user are combined
     Reactive<int> tier;
     Reactive<qint64> startTimeSec, endTimeSec, expiryTimeSec;
     Reactive<AvailableRewards> availableRewards;

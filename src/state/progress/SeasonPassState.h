@@ -9,8 +9,8 @@ struct SeasonPassLevel {
     Reactive<QString> ID, Title;
     Reactive<int> Level;  // from 1
     Reactive<QString> Description, Category;
-    Reactive<int> CurrentProgressCount,
-        MaxProgressCount;  // the season's experience, and the sum that reaches the level
+    Reactive<int> CurrentProgressCount;  // the season's experience
+    Reactive<int> MaxProgressCount;      // the sum that reaches the level
     Reactive<Moment> EndDate = noMoment;
     Reactive<bool> Claimed, Completed;
     Reactive<bool> IsFree, IsPremium;  // the track that it belongs to

@@ -23,15 +23,16 @@ constexpr Entry catalogue[] = {
      "Every player on two reports.", 0, 0.05f, 0.05f, 0},
     {SponsorType::ConstructionMedical, "Wimbrel Clinics", 20, 50000, 15000, "Own ward",
      "A bed is always free for the squad.", 0, 0.05f, 0, 0.10f},
-    {SponsorType::ConstructionFinancial, "Penny & Oak", 30, 45000, 25000, "Patient money", "Loans at the best rate in town.",
-     0, 0.15f, 0, 0},
-    {SponsorType::SportsWear, "Fennel Knitwear", 10, 90000, 20000, "Warm shirts", "Nobody shivers on the bench.", 0, 0, 0,
-     0.05f},
+    {SponsorType::ConstructionFinancial, "Penny & Oak", 30, 45000, 25000, "Patient money",
+     "Loans at the best rate in town.", 0, 0.15f, 0, 0},
+    {SponsorType::SportsWear, "Fennel Knitwear", 10, 90000, 20000, "Warm shirts", "Nobody shivers on the bench.", 0, 0,
+     0, 0.05f},
     {SponsorType::SportsEquipment, "Corrie Leather", 10, 80000, 20000, "Heavy balls",
      "Hard work for the legs, a good school for the feet.", 0, 0, 0.10f, -0.05f},
-    {SponsorType::SportsDrinks, "Bright Well", 10, 75000, 10000, "Half-time fizz", "Sweet, cold and quick.", 0, 0, 0, 0.10f},
-    {SponsorType::MedicalEquipment, "Tamsin Braces", 20, 55000, 10000, "Steady knees", "Careful steps, slower progress.", 0,
-     0, -0.05f, 0.15f},
+    {SponsorType::SportsDrinks, "Bright Well", 10, 75000, 10000, "Half-time fizz", "Sweet, cold and quick.", 0, 0, 0,
+     0.10f},
+    {SponsorType::MedicalEquipment, "Tamsin Braces", 20, 55000, 10000, "Steady knees",
+     "Careful steps, slower progress.", 0, 0, -0.05f, 0.15f},
     {SponsorType::Pharmaceuticals, "Old Mill Remedies", 30, 40000, 20000, "Mill balm",
      "Smells of camphor, works overnight.", 0, 0, 0.05f, 0.10f},
 };
@@ -75,6 +76,7 @@ SponsorState::SponsorState() {
 
 std::shared_ptr<SponsorData> SponsorState::GetSponsorByID(int id) const {
     const auto found = lists::FirstWith(data.Sponsors, &SponsorData::ID, id);
-    if (!found) EngineLog.Info(QString("<color=lime>Could not find sponsor with ID %1 in SponsorState</color>").arg(id));
+    if (!found)
+        EngineLog.Info(QString("<color=lime>Could not find sponsor with ID %1 in SponsorState</color>").arg(id));
     return found;
 }

@@ -23,12 +23,16 @@ int User::GetCurrencyAmount(CurrencyType currencyType) const {
 }
 
 void User::AddCurrency(const QString& currencyType, qint64 amount) {
-    if (const auto known = ParseEnum<CurrencyType>(currencyType)) AddCurrency(*known, amount);
-    else EngineLog.Warn("The wallet holds a currency that the game doesn't know: " + currencyType);
+    if (const auto known = ParseEnum<CurrencyType>(currencyType))
+        AddCurrency(*known, amount);
+    else
+        EngineLog.Warn("The wallet holds a currency that the game doesn't know: " + currencyType);
 }
 
 void User::AddCurrency(CurrencyType currencyType, qint64 amount) {
     const int key = static_cast<int>(currencyType);
-    if (auto* balance = currencyBalances.Find(key)) *balance = amount;
-    else currencyBalances.Add(key, amount);
+    if (auto* balance = currencyBalances.Find(key))
+        *balance = amount;
+    else
+        currencyBalances.Add(key, amount);
 }

@@ -5,12 +5,13 @@
 namespace UserDataGenerator {
 
 static constexpr const char* firstNames[] = {
-    "Abel",  "Ada",   "Alma",  "Anton", "Aria",  "Basil", "Bela",  "Cara",  "Cyril", "Dario", "Delia", "Edda",
-    "Edwin", "Elin",  "Emil",  "Enzo",  "Fay",   "Felix", "Flora", "Greta", "Hanno", "Hedda", "Hugo",  "Ida",
-    "Ilya",  "Iris",  "Ivo",   "Jana",  "Jonas", "Kira",  "Lars",  "Lea",   "Leon",  "Lotte", "Mara",  "Milo",
-    "Nadia", "Nils",  "Nora",  "Oskar", "Petra", "Quinn", "Rosa",  "Silas", "Tilda", "Viktor", "Ada"};
-static constexpr const char* cities[] = {"Aldermoor", "Brackwater", "Cinderholm", "Dunmarsh",  "Eastfallow", "Fernhaven",
-                                         "Graywick",  "Hollowmere", "Ironbeck",   "Lakenford", "Mistral Bay", "Thornquay"};
+    "Abel",  "Ada",  "Alma", "Anton", "Aria",  "Basil", "Bela",  "Cara",  "Cyril", "Dario",  "Delia", "Edda",
+    "Edwin", "Elin", "Emil", "Enzo",  "Fay",   "Felix", "Flora", "Greta", "Hanno", "Hedda",  "Hugo",  "Ida",
+    "Ilya",  "Iris", "Ivo",  "Jana",  "Jonas", "Kira",  "Lars",  "Lea",   "Leon",  "Lotte",  "Mara",  "Milo",
+    "Nadia", "Nils", "Nora", "Oskar", "Petra", "Quinn", "Rosa",  "Silas", "Tilda", "Viktor", "Ada"};
+static constexpr const char* cities[] = {"Aldermoor",  "Brackwater", "Cinderholm",  "Dunmarsh",
+                                         "Eastfallow", "Fernhaven",  "Graywick",    "Hollowmere",
+                                         "Ironbeck",   "Lakenford",  "Mistral Bay", "Thornquay"};
 
 QString RandomName() { return RandomSource().Pick(firstNames); }
 QString RandomCity() { return RandomSource().Pick(cities); }
