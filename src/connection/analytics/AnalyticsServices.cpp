@@ -1,6 +1,7 @@
 #include "analytics/AnalyticsServices.h"
 
 #include "json.h"
+#include "log.h"
 
 #include <QDir>
 #include <QFileInfo>

@@ -63,6 +63,12 @@ NotFoundException::NotFoundException(const Response& response)
     : HTTPException(response.Data && !response.Data->Error.isNull() ? response.Data->Error : response.Message),
       serverResponse(response) {}
 
+HTTPService::HTTPService(WebRequest& webRequest, const HTTPServiceSettings& settings, IGameServerSystem& gameServer)
+    : webRequest(webRequest),
+      baseURL(settings.baseURL),
+      sessions(gameServer.SessionChanged.Subscribe(
+          [&webRequest](const Session& session) { webRequest.AddGlobalAuthToken(session.Token()); })) {}
+
 Task<QByteArray> HTTPService::Send(QByteArray method, QString uri, HttpQuery query, QByteArray body) {
     const QString url = baseURL + uri;
     try {

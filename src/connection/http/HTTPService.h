@@ -1,5 +1,6 @@
 #pragma once
 
+#include "IGameServerSystem.h"
 #include "IHTTPService.h"
 #include "WebRequest.h"
 
@@ -7,10 +8,10 @@ struct HTTPServiceSettings {
     QString baseURL;  // such as https://play.goalward.example/api
 };
 
+// Whenever the game server's session is renewed or replaced, requests go on with the new one's token.
 class HTTPService : public IHTTPService, public TaskOwner {
 public:
-    HTTPService(WebRequest& webRequest, const HTTPServiceSettings& settings)
-        : webRequest(webRequest), baseURL(settings.baseURL) {}
+    HTTPService(WebRequest& webRequest, const HTTPServiceSettings& settings, IGameServerSystem& gameServer);
 
 protected:
     Task<QByteArray> Send(QByteArray method, QString uri, HttpQuery query, QByteArray body) override;
@@ -18,4 +19,5 @@ protected:
 private:
     WebRequest& webRequest;
     const QString baseURL;
+    Subscription sessions;
 };
