@@ -10,20 +10,7 @@ struct RequestCancelled : Cancelled {
     const char* what() const noexcept override { return "The server took too long to answer."; }
 };
 
-QString EscapeUrl(const QString& value) {
-    static constexpr std::string_view escaped = "@&;:<>=?/\\!#%+$,{}|^[]'\"`";
-    QByteArray text;
-    for (const char c : value.toUtf8()) {
-        const auto byte = static_cast<unsigned char>(c);
-        if (c == ' ')
-            text += '+';
-        else if (byte < 32 || byte > 126 || escaped.find(c) != escaped.npos)
-            text += '%' + QByteArray(1, c).toHex();
-        else
-            text += c;
-    }
-    return text;
-}
+QString EscapeUrl(const QString& value) { return QUrl::toPercentEncoding(value, " ()*").replace(' ', '+'); }
 
 QString WithQuery(const QString& endPoint, const HttpQuery& query) {
     QStringList pairs;
