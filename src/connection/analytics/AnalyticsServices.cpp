@@ -2,7 +2,6 @@
 
 #include "json.h"
 #include "log.h"
-#include "log.h"
 
 #include <QDir>
 #include <QFileInfo>
