@@ -13,6 +13,8 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     root->Get<UIRegistry>().SetCurrentLifetimeScope(root);
     root->Get<Navigator>().SetCurrentLifetimeScope(root);
 
+    root->Start();
+
     window.setTitle("Goalward");
     window.resize(1280, 720);
     FillParent(canvas->pages, *window.contentItem());
@@ -36,9 +38,9 @@ Game::~Game() {
 
 void Game::ShowStartPage() {
     QQmlComponent page(&root->Get<PageEngine>(), "qrc:/Goalward/Game/StartPage.qml");
+    if (!page.isReady()) throw std::runtime_error(page.errorString().toStdString());
     const QVariantMap properties{{"viewModel", QVariant::fromValue(&root->Get<StartUp>())}};
     startPage.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
-    if (!startPage) throw std::runtime_error(page.errorString().toStdString());
     FillParent(*startPage, *window.contentItem());
 }
 
