@@ -10,9 +10,12 @@ std::vector<TestClass>& TestClasses() {
 bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds) {
     QElapsedTimer waited;
     waited.start();
+    // A frame takes a moment, or half a minute of the game would be over before a server can answer.
+    QTimer frame;
+    frame.start(1);
     while (!holds()) {
         if (waited.elapsed() > 10000) return false;
-        QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents, 1);
+        QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents);
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         loop.Step();
     }
