@@ -9,6 +9,11 @@
 #include "IRPCService.h"
 #include "ServerError.h"
 
+inline bool IsMissing(const QString& id, const char* complaint) {
+    if (id.isEmpty()) Log.Info(complaint);
+    return id.isEmpty();
+}
+
 using RpcCall = Task<std::optional<RpcReply>>;
 
 // A payload of one field: {"listingId":"L1"}

@@ -1,6 +1,6 @@
 #include "News.h"
 #include "SignedIn.h"
-#include "application/ApplicationService.h"
+#include "auctions/AuctionService.h"
 #include "economy/EconomyService.h"
 #include "inbox/AssistantManagerService.h"
 #include "leaderboards/EventLeaderboardService.h"
@@ -107,12 +107,32 @@ private slots:
         QVERIFY(player.Balance("cash") > cash);
     }
 
-    // News comes over one socket only, and each new one has to join again.
+    void closeTheGameDuringACall_data() {
+        QTest::addColumn<int>("frames");
+        for (const int frames : {0, 5, 20}) QTest::addRow("after %d frames", frames) << frames;
+    }
+    void closeTheGameDuringACall() {
+        QFETCH(int, frames);
+        const LogRecorder log;
+        SignedIn player;
+        player.Get<IEconomyService>().BuyProduct("pack_cash_250000", "").Detach();
+        player.Get<IObjectivesService>().ClaimObjective("fortress").Detach();
+        player.Get<IEventLeaderboardService>().ClaimLeaderboardReward("leaderboard_1").Detach();
+        player.Get<IStreaksService>().UpdateStreak("daily_login").Detach();
+        player.Get<IUserService>().SetUserCosmetics("kit_default_2", "", "").Detach();
+        player.Get<INewsFeedService>().GetNewsAndSubscribe({"rival"}).Detach();
+        player.Get<IAuctionService>().ClaimAllAsync().Detach();
+        QVERIFY(WaitUntil(player.loop, [&] { return frames-- == 0; }));
+    }
+
+    // News and bids come over one socket only, and each new one has to ask for them again.
     void hearNewsOnANewSocket() {
         SignedIn player;
         auto& news = player.Get<INewsFeedService>();
+        auto& auctions = player.Get<IAuctionService>();
         auto& rpc = player.Get<IRPCService>();
         QVERIFY(player.Wait(news.GetNewsAndSubscribe({"rival"})).empty());
+        player.Wait(auctions.Subscribe());
         QStringList heard;
         const auto listening =
             player.Get<Broker<StreamEvent>>().Subscribe([&](const StreamEvent& event) { heard += event.State; });
@@ -122,6 +142,10 @@ private slots:
         player.server.Change([](World& world) { TellNews(world, "rival", NewsCategory::NewManager, {}); });
         WAIT_UNTIL(player.loop, !heard.isEmpty());
         QVERIFY(heard[0].contains(R"("userID":"rival")"));
+        int bids = 0;
+        const auto bidding = auctions.OnAuctionsSystemChanged.Subscribe([&](auto&) { ++bids; });
+        player.server.SendStream(player.User(), 50, "{}");
+        WAIT_UNTIL(player.loop, bids == 1);
 
         player.server.SendNotification(player.User(), 304, "not sold", "{}");
         QCOMPARE(player.Wait(player.Get<IAssistantManagerService>().GetExistingNotifications()).List.at(0).Code, 304);

@@ -6,18 +6,12 @@ using ServerTypes::BuyNowCollection;
 using ServerTypes::PurchasedPlayer;
 
 Task<std::optional<BuyNowCollection>> BuyNowService::GetPlayers(QString clubId) {
-    if (clubId.isEmpty()) {
-        Log.Info("Club ID null.");
-        co_return std::nullopt;
-    }
+    if (IsMissing(clubId, "Club ID null.")) co_return std::nullopt;
     co_return co_await Read<BuyNowCollection>(rpc.RpcAsync("rpc_get_buy_now_collection"));
 }
 
 Task<std::optional<PurchasedPlayer>> BuyNowService::Buy(QString listingId) {
-    if (listingId.isEmpty()) {
-        Log.Info("Listing ID is invalid.");
-        co_return std::nullopt;
-    }
+    if (IsMissing(listingId, "Listing ID is invalid.")) co_return std::nullopt;
     co_return co_await ReadIfAny<PurchasedPlayer>(
         rpc.RpcAsync("rpc_purchase_buy_now_listing", Payload("listingId", listingId)));
 }

@@ -2,9 +2,9 @@
 
 #include "Replies.h"
 
-using Leaderboard = IEventLeaderboardService::Leaderboard;
+using Result = IEventLeaderboardService::Result;
 
-static Leaderboard NoneIfRefused(Task<MetaGame::EventLeaderboard> call) {
+static Result NoneIfRefused(Task<MetaGame::EventLeaderboard> call) {
     try {
         co_return co_await std::move(call);
     } catch (const ServerError& error) {
@@ -18,28 +18,28 @@ EventLeaderboardService::EventLeaderboardService(IEventLeaderboardsSystem& leade
       economy(economy),
       changes(leaderboards.Changed.Subscribe([] { EngineLog.Debug("The event leaderboards were updated."); })) {}
 
-Leaderboard EventLeaderboardService::GetLeaderboardByID(QString leaderboardID) {
+Result EventLeaderboardService::GetLeaderboardByID(QString leaderboardID) {
     return NoneIfRefused(leaderboards.GetEventLeaderboard(leaderboardID));
 }
 
-Leaderboard EventLeaderboardService::SubmitLeaderboardScore(QString leaderboardID, int score, int subScore) {
+Result EventLeaderboardService::SubmitLeaderboardScore(QString leaderboardID, int score, int subScore) {
     return NoneIfRefused(leaderboards.UpdateEventLeaderboard(leaderboardID, score, subScore, ""));
 }
 
-Leaderboard EventLeaderboardService::ClaimLeaderboardReward(QString leaderboardID) {
+Result EventLeaderboardService::ClaimLeaderboardReward(QString leaderboardID) {
     auto claimed = co_await NoneIfRefused(leaderboards.ClaimEventLeaderboard(leaderboardID));
     if (claimed) co_await LogFailure(economy.RefreshWallet());
     co_return std::move(claimed);
 }
 
-Leaderboard EventLeaderboardService::Debug_FillLeaderboard(QString leaderboardID) {
+Result EventLeaderboardService::Debug_FillLeaderboard(QString leaderboardID) {
     return NoneIfRefused(leaderboards.DebugFill(leaderboardID, 16));
 }
 
-Leaderboard EventLeaderboardService::Debug_FillRandomLeaderboardScores(QString leaderboardID) {
+Result EventLeaderboardService::Debug_FillRandomLeaderboardScores(QString leaderboardID) {
     return NoneIfRefused(leaderboards.DebugRandomScores({.Id = leaderboardID, .Min = 0, .Max = 100}));
 }
 
-Leaderboard EventLeaderboardService::RerollLeaderboard(QString leaderboardID) {
+Result EventLeaderboardService::RerollLeaderboard(QString leaderboardID) {
     return NoneIfRefused(leaderboards.RollEventLeaderboard(leaderboardID));
 }

@@ -7,10 +7,7 @@ using ServerTypes::Player;
 using ServerTypes::SpotlightCollection;
 
 Task<std::optional<SpotlightCollection>> SpotlightService::GetPlayers(QString clubId) {
-    if (clubId.isEmpty()) {
-        Log.Info("Club ID null.");
-        co_return std::nullopt;
-    }
+    if (IsMissing(clubId, "Club ID null.")) co_return std::nullopt;
     co_return co_await Read<SpotlightCollection>(rpc.RpcAsync("rpc_get_user_spotlight"));
 }
 
@@ -22,10 +19,7 @@ Task<std::vector<HydratedQueryPlayer>> SpotlightService::GetSpotlightPlayers(
 }
 
 Task<std::optional<Player>> SpotlightService::Buy(QString listingId) {
-    if (listingId.isEmpty()) {
-        Log.Info("Listing ID is invalid.");
-        co_return std::nullopt;
-    }
+    if (IsMissing(listingId, "Listing ID is invalid.")) co_return std::nullopt;
     co_return co_await ReadIfAny<Player>(
         rpc.RpcAsync("rpc_purchase_spotlight_player", Payload("listingId", listingId)));
 }
