@@ -80,11 +80,13 @@ static Wire::Account GetAccount(Call& call) {
     return account;
 }
 
+namespace {
 // A text that a request may set; null leaves it as it is.
 struct TextChange {
     Sql statement;
     QString text;
 };
+}  // namespace
 static void ChangeTexts(Call& call, std::initializer_list<TextChange> changes) {
     for (const auto& [statement, text] : changes) {
         if (text.size() > 255) throw Refusal(400, "this text is too long");
@@ -145,10 +147,12 @@ static void UnlinkPlatform(Call& call, const Wire::PlatformLink& platform) {
     KeepAWayIn(call);
 }
 
+namespace {
 struct ById {
     QString userId;
     template <class V> void Fields(V& v) { v("userId", userId); }
 };
+}  // namespace
 
 static ServerTypes::HydratedUserMetadata GetUserCosmetics(Call& call, const ById& user) {
     return {CosmeticsOf(call.world, user.userId)};
@@ -164,6 +168,7 @@ static void SetUserCosmetics(Call& call, const ServerTypes::UserMetaData& chosen
                        {"UPDATE users SET club_name = ? WHERE id = ?", chosen.clubName}});
 }
 
+namespace {
 struct Terms {
     QString appVersion, deviceOS, deviceType, advertisingId;
     bool marketingAccepted = false, acceptedTerms = false;
@@ -172,6 +177,7 @@ struct Terms {
         v("deviceType", deviceType), v("acceptedTerms", acceptedTerms), v("advertisingId", advertisingId);
     }
 };
+}  // namespace
 
 static void SaveTerms(Call& call, const Terms& terms) {
     call.world.db.Run(

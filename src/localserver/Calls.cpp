@@ -5,9 +5,16 @@ void Call::Listen(const QString& channel) {
     visitor->channels.insert(channel);
 }
 
-void Calls::Add(const char* path, Door door, std::function<json::value(Call&)> answer) {
+void Calls::Add(const char* path, Door door, std::function<QByteArray(Call&)> answer) {
     QString text = path;
     routes.push_back({text.replace(" /", "/").split('/'), door, std::move(answer)});
+}
+
+void Calls::Open(World& world) const {
+    world.Change([&] {
+        for (const Sql table : tables) world.db.Run(table);
+        for (const auto& happen : openings) happen(world);
+    });
 }
 
 const Route* Calls::Find(const QString& method, const QString& path, QStringList& ids) const {

@@ -54,12 +54,14 @@ enum class Door { Session, ServerKey, Open, Rest };
 struct Route {
     QStringList parts;  // the method, then the path
     Door door;
-    std::function<json::value(Call&)> answer;
+    std::function<QByteArray(Call&)> answer;
 };
 
 class Calls {
 public:
     void Table(Sql statement) { tables.push_back(statement); }
+    // Happens whenever a world opens, once its tables are there.
+    void AtOpening(void (*happen)(World&)) { openings.push_back(happen); }
 
     // A part of the path in braces stands for any text: "GET /api/clubs/{id}".
     template <class Reply> void Add(const char* path, Reply (*answer)(Call&), Door door = Door::Session) {
@@ -69,20 +71,24 @@ public:
     void Add(const char* path, Reply (*answer)(Call&, const Request&), Door door = Door::Session) {
         Add(path, door, [answer](Call& call) { return ToAnswer([&] { return answer(call, call.Read<Request>()); }); });
     }
-    void Add(const char* path, Door door, std::function<json::value(Call&)> answer);
+    void Add(const char* path, Door door, std::function<QByteArray(Call&)> answer);
 
-    // The route and what stands for its braces; where several fit, the one with the fewest. Nothing for an unknown
-    // path.
+    // The route and what stands for its braces; where several fit, the one with the fewest braces.
     const Route* Find(const QString& method, const QString& path, QStringList& ids) const;
 
-    std::vector<Sql> tables;
+    void Open(World& world) const;
 
 private:
-    template <class Answer> static json::value ToAnswer(Answer answer) {
+    // A record becomes JSON; bytes are a file and stay as they are.
+    template <class Answer> static QByteArray ToAnswer(Answer answer) {
         if constexpr (std::is_void_v<decltype(answer())>)
-            return answer(), json::value();
+            return answer(), QByteArray();
+        else if constexpr (std::is_same_v<decltype(answer()), QByteArray>)
+            return answer();
         else
-            return ToJson(answer());
+            return ToJsonText(answer());
     }
+    std::vector<Sql> tables;
+    std::vector<void (*)(World&)> openings;
     std::vector<Route> routes;
 };

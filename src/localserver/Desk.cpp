@@ -6,32 +6,29 @@
 
 static const Logger ServerLog{"Server"};
 
-static Answer Refused(const Refusal& refusal, bool rest) {
-    const auto message = json::value(refusal.message.toStdString());
+static Reply Refused(const Refusal& refusal, bool rest) {
     if (!rest) {
         static const std::unordered_map<int, Wire::Code> codes{{401, Wire::Code::Unauthenticated},
                                                                {403, Wire::Code::PermissionDenied},
                                                                {404, Wire::Code::NotFound},
                                                                {409, Wire::Code::AlreadyExists}};
         const auto code = codes.find(refusal.status);
-        return {refusal.status,
-                ToJson(Wire::Error{qint32(code == codes.end() ? Wire::Code::None : code->second), refusal.message})};
+        return {refusal.status, ToJsonText(Wire::Error{qint32(code == codes.end() ? Wire::Code::None : code->second),
+                                                       refusal.message})};
     }
+    const auto message = refusal.message.toStdString();
     json::value data;
     if (refusal.status == 404) data = {{"error", message}};
     if (!refusal.field.isEmpty())
         data = json::array{{{"instancePath", ("/body/" + refusal.field).toStdString()}, {"message", message}}};
-    return {refusal.status,
-            {{"data", data},
-             {"code", refusal.status},
-             {"type", refusal.status == 404 ? "ERR_NOT_FOUND" : "ERR_BAD_REQUEST"},
-             {"message", message}}};
+    const char* type = refusal.status == 404 ? "ERR_NOT_FOUND" : "ERR_BAD_REQUEST";
+    return {refusal.status, JsonText({{"data", data}, {"code", refusal.status}, {"type", type}, {"message", message}})};
 }
 
 Desk::Desk(World& world, const Calls& calls, QByteArray serverKey)
     : world(world), calls(calls), serverKey(std::move(serverKey)) {}
 
-Answer Desk::Ask(const Question& question) {
+Reply Desk::Ask(const Question& question) {
     Trick trick;
     const auto next = std::ranges::find_if(tricks, [&](const Trick& t) {
         return t.path.isEmpty() ? question.path != "/socket/open" : question.path.contains(t.path);
@@ -41,7 +38,7 @@ Answer Desk::Ask(const Question& question) {
         tricks.erase(next);
     }
     const bool rest = question.path.startsWith("/api/");
-    Answer answer;
+    Reply answer;
     try {
         if (trick.status) throw Refusal(trick.status, trick.message);
         answer = Answered(question);
@@ -57,17 +54,18 @@ Answer Desk::Ask(const Question& question) {
     return answer;
 }
 
-Answer Desk::Answered(const Question& question) {
+Reply Desk::Answered(const Question& question) {
     if (question.body.size() > largestRequest) throw Refusal(413, "the request is too large");
     QStringList ids;
     const auto* route = calls.Find(question.method, question.path, ids);
     if (!route) throw Refusal(404, "there is no such call");
-    auto body = world.Change([&] {
+    QByteArray text;
+    world.Change([&] {
         Call call{world, Caller(question, route->door), question.body, ids, question.query, question.visitor};
-        return route->answer(call);
+        text = route->answer(call);
     });
-    if (route->door == Door::Rest) body = {{"data", std::move(body)}, {"code", 200}};
-    return {200, std::move(body)};
+    if (route->door == Door::Rest) text = R"({"data":)" + (text.isEmpty() ? "null" : text) + R"(,"code":200})";
+    return {200, text};
 }
 
 QString Desk::Caller(const Question& question, Door door) {

@@ -11,9 +11,9 @@ struct Question {
     Visitor* visitor = nullptr;
 };
 
-struct Answer {
+struct Reply {
     int status = 200;
-    json::value body;  // for a status of 400 and above a Wire::Error, or the REST API's envelope
+    QByteArray text;  // for a status of 400 and above a Wire::Error, or the REST API's envelope
     Span delay{};
 };
 
@@ -28,12 +28,12 @@ struct Trick {
 class Desk {
 public:
     Desk(World& world, const Calls& calls, QByteArray serverKey);
-    Answer Ask(const Question& question);
+    Reply Ask(const Question& question);
 
     std::vector<Trick> tricks;
 
 private:
-    Answer Answered(const Question& question);
+    Reply Answered(const Question& question);
     QString Caller(const Question& question, Door door);
 
     World& world;

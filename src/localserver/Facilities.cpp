@@ -11,6 +11,7 @@ static constexpr int topLevel = 10;
 static constexpr int unitMinutes = 15, unitCredits = 5, advertMinutes = 15;
 static constexpr int upgradeHours[] = {0, 1, 2, 4, 8, 12, 18, 24, 36, 48, 72};  // to reach this level
 
+namespace {
 struct FacilityKind {
     const char* name;
     int place;  // FacilityType: stadium 0, training ground 1, financial zone 2, scouting 3, medical facility 4
@@ -20,6 +21,7 @@ struct FacilityKind {
     double price = 40'000;  // times the square of the level
     int firstLevel = 0;
 };
+}  // namespace
 
 // The game puts a minus before the stats whose names end in a blank.
 static const FacilityKind kinds[] = {
@@ -59,11 +61,13 @@ static Properties AtLevel(const FacilityKind& kind, int level) {
             {{kind.stat, float(stadium ? seats[level] : kind.atNone + kind.eachLevel * level)}}};
 }
 
+namespace {
 struct Upgrade {
     int level;
     Moment started{}, ends{};  // both 0 while nothing is being built
     bool IsRunning() const { return ends != Moment(); }
 };
+}  // namespace
 
 static int CreditsToFinish(const World& world, const Upgrade& upgrade) {
     const Span left = upgrade.ends - world.now;
@@ -102,10 +106,12 @@ static Facility Describe(Call& call, const FacilityKind& kind) {
     return facility;
 }
 
+namespace {
 struct Named {
     QString facilityName;
     template <class V> void Fields(V& v) { v("facilityName", facilityName); }
 };
+}  // namespace
 
 static OrderedMap<QString, Facility> GetFacility(Call& call, const Named& named) {
     return {{named.facilityName, Describe(call, KindOf(named.facilityName))}};
@@ -159,7 +165,7 @@ static Facility FinishUpgrade(Call& call, const Named& named) {
     const auto& kind = KindOf(named.facilityName);
     const auto now = Read(call.world, call.user, kind);
     if (now.IsRunning()) {
-        Pay(call.world, call.user, "credits", CreditsToFinish(call.world, now), "facilities");
+        Pay(call.world, call.user, "credits", CreditsToFinish(call.world, now));
         Write(call.world, call.user, kind, {now.level + 1});
     }
     return Describe(call, kind);

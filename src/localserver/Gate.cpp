@@ -11,6 +11,7 @@
 #include <QTimer>
 #include <QWebSocket>
 
+namespace {
 // Without this option replies of 40 to 64 KB wait for the other side's next word.
 class PromptTcpServer : public QTcpServer {
 public:
@@ -24,6 +25,7 @@ protected:
         addPendingConnection(socket);
     }
 };
+}  // namespace
 
 static PromptTcpServer* ListenOnLoopback(QObject* parent) {
     auto* server = new PromptTcpServer(parent);
@@ -55,29 +57,33 @@ Gate::~Gate() {
     DropSockets();
 }
 
-bool Gate::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) {
-    const auto method = QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(request.method())));
-    const auto answer =
-        desk.Ask({method.toUpper(), request.url().path(QUrl::FullyEncoded), request.query(), request.body(),
-                  Bearer(request.value("Authorization")), request.value(Wire::ServerKeyHeader)});
-    // The request lives as long as its socket.
-    const auto reply = [&request, socket, status = answer.status,
-                        text = answer.body.is_null() && answer.status == 200 ? QByteArray() : JsonText(answer.body)] {
-        makeResponder(request, socket).write(text, "application/json", QHttpServerResponder::StatusCode(status));
-    };
-    if (answer.delay == Span())
+// At once, or when a test lets it.
+static void After(Span delay, QObject* socket, const std::function<void()>& reply) {
+    if (delay == Span())
         reply();
     else
-        QTimer::singleShot(answer.delay, socket, reply);
+        QTimer::singleShot(delay, socket, reply);
+}
+
+bool Gate::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) {
+    const auto method = QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(request.method())));
+    const auto path = request.url().path(QUrl::FullyEncoded);
+    const auto answer = desk.Ask({method.toUpper(), path, request.query(), request.body(),
+                                  Bearer(request.value("Authorization")), request.value(Wire::ServerKeyHeader)});
+    // The request lives as long as its socket.
+    After(answer.delay, socket,
+          [&request, socket, answer, type = path.endsWith(".png") ? "image/png" : "application/json"] {
+              makeResponder(request, socket).write(answer.text, type, QHttpServerResponder::StatusCode(answer.status));
+          });
     return true;
 }
 
-static void Send(QWebSocket* socket, const json::value& envelope) {
-    socket->sendTextMessage(QString::fromUtf8(JsonText(envelope)));
+static void Send(QWebSocket* socket, const QByteArray& envelope) {
+    socket->sendTextMessage(QString::fromUtf8(envelope));
 }
 
-static Wire::Envelope ErrorEnvelope(const Answer& answer) {
-    const auto error = FromJson<Wire::Error>(answer.body);
+static Wire::Envelope ErrorEnvelope(const Reply& answer) {
+    const auto error = FromJsonText<Wire::Error>(answer.text);
     Wire::Envelope envelope;
     envelope.Error = {answer.status, error.Code, error.Message};
     return envelope;
@@ -88,12 +94,12 @@ void Gate::Welcome(QWebSocket* socket) {
     const auto token = Bearer(socket->request().rawHeader("Authorization"));
     const auto answer = desk.Ask({"POST", "/socket/open", {}, {}, token});
     if (answer.status >= 400) {
-        Send(socket, ToJson(ErrorEnvelope(answer)));
+        Send(socket, ToJsonText(ErrorEnvelope(answer)));
         connect(socket, &QWebSocket::disconnected, socket, &QObject::deleteLater);
         socket->close();
         return;
     }
-    const auto presence = FromJson<Wire::Presence>(answer.body);
+    const auto presence = FromJsonText<Wire::Presence>(answer.text);
     visitors.emplace(socket, Visitor{token, presence, {presence.UserId}});
     socket->setMaxAllowedIncomingMessageSize(largestRequest);
     connect(socket, &QWebSocket::textMessageReceived, this,
@@ -104,13 +110,15 @@ void Gate::Welcome(QWebSocket* socket) {
     });
     Wire::Envelope ready;
     ready.Ready.emplace();
-    Send(socket, ToJson(ready));
+    Send(socket, ToJsonText(ready));
 }
 
 void Gate::Hear(QWebSocket* socket, const QString& text) {
-    auto& visitor = visitors.at(socket);
+    const auto found = visitors.find(socket);
+    if (found == visitors.end()) return;
+    auto& visitor = found->second;
     Wire::Envelope request, reply;
-    Answer answer;
+    Reply answer;
     const auto ask = [&](const QString& path, const QByteArray& body) {
         answer = desk.Ask({"POST", path, {}, body, visitor.token, {}, &visitor});
         return answer.status < 400;
@@ -118,13 +126,12 @@ void Gate::Hear(QWebSocket* socket, const QString& text) {
     try {
         request = FromJsonText<Wire::Envelope>(text.toUtf8());
     } catch (const JsonError& error) {
-        answer = {400, ToJson(Wire::Error{-1, QString("the message can't be read: %1").arg(error.what())})};
+        answer = {400, ToJsonText(Wire::Error{-1, QString("the message can't be read: %1").arg(error.what())})};
     }
     if (request.Rpc) {
-        if (ask("/rpc/" + request.Rpc->Id, request.Rpc->Payload.toUtf8()))
-            reply.Rpc = {request.Rpc->Id, JsonText(answer.body)};
+        if (ask("/rpc/" + request.Rpc->Id, request.Rpc->Payload.toUtf8())) reply.Rpc = {request.Rpc->Id, answer.text};
     } else if (request.MatchJoin) {
-        if (ask("/match/join", ToJsonText(*request.MatchJoin))) reply.Match = FromJson<Wire::Match>(answer.body);
+        if (ask("/match/join", ToJsonText(*request.MatchJoin))) reply.Match = FromJsonText<Wire::Match>(answer.text);
     } else if (request.MatchLeave) {
         ask("/match/leave", ToJsonText(*request.MatchLeave));
     } else if (request.MatchData) {
@@ -133,7 +140,7 @@ void Gate::Hear(QWebSocket* socket, const QString& text) {
     }
     if (answer.status >= 400) reply = ErrorEnvelope(answer);
     reply.Cid = request.Cid;
-    QTimer::singleShot(answer.delay, socket, [socket, envelope = ToJson(reply)] { Send(socket, envelope); });
+    After(answer.delay, socket, [socket, envelope = ToJsonText(reply)] { Send(socket, envelope); });
 }
 
 void Gate::Tell(const Push& push) {

@@ -1,11 +1,20 @@
 #include "LocalServer.h"
 
 #include "Accounts.h"
+#include "Achievements.h"
+#include "DataPacks.h"
 #include "Facilities.h"
 #include "Gate.h"
 #include "Inventory.h"
+#include "Leaderboards.h"
+#include "LiveOps.h"
+#include "Managers.h"
+#include "News.h"
 #include "Notifications.h"
 #include "Sessions.h"
+#include "Store.h"
+#include "Streaks.h"
+#include "Tutorials.h"
 #include "Wallet.h"
 
 #include <QThread>
@@ -18,12 +27,19 @@ struct Machine : QObject {
         AddSessions(calls);
         AddWallet(calls);
         AddInventory(calls);
+        AddStore(calls);
         AddFacilities(calls);
+        AddAchievements(calls);
+        AddStreaks(calls);
+        AddTutorials(calls);
+        AddLeaderboards(calls);
         AddNotifications(calls);
-        world.Change([this] {
-            for (const Sql table : calls.tables) world.db.Run(table);
-            return json::value();
-        });
+        AddNews(calls);
+        AddLiveOps(calls);
+        AddManagers(calls);
+        AddDataPacks(calls);
+        world.address = Address().http;
+        calls.Open(world);
     }
     ServerAddress Address() const {
         return {QString("http://127.0.0.1:%1").arg(gate.HttpPort()),
@@ -88,7 +104,7 @@ void LocalServer::Do(const std::function<void(Machine&)>& work) {
 }
 
 void LocalServer::Change(const std::function<void(World&)>& happen) {
-    Do([&](Machine& machine) { machine.world.Change([&] { return happen(machine.world), json::value(); }); });
+    Do([&](Machine& machine) { machine.world.Change([&] { happen(machine.world); }); });
 }
 void LocalServer::SetClock(Moment now) {
     Do([=](Machine& machine) { machine.world.clock.Set(now); });
@@ -108,6 +124,9 @@ void LocalServer::DropSockets() {
 void LocalServer::EndSessions() { Change(::EndSessions); }
 void LocalServer::SetSessionLifetime(Span lifetime) {
     Do([=](Machine& machine) { machine.world.sessionLifetime = lifetime; });
+}
+void LocalServer::SetFlag(const QString& name, const QString& value) {
+    Change([&](World& world) { ::SetFlag(world, name, value); });
 }
 void LocalServer::SendNotification(const QString& user, int code, const QString& subject, const QByteArray& content) {
     Change([&](World& world) { Notify(world, user, code, subject, ParseJson(content)); });

@@ -27,7 +27,7 @@ public:
     const ServerAddress& Address() const { return address.get(); }
 
     // For tests. Each is in force when it returns.
-    void SetClock(Moment now);
+    void SetClock(Moment now);  // sessions age with it
     void SetSpeed(double times);
     // What happens to the next call whose path contains the text.
     void RefuseNext(int status, const QString& message, const QString& path = {});
@@ -35,6 +35,7 @@ public:
     void DropSockets();
     void EndSessions();  // their refresh tokens live on
     void SetSessionLifetime(Span lifetime);
+    void SetFlag(const QString& name, const QString& value);  // of live-ops
     // Both reach the player's open web sockets; a notification is kept as well. Content and state are JSON.
     void SendNotification(const QString& user, int code, const QString& subject, const QByteArray& content);
     void SendStream(const QString& user, int mode, const QByteArray& state);

@@ -6,13 +6,13 @@ void Notify(World& world, const QString& user, int code, const QString& subject,
                  notification.Id, user, world.now, code, subject, notification.Content);
     Wire::Envelope envelope;
     envelope.Notification = notification;
-    world.pushes.push_back({user, ToJson(envelope)});
+    world.pushes.push_back({user, ToJsonText(envelope)});
 }
 
 void Stream(World& world, const QString& channel, int mode, const json::value& state) {
     Wire::Envelope envelope;
     envelope.StreamData = {{mode, channel, {}, {}}, JsonText(state)};
-    world.pushes.push_back({channel, ToJson(envelope)});
+    world.pushes.push_back({channel, ToJsonText(envelope)});
 }
 
 // The newest first.
@@ -27,6 +27,9 @@ static Wire::Notifications ListNotifications(Call& call) {
     return list;
 }
 
+// Every web socket of a player hears what is meant for that player.
+static void JoinUpdates(Call& call) { call.Listen(call.user); }
+
 void AddNotifications(Calls& calls) {
     calls.Table(
         "CREATE TABLE IF NOT EXISTS notifications (id TEXT NOT NULL, user TEXT NOT NULL REFERENCES users (id) "
@@ -34,4 +37,5 @@ void AddNotifications(Calls& calls) {
         "content TEXT NOT NULL)");
     calls.Table("CREATE INDEX IF NOT EXISTS notifications_of ON notifications (user, time)");
     calls.Add("GET /notifications", ListNotifications);
+    calls.Add("POST /rpc/rpc_join_async_updator", JoinUpdates);
 }

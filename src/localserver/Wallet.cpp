@@ -57,7 +57,7 @@ void AddWallet(Calls& calls) {
                               {"POST /rpc/debug_rpc_grant_injury_boosts", "boost_major", 10},
                               {"POST /rpc/debug_rpc_grant_disciplinary_boosts", "boost_major", 10}})
         calls.Add(grant.call, Door::Session, [grant](Call& call) {
-            Earn(call.world, call.user, grant.currency, grant.amount, "cashInjection");
-            return json::value();
+            Earn(call.world, call.user, grant.currency, grant.amount);
+            return QByteArray();
         });
 }

@@ -8,7 +8,8 @@ void AddWallet(Calls& calls);
 
 void OpenWallet(World& world, const QString& user);
 
-// What is paid and earned in cash goes into the club's books as well, under the line of the balance sheet that it
-// belongs to: "facilities", "transfersIn", "cashInjection".
-void Pay(World& world, const QString& user, const QString& currency, qint64 amount, const char* line);
-void Earn(World& world, const QString& user, const QString& currency, qint64 amount, const char* line);
+// Cash goes into the club's books as well, under the line of the balance sheet that it belongs to: "facilities",
+// "transfersIn", "prizeMoney". Both refuse nothing but a payment that the balance doesn't cover.
+void Pay(World& world, const QString& user, const QString& currency, qint64 amount, const char* line = "");
+void Earn(World& world, const QString& user, const QString& currency, qint64 amount,
+          const char* line = "cashInjection");

@@ -24,12 +24,11 @@ static QString Made(const DataFolder& folder) {
 
 World::World(const DataFolder& folder) : db(Made(folder)) {}
 
-json::value World::Change(const std::function<json::value()>& happen) {
+void World::Change(const std::function<void()>& happen) {
     now = clock.Now();
     pushes.clear();
     Transaction transaction(db);
-    auto result = happen();
+    happen();
     transaction.Commit();
     for (const auto& push : std::exchange(pushes, {})) tell(push);
-    return result;
 }

@@ -21,7 +21,7 @@ private:
 // A message for each web socket that listens to the channel. A player's own sockets listen to the player's id.
 struct Push {
     QString channel;
-    json::value message;  // a Wire::Envelope
+    QByteArray message;  // a Wire::Envelope
 };
 
 class World {
@@ -30,9 +30,10 @@ public:
 
     // Everything that happens in the world happens inside a change: all of it or, after a failure, nothing. When this
     // returns, it is on the disk.
-    json::value Change(const std::function<json::value()>& happen);
+    void Change(const std::function<void()>& happen);
 
     Database db;
+    QString address;  // under which the game reaches it
     WorldClock clock;
     Moment now;  // of the current change
     RandomSource random;

@@ -29,12 +29,15 @@ public:
         server = std::make_unique<LocalServer>(DataFolder{folder.path()});
     }
 
-    Reply Send(const char* method, const QString& path, const QByteArray& body = {}) {
+    std::unique_ptr<QNetworkReply> Start(const char* method, const QString& path, const QByteArray& body = {}) {
         QNetworkRequest request(QUrl(server->Address().http + path));
         request.setHeader(QNetworkRequest::ContentTypeHeader, "application/json");
         if (!token.isEmpty()) request.setRawHeader("Authorization", "Bearer " + token.toUtf8());
         request.setRawHeader(Wire::ServerKeyHeader, server->Address().key.toUtf8());
-        std::unique_ptr<QNetworkReply> reply(network.sendCustomRequest(request, method, body));
+        return std::unique_ptr<QNetworkReply>(network.sendCustomRequest(request, method, body));
+    }
+    Reply Send(const char* method, const QString& path, const QByteArray& body = {}) {
+        const auto reply = Start(method, path, body);
         if (!WaitUntil(loop, [&] { return reply->isFinished(); })) return {};
         const auto text = reply->readAll();
         return {reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt(),
@@ -83,6 +86,13 @@ public:
     Wire::Envelope Ask(const QByteArray& envelope) {
         socket.sendTextMessage(QString::fromUtf8(envelope));
         return Next();
+    }
+
+    Wire::Envelope Rpc(const QString& id, const QString& payload = {}) {
+        Wire::Envelope request;
+        request.Cid = "1";
+        request.Rpc = {id, payload};
+        return Ask(ToJsonText(request));
     }
 
     MainLoop& loop;

@@ -53,6 +53,29 @@ private slots:
         QCOMPARE(refused.status, 429);
         QCOMPARE(refused.Message(), QString("slow down"));
         QCOMPARE(game.Rpc("rpc_get_facilities").status, 200);
+
+        // The delayed answer comes last, and nobody has to wait for it.
+        game.server->DelayNext(std::chrono::milliseconds(100), "wallet");
+        const auto late = game.Start("POST", "/meta/economy/wallet");
+        QCOMPARE(game.Get("/account").status, 200);
+        QVERIFY(!late->isFinished());
+        WAIT_UNTIL(game.loop, late->isFinished());
+        QCOMPARE(late->error(), QNetworkReply::NoError);
+        game.server->DelayNext(std::chrono::milliseconds(1), "wallet");
+        game.Start("POST", "/meta/economy/wallet")->abort();
+        QCOMPARE(game.Get("/account").status, 200);
+
+        game.server->SetSessionLifetime(Span());
+        const QByteArray device = R"({"id":"test-device"})";
+        game.token = game.Post("/account/authenticate/device", device).As<Wire::Session>().Token;
+        QCOMPARE(game.Get("/account").status, 401);
+    }
+
+    void sayWhyItCantStart() {
+        const QTemporaryDir folder;
+        ReplaceFile(folder.filePath("world.sqlite"), QByteArray(10'000, 'x'));
+        const LocalServer server(DataFolder{folder.path()});
+        QVERIFY_THROWS_EXCEPTION(std::exception, server.Address());
     }
 
     void talkThroughTheSocket() {
@@ -63,10 +86,10 @@ private slots:
 
         SocketFixture socket(game, game.token);
         QVERIFY(socket.Next().Ready);
-        const auto reply = socket.Ask(R"({"cid":"1","rpc":{"id":"rpc_get_facilities","payload":""}})");
+        const auto reply = socket.Rpc("rpc_get_facilities");
         QCOMPARE(reply.Cid, QString("1"));
         QVERIFY(ParseJson(reply.Rpc.value().Payload.toUtf8()).as_object().contains("Roof"));
-        QCOMPARE(socket.Ask(R"({"cid":"2","rpc":{"id":"rpc_of_nothing"}})").Error.value().Status, 404);
+        QCOMPARE(socket.Rpc("rpc_of_nothing").Error.value().Status, 404);
         QCOMPARE(socket.Ask("{").Error.value().Status, 400);
 
         game.server->SendNotification(game.user, 205, "Listed", R"({"listingId":"7"})");
