@@ -23,7 +23,9 @@ public:
     explicit LocalServer(DataFolder folder);
     ~LocalServer();
 
-    // Waits until the world is open; fails if it can't be opened.
+    // Whether the world is open, or turned out not to open.
+    bool IsReady() const { return address.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
+    // Waits until it is; fails if it can't be opened.
     const ServerAddress& Address() const { return address.get(); }
 
     // For tests. Each is in force when it returns.
