@@ -1,12 +1,13 @@
 // The game's own link to a game server, from one start of the game to the next.
 #pragma once
 
-#include "GameServerRegistration.h"
+#include "Connection.h"
 #include "GameServerSettings.h"
 #include "GameServerSystem.h"
 #include "LocalServer.h"
 #include "MetaGameSystems.h"
 #include "RPCService.h"
+#include "scope.h"
 #include "testing.h"
 
 struct Game {
@@ -23,7 +24,10 @@ struct Game {
 
     Game(const QString& path, const ServerAddress& server)
         : folder{path}, settings{server.http, server.socket, server.key.toUtf8()} {
-        RegisterGameServer(*scope);
+        RegisterConnection(*scope);
+        scope->Single<Broker<ApiResponseExceptionEvent>>();
+        scope->Single<Broker<NotificationMessage>>();
+        scope->Single<Broker<StreamEvent>>();
         scope->Instance(loop);
         scope->Instance(clock);
         scope->Instance(folder);
