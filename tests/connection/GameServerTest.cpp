@@ -82,6 +82,17 @@ private slots:
                  "Listed");
     }
 
+    void closeTheGameInMidCall() {
+        for (int frames = 0; frames < 30; frames += 3) {
+            Game game(phone.path(), server.Address());
+            game.SignIn();
+            game.Gateway().SocketRpcAsync("debug_rpc_grant_cash").Detach();
+            game.Gateway().RpcAsync("debug_rpc_grant_cash").Detach();
+            if (frames % 2) server.EndSessions();
+            WaitUntil(game.loop, [&, end = game.loop.FrameCount() + frames] { return game.loop.FrameCount() >= end; });
+        }
+    }
+
     // The server may have done what it was asked before the connection broke.
     void sendNothingTwice_data() {
         QTest::addColumn<QByteArray>("answer");
