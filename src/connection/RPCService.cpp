@@ -74,7 +74,8 @@ Task<std::optional<RpcReply>> RPCService::SocketRpcAsync(QString id, QByteArray 
 Task<QByteArray> RPCService::SendOverSocket(QString id, QByteArray payload) {
     const auto over = socket;  // stays until the reply, whatever becomes of the gateway's socket
     if (!over) throw std::runtime_error("The socket is closed.");
-    co_return (co_await over->RpcAsync(id, QString::fromUtf8(payload))).Payload.toUtf8();
+    const QString text = payload.isEmpty() ? "" : QString::fromUtf8(payload);  // the server wants a text in any case
+    co_return (co_await over->RpcAsync(id, text)).Payload.toUtf8();
 }
 
 Task<std::optional<Wire::Users>> RPCService::GetUsersAsync(std::vector<QString> ids) {

@@ -10,7 +10,8 @@ class ApplicationTest : public QObject {
 private slots:
     void startAfreshAfterALongTimeAway() {
         SetClock clock(FromUnixSeconds(1'800'000'000));
-        SignedIn player(clock);
+        SignedIn player;
+        player.scope.Instance<Clock>(clock);
         auto& phone = player.Get<ApplicationSignals>();
         auto& application = player.Get<IApplicationService>();
         QStringList scenes;
@@ -38,7 +39,8 @@ private slots:
     void countTheBoostsThatHeal() {
         const Moment now = FromUnixSeconds(1'800'000'000);
         SetClock clock(now);
-        SignedIn player(clock);
+        SignedIn player;
+        player.scope.Instance<Clock>(clock);
         auto& boosts = player.Get<IMonetisationService>();
         QCOMPARE(boosts.CalculateFullMinorBoostCost({95, 89.5f, 100, 120}, 100, 0.1f), 1 + 2);
         QCOMPARE(boosts.CalculateFullMinorBoostCost(70, 100, 0.1f), 3);

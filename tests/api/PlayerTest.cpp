@@ -45,12 +45,12 @@ private slots:
 
         player.Wait(objectives.UpdateSubObjective("complete_starting_objectives", "change_formation", 1));
         QVERIFY(changes > 0);
-        const qint64 cash = player.Balance("cash");
+        const qint64 cash = player.game.Cash();
         // What was claimed stays claimed, though the game can't see it for a moment.
         player.server.RefuseNext(500, "no news", "economy/store");
         player.server.RefuseNext(500, "no news", "achievements/list");
         const auto reward = player.Wait(objectives.ClaimObjective("change_formation"));
-        QCOMPARE(player.Balance("cash"), cash + reward.value().Currencies.at("cash").toLongLong());
+        QCOMPARE(player.game.Cash(), cash + reward.value().Currencies.at("cash").toLongLong());
         QCOMPARE(log.Count("Error: no news"), 2);
 
         player.Wait(objectives.UpdateObjective("fortress", 25));
@@ -82,7 +82,7 @@ private slots:
         QCOMPARE(log.Count(LogLevel::Error), 1);
 
         player.server.SetClock(FromUnixSeconds(played.EndTimeSec));
-        player.SignIn();
+        player.game.SignIn();
         player.server.RefuseNext(500, "no news", "economy/wallet");
         QVERIFY(player.Wait(events.ClaimLeaderboardReward("leaderboard_1")).value().Reward);
     }
@@ -102,9 +102,9 @@ private slots:
         QCOMPARE(chosen.homeKitId, "kit_default_2");
         QCOMPARE(chosen.badgeId, "badge_default_3");
 
-        const qint64 cash = player.Balance("cash");
+        const qint64 cash = player.game.Cash();
         player.Wait(user.Debug_AddCash());
-        QVERIFY(player.Balance("cash") > cash);
+        QVERIFY(player.game.Cash() > cash);
     }
 
     void closeTheGameDuringACall_data() {

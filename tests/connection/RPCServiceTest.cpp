@@ -100,6 +100,7 @@ private slots:
             QCOMPARE(g.published, published);
         }
         QCOMPARE(g.authenticator->runs, times > 1 ? 2 : 0);
+        QCOMPARE(g.server->calls.last(), "SocketRpc");  // with an empty payload, not without one
     }
 
     void sayWhenThePlayerHasToRestart() {

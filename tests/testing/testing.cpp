@@ -10,8 +10,9 @@ std::vector<TestClass>& TestClasses() {
 bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds) {
     QElapsedTimer waited;
     waited.start();
-    // A frame takes a moment, or half a minute of the game would be over before a server can answer.
+    // Idle frames take a millisecond: a time-out counts frames, and must leave a real server the time to answer.
     QTimer frame;
+    frame.setTimerType(Qt::PreciseTimer);
     frame.start(1);
     while (!holds()) {
         if (waited.elapsed() > 10000) return false;
