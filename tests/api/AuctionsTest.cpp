@@ -56,12 +56,7 @@ private slots:
         const LogRecorder log;
         auctions->refusal = "auction version mismatch";
         QVERIFY(!Await(loop, service->CreateAsync("short", "", {}, 0)));
-        try {
-            Await(loop, service->BidAsync("a", "1", {{"cash", 5}}));
-            QFAIL("a refused bid counts as placed");
-        } catch (const ServerError& error) {
-            QCOMPARE(error.Message(), auctions->refusal);
-        }
+        QCOMPARE(FailureOf(loop, service->BidAsync("a", "1", {{"cash", 5}})), auctions->refusal);
         QCOMPARE(log.Texts(), QStringList(2, auctions->refusal));
     }
 };

@@ -1,14 +1,22 @@
 #include "FakeGateway.h"
-#include "auctions/AuctionService.h"
 #include "buynow/BuyNowService.h"
 #include "facilities/FacilitiesService.h"
 #include "finances/FinancesService.h"
 #include "news/NewsFeedService.h"
 #include "scouting/ScoutingService.h"
+#include "spotlight/SpotlightService.h"
 #include "statistics/ClubStatsService.h"
 #include "training/TrainingDrillsService.h"
 #include "training/TrainingService.h"
 #include "user/UserService.h"
+
+struct FakeRest : IHTTPService {
+    QStringList sent;
+    Task<QByteArray> Send(QByteArray method, QString uri, HttpQuery, QByteArray body) override {
+        sent += method + " " + uri + " " + body;
+        co_return R"({"data":[{"photo_file_name":"ada.png"}]})";
+    }
+};
 
 // What goes over the wire for each call, letter for letter, and what becomes of a refusal.
 class CallsTest : public QObject {
@@ -19,16 +27,8 @@ class CallsTest : public QObject {
     template <class Service> std::shared_ptr<Service> Make() { return MakeOwner<Service>(*rpc); }
 
     template <class T> QString Sent(Task<T> task) {
-        static_cast<void>(Await(loop, WithoutResult(std::move(task))));
+        Await(loop, WithoutResult(std::move(task)));
         return std::exchange(rpc->sent, {}).join(", ");
-    }
-    template <class T> QString FailureOf(Task<T> task) {
-        try {
-            Await(loop, WithoutResult(std::move(task)));
-            return {};
-        } catch (const std::exception& error) {
-            return error.what();
-        }
     }
 
 private slots:
@@ -40,6 +40,14 @@ private slots:
         QCOMPARE(Sent(buyNow->GetPlayers("club")), "rpc_get_buy_now_collection");
         QCOMPARE(Sent(buyNow->Buy("")), "");
         QCOMPARE(Sent(buyNow->Buy("L1")), R"(rpc_purchase_buy_now_listing {"listingId":"L1"})");
+
+        FakeRest rest;
+        const auto spotlight = MakeOwner<SpotlightService>(rest, *rpc);
+        QCOMPARE(Await(loop, spotlight->GetSpotlightPlayers({{7, 1}, {9, 2}})).at(0).PhotoFileName, "ada.png");
+        QCOMPARE(rest.sent.join(""),
+                 "POST /v2/templates/query "
+                 R"({"query":[{"playerDataId":7,"inceptionType":1},)"
+                 R"({"playerDataId":9,"inceptionType":2}]})");
 
         const auto scouting = Make<ScoutingService>();
         QCOMPARE(Sent(scouting->SendScouts({{"ES"}, {4, 8}, 18, 25, 60, 80})),
@@ -77,9 +85,9 @@ private slots:
     void passOnWhyNothingWasBought() {
         const LogRecorder log;
         const QString poor = rpc->refusal = "insufficient currency";
-        QCOMPARE(FailureOf(Make<BuyNowService>()->Buy("L1")), poor);
-        QCOMPARE(FailureOf(Make<ScoutingService>()->PurchaseScoutedPlayer("L1")), poor);
-        QCOMPARE(FailureOf(Make<FacilitiesService>()->UpgradeFacility("Roof")), poor);
+        QCOMPARE(FailureOf(loop, Make<BuyNowService>()->Buy("L1")), poor);
+        QCOMPARE(FailureOf(loop, Make<ScoutingService>()->PurchaseScoutedPlayer("L1")), poor);
+        QCOMPARE(FailureOf(loop, Make<FacilitiesService>()->UpgradeFacility("Roof")), poor);
         QCOMPARE(log.Texts().count("Error: " + poor), 1);
         QVERIFY(log.Has("ServerError: " + poor));
     }
@@ -97,8 +105,9 @@ private slots:
         Await(loop, Make<UserService>()->SaveTermsAndConditions(true, {}, true));
         // A team that can't be reset still trains, a single player doesn't.
         rpc->sent.clear();
-        QCOMPARE(FailureOf(Make<TrainingService>()->RunTeamTraining({})), "not today");
-        QCOMPARE(FailureOf(Make<TrainingDrillsService>()->SimulateTrainingDrill(7, "sprint", false)), "not today");
+        QCOMPARE(FailureOf(loop, Make<TrainingService>()->RunTeamTraining({})), "not today");
+        QCOMPARE(FailureOf(loop, Make<TrainingDrillsService>()->SimulateTrainingDrill(7, "sprint", false)),
+                 "not today");
         QCOMPARE(rpc->sent.size(), 3);
     }
 
@@ -106,7 +115,7 @@ private slots:
         rpc->connected = false;
         QVERIFY(Await(loop, Make<UserService>()->SetUserCosmetics("kit", "", "")) != "success");
         QVERIFY(!Await(loop, Make<BuyNowService>()->Buy("L1")));
-        QVERIFY(!FailureOf(Make<BuyNowService>()->GetPlayers("club")).isEmpty());
+        QVERIFY(!FailureOf(loop, Make<BuyNowService>()->GetPlayers("club")).isEmpty());
     }
 
     void nameFacilitiesByTheirKeys() {
@@ -117,7 +126,7 @@ private slots:
         QCOMPARE(all[0].name, "Roof");
         QCOMPARE(all[1].name, "Floodlights");
         rpc->reply = "{}";
-        QVERIFY(!FailureOf(facilities->GetFacility("", "Roof")).isEmpty());
+        QVERIFY(!FailureOf(loop, facilities->GetFacility("", "Roof")).isEmpty());
         rpc->reply = "null";
         QCOMPARE(Await(loop, facilities->UpgradeFacility("Roof")).message, "null");
     }

@@ -28,7 +28,7 @@ private slots:
         QVERIFY(player.Wait(shop.GetWallet()).at("cash") > before.at("cash"));
 
         const LogRecorder log;
-        QCOMPARE(player.FailureOf(shop.BuyProduct("pack_cash_20000000", "")), "insufficient currency");
+        QCOMPARE(FailureOf(player.loop, shop.BuyProduct("pack_cash_20000000", "")), "insufficient currency");
         QVERIFY(log.Has("Product Purchase failed: insufficient currency"));
         QCOMPARE(told.size(), 2);
     }
@@ -94,7 +94,7 @@ private slots:
         QCOMPARE(player.Wait(user.SaveUsername(player.User(), "ada", "Ada", "", "en", "", "")).value(), "ok");
         QVERIFY(!player.Wait(user.SaveUsername("", "bob", "Bob", "", "en", "", "")));
         QCOMPARE(player.Wait(user.GetUserFromGameServer(player.User())).value().List.at(0).Username, "ada");
-        QVERIFY(player.FailureOf(user.GetUserFromGameServer("")).contains("id"));
+        QVERIFY(FailureOf(player.loop, user.GetUserFromGameServer("")).contains("id"));
 
         QCOMPARE(player.Wait(user.SetUserCosmetics("kit_default_2", "", "badge_default_3")), "success");
         QVERIFY(player.Wait(user.SetUserCosmetics("kit_of_the_king", "", "")) != "success");

@@ -18,15 +18,6 @@ public:
     QString User() { return Get<IGameServerSystem>().CurrentSession().UserId(); }
     template <class Service> Service& Get() { return scope.Get<Service>(); }
     template <class T> T Wait(Task<T> task) { return Await(loop, std::move(task)); }
-    // Why the task failed, or nothing.
-    template <class T> QString FailureOf(Task<T> task) {
-        try {
-            Wait(WithoutResult(std::move(task)));
-            return {};
-        } catch (const std::exception& error) {
-            return error.what();
-        }
-    }
 
     QTemporaryDir folder;
     LocalServer server{DataFolder{folder.path()}};

@@ -33,7 +33,7 @@ public:
     virtual Task<MetaGame::Auctions> FollowAsync(std::vector<QString> ids) = 0;
     virtual Task<> Subscribe() = 0;
 
-    // The game server's own listings, beside the auctions above.
+    // The game server's own listings, beside the auctions above. It has no list of them to give.
     virtual Task<std::optional<OrderedMap<QString, ServerTypes::AuctionListing>>> GetUpdatedAuctionListings() = 0;
     virtual Task<> CreateListings(int count) = 0;
     virtual Task<> HandleAuctionExpires() = 0;
