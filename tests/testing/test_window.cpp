@@ -14,9 +14,14 @@ QQuickItem* FindIn(QQuickItem* item, const QString& name) {
 }
 }  // namespace
 
-TestWindow::TestWindow() {
+TestWindow::TestWindow() : Person(static_cast<QQuickWindow&>(*this)) {
     resize(1280, 720);
     show();
+    const auto fill = [this] {
+        if (page) page->setSize(size());
+    };
+    connect(this, &QWindow::widthChanged, fill);
+    connect(this, &QWindow::heightChanged, fill);
 }
 
 TestWindow::~TestWindow() = default;
@@ -24,26 +29,26 @@ TestWindow::~TestWindow() = default;
 QQuickItem& TestWindow::Show(QQmlEngine& engine, const QByteArray& qml, const QVariantMap& properties) {
     QQmlComponent component(&engine);
     component.setData("import QtQuick\nimport Goalward.Widgets\n" + qml, QUrl("qrc:/test.qml"));
+    if (!component.isReady()) qFatal("%s", qPrintable(component.errorString()));
     page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
-    if (!page) qFatal("%s", qPrintable(component.errorString()));
     page->setParentItem(contentItem());
     page->setSize(size());
     Draw();
     return *page;
 }
 
-QQuickItem* TestWindow::Find(const QString& name) const { return FindIn(contentItem(), name); }
+QQuickItem* Person::Find(const QString& name) const { return FindIn(seen.contentItem(), name); }
 
-QString TestWindow::Text(const QString& name) const {
+QString Person::Text(const QString& name) const {
     const auto* item = Find(name);
     return item ? item->property("text").toString() : QString();
 }
 
-QPoint TestWindow::Centre(const QString& name) {
+QPoint Person::Centre(const QString& name) {
     Draw();
     const auto* item = Find(name);
     if (!item) qFatal("nothing on screen is called %s", qPrintable(name));
     return item->mapToScene(item->boundingRect().center()).toPoint();
 }
 
-void TestWindow::Press(const QString& name) { QTest::mouseClick(this, Qt::LeftButton, {}, Centre(name)); }
+void Person::Press(const QString& name) { QTest::mouseClick(&seen, Qt::LeftButton, {}, Centre(name)); }
