@@ -113,11 +113,10 @@ Item {
 
             required property int index
             readonly property TableRowStyles style: root.styleOf(row.index)
+            readonly property real presence: list.presence(index)
 
             width: list.width
             height: row.isSubHeader ? section.height + Theme.px(14) : style.rowHeight
-            readonly property real presence: list.presence(index)
-
             opacity: presence
             scale: list.creationStyle === Table.AnimatedEaseOutBack ? 0.9 + 0.1 * presence : 1
             ListView.onPooled: row.active = false
@@ -125,7 +124,13 @@ Item {
             Accessible.role: Accessible.Row
 
             TableRow { id: row; table: root.table; place: line.index }
-            SectionHead { id: section; visible: row.isSubHeader; anchors.bottom: parent.bottom; width: parent.width; text: row.cell(0).text }
+            Loader {
+                id: section
+                active: row.isSubHeader
+                anchors.bottom: parent.bottom
+                width: parent.width
+                sourceComponent: SectionHead { text: row.cell(0).text }
+            }
             DataRow {
                 visible: !row.isSubHeader
                 width: parent.width
@@ -149,16 +154,15 @@ Item {
                         root.table.pressCell(line.index, root.columnAt(mouse.x))
                 }
             }
-            Rectangle { visible: touch.pressed; anchors.fill: parent; color: Theme.ink; opacity: Theme.pressShade }
             Rectangle {
-                visible: list.activeFocus && list.currentIndex === line.index
+                readonly property bool reached: list.activeFocus && list.currentIndex === line.index
+                visible: touch.pressed || reached
                 anchors.fill: parent
-                color: "transparent"
-                border { width: Theme.px(3); color: Theme.ink }
+                color: touch.pressed ? Qt.alpha(Theme.ink, Theme.pressShade) : "transparent"
+                border { width: reached ? Theme.px(3) : 0; color: Theme.ink }
             }
         }
     }
-
     Connections {
         target: root.table
         function onJumped(place) { list.jumpTo(place) }

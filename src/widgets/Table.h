@@ -117,8 +117,10 @@ signals:
 
 private:
     void Take(TableRows collection);
-    TableRows Number();
-    void Reshape(TableRows next);
+    // Rows that can be scrolled to. They belong to the collection.
+    using Places = std::vector<TableRowData*>;
+    Places Number();
+    void Reshape(Places next);
     void LeaveViews();
     void FillViews();
     void Scroll(int index, double seconds, bool basedOnDistance);
@@ -128,7 +130,8 @@ private:
     void MoveOver(std::shared_ptr<TableRowData> row);
     void EndCarrying();
 
-    TableRows rows, places;  // all rows, and those that can be scrolled to
+    TableRows rows;
+    Places places;
     std::vector<TableRow*> views;
     std::shared_ptr<TableRowData> carried, below;
     int startingIndex = 0, sortedColumn = -1;
