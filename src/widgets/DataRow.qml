@@ -10,10 +10,10 @@ Item {
     required property var spans             // x and width of each column
     required property TableRowStyles style
     property bool carried: false            // the copy that follows the finger
+    property real bleed: 0                  // how far the ground reaches beyond the columns
     readonly property color face: row.selected && !carried ? style.selectedTextColor : style.textColor
 
     opacity: ground.shade
-    scale: ground.size
     Component.onCompleted: {
         for (let i = 0; i < columns.length; ++i)
             (columns[i].content || plain).createObject(root, { cell: row.cell(i), column: columns[i], line: root, index: i })
@@ -21,13 +21,13 @@ Item {
 
     HighlightController {
         id: ground
+        anchors { leftMargin: -root.bleed; rightMargin: -root.bleed }
         animated: root.row.isSettled
         restColor: root.row.isAltMode ? root.style.altColor : root.style.color
         highlightColor: root.row.red ? Theme.mix(Theme.white, Theme.stop, 0.2) : root.style.highlightColor
         selectedColor: root.style.selectedColor
         highlighted: root.row.highlighted || root.row.red
         selected: root.row.selected && !root.carried
-        enlarged: root.row.enlarged
         greyedOut: root.row.greyedOut && !root.carried
         blinking: root.row.blinking
     }

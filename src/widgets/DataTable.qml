@@ -15,6 +15,7 @@ Item {
     property real longPressDuration: 1      // in seconds
     property real clickDuration: 0.5
     property int waitingRows: 8
+    readonly property int bleed: Theme.px(12)   // a highlighted row reaches into the margins
     property alias notice: notice           // what an empty table says
     property alias list: list
 
@@ -52,6 +53,7 @@ Item {
         id: titles
         Item {
             z: 2
+            x: root.fixedHeader ? 0 : root.bleed
             width: root.width
             height: Theme.px(32)
             Repeater {
@@ -97,7 +99,7 @@ Item {
     Loader { id: head; active: root.fixedHeader && root.table && root.table.titles.length > 0; sourceComponent: titles }
     InfiniteScroll {
         id: list
-        anchors { fill: parent; topMargin: head.active ? head.height : 0 }
+        anchors { fill: parent; topMargin: head.active ? head.height : 0; leftMargin: -root.bleed; rightMargin: -root.bleed }
         header: root.fixedHeader ? null : titles
         model: root.table
         interactive: !root.table || root.table.carriedPlace < 0
@@ -128,12 +130,15 @@ Item {
                 id: section
                 active: row.isSubHeader
                 anchors.bottom: parent.bottom
-                width: parent.width
+                x: root.bleed
+                width: root.width
                 sourceComponent: SectionHead { text: row.cell(0).text }
             }
             DataRow {
                 visible: !row.isSubHeader
-                width: parent.width
+                x: root.bleed
+                width: root.width
+                bleed: root.bleed
                 height: line.style.rowHeight
                 row: row
                 columns: root.columnStyles
@@ -151,14 +156,15 @@ Item {
                 onPressAndHold: mouse => root.table.longPress(line.index, mapToItem(root, mouse.x, mouse.y))
                 onClicked: mouse => {
                     if (Date.now() - since <= 1000 * root.clickDuration)
-                        root.table.pressCell(line.index, root.columnAt(mouse.x))
+                        root.table.pressCell(line.index, root.columnAt(mouse.x - root.bleed))
                 }
             }
             Rectangle {
                 readonly property bool reached: list.activeFocus && list.currentIndex === line.index
-                visible: touch.pressed || reached
+                readonly property bool pressed: touch.pressed && root.table.carriedPlace < 0
+                visible: pressed || reached
                 anchors.fill: parent
-                color: touch.pressed ? Qt.alpha(Theme.ink, Theme.pressShade) : "transparent"
+                color: pressed ? Qt.alpha(Theme.ink, Theme.pressShade) : "transparent"
                 border { width: reached ? Theme.px(3) : 0; color: Theme.ink }
             }
         }

@@ -7,7 +7,7 @@ Rectangle {
     id: root
 
     property color restColor: "transparent"
-    property color highlightColor: Theme.spotTint
+    property color highlightColor: Theme.card
     property color selectedColor: Theme.ink
     property bool highlighted: false
     property bool selected: false

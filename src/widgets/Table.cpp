@@ -234,13 +234,13 @@ void Table::drag(int place, QPointF position) {
 void Table::MoveOver(std::shared_ptr<TableRowData> row) {
     if (row == below) return;
     if (const auto left = std::exchange(below, row)) {
-        left->effects.highlighted = left->effects.enlarged = false;
+        left->effects.highlighted = false;
         ShowEffects(*left);
         if (auto* view = ViewOf(*left)) OnCellPointerExit.Raise(*view);
     }
     const auto dragged = carried;
     if (!row || !dragged) return;
-    row->effects.highlighted = row->effects.enlarged = true;
+    row->effects.highlighted = true;
     ShowEffects(*row);
     OnCellPointerEnter.Raise(*dragged, *row);
 }

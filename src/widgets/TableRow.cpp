@@ -94,22 +94,16 @@ void TableRow::ChangeEffects(Change change) {
     table->ShowEffects(*data);
 }
 
-void TableRow::Highlight(bool active, bool enlarge) {
-    ChangeEffects([=](TableRowEffects& effects) {
-        effects.highlighted = active;
-        effects.enlarged = active && enlarge;
-    });
+void TableRow::Highlight(bool active) {
+    ChangeEffects([=](TableRowEffects& effects) { effects.highlighted = active; });
 }
 
-void TableRow::HighlightRed(bool active, bool enlarge) {
-    ChangeEffects([=](TableRowEffects& effects) {
-        effects.red = active;
-        effects.enlarged = active && enlarge;
-    });
+void TableRow::HighlightRed(bool active) {
+    ChangeEffects([=](TableRowEffects& effects) { effects.red = active; });
 }
 
 void TableRow::Select(bool active) {
-    ChangeEffects([=](TableRowEffects& effects) { effects.selected = effects.enlarged = active; });
+    ChangeEffects([=](TableRowEffects& effects) { effects.selected = active; });
 }
 
 void TableRow::Blink(bool active) {
