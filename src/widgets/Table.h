@@ -2,6 +2,13 @@
 //
 // A view model holds a Table, hands it rows and listens to its events; its page lays the table out with a DataTable.
 // Rows that are hidden are left out here, so that the page only ever sees what can be scrolled to.
+//
+//   players.hasHeader = players.isSortable = true;
+//   subscriptions += players.OnCellPress.Subscribe([this](auto& row, auto&) { OpenProfile(row.id); });
+//   subscriptions += players.OnRowFilled.Subscribe([this](TableRow& row) {
+//       row.disposables += Find(row).Rating.Subscribe([&row](float rating) { row.GetCell(2).SetContent(rating); });
+//   });
+//   players.Init(std::move(rows));
 #pragma once
 
 #include "TableRow.h"

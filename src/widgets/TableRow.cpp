@@ -9,7 +9,10 @@ void TableCell::Setup(const QString& id, const TableCellData& data) {
     emit changed();
 }
 
-TableRow::~TableRow() { SetTable(nullptr); }
+TableRow::~TableRow() {
+    Leave();
+    if (table) table->Remove(*this);
+}
 
 void TableRow::componentComplete() {
     complete = true;
