@@ -11,7 +11,7 @@ struct SocketSettings {
 };
 
 // A call made while the socket is still connecting waits until it is open. A socket that has closed stays closed. Its
-// events come outside the game's frames.
+// events come on the main loop, in the order in which the server sent them.
 class IGameServerSocket {
 public:
     virtual ~IGameServerSocket() = default;

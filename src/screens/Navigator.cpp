@@ -105,7 +105,7 @@ Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
     try {
         co_await screenContainer.Push(name, true, name, [=, this](const QString& pageId, BaseScreenView& view) {
             Log.Info("ShowScreen " + pageId);
-            resolve.screenDependencies.Publish({id, &view, currentLifetimeScope, data});
+            resolve.screenDependencies.Publish({id, &view, CurrentLifetimeScope(), data});
             screenHistoryLookup.Set(id, &view);
             screenDataHistory.push_back({id, &view, data, {}});
         });
@@ -123,7 +123,7 @@ Task<> Navigator::ShowModal(ModalViewID id, std::any data) {
     if (!HasPage(name, "modal") || !co_await Prepare(&modalContainer, name)) co_return;
     modalContainer.scope = currentLifetimeScope;
     co_await modalContainer.Push(name, {}, [=, this](const QString&, BaseModalView& view) {
-        resolve.modalDependencies.Publish({id, &view, currentLifetimeScope, data});
+        resolve.modalDependencies.Publish({id, &view, CurrentLifetimeScope(), data});
     });
 }
 
@@ -145,10 +145,8 @@ Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested reques
         EngineLog.Error("Bailed from showing: " + name);
         return false;
     };
-    while (container->IsInTransition()) {
-        if (!isLatest()) co_return;
-        co_await container->containers.loop.EndOfFrame();
-    }
+    while (container->IsInTransition() && container->requestedTab == id) co_await container->containers.loop.EndOfFrame();
+    if (!isLatest()) co_return;
     if (IsTabActive(id, *container)) {
         Record(request, record);
         InvokeOnShowForTab(id, *container, request.dataObj);
@@ -161,7 +159,7 @@ Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested reques
         if (container->arriving.contains(name)) co_return;
         const Underway underway(container->arriving, name);
         co_await container->Register(name, [=, this](const QString&, BaseTabView& tab) {
-            resolve.tabDependencies.Publish({id, &tab, currentLifetimeScope, request.dataObj});
+            resolve.tabDependencies.Publish({id, &tab, CurrentLifetimeScope(), request.dataObj});
         });
         if (!isLatest()) co_return;
         Record(request, record);
@@ -195,6 +193,7 @@ bool Navigator::IsTabActive(TabViewID id, const SheetContainer& container) const
 
 void Navigator::InvokeOnShowForTab(TabViewID id, SheetContainer& container, std::any data) {
     if (!IsTabActive(id, container)) return;
+    container.requestedTab = id;  // another tab that still waits for its turn gives up
     auto* tab = container.ActiveSheet();
     resolve.tabInitialization.Publish({tab, id, tab->LocalScope(), std::move(data)});
 }
@@ -225,6 +224,7 @@ Task<> Navigator::StepBack(ScreenViewID fallbackID) {
     co_await screenContainer.PushExisting(previous.screenView, EnumName(id));
     if (!previous.tab || !previous.tab->container) co_return;
     awaitingHistoryTab = TabViewID::None;
+    previous.tab->container->restoredTab = previous.tab->tabViewID;
     ShowTab(*previous.tab->container, previous.tab->tabViewID, previous.tab->dataObj, previous.tab->callback, false);
     if (previous.tab->callback) previous.tab->callback();
 }
@@ -284,7 +284,7 @@ void Navigator::ResetNavigator(bool retainScope) {
     StopTasks();
     screenContainer.WipeAll();
     modalContainer.WipeAll();
-    if (!retainScope) currentLifetimeScope = nullptr;
+    if (!retainScope) currentLifetimeScope.reset();
     awaitingHistoryTab = TabViewID::None;
     lastRequestedContainer = nullptr;
     ClearFullScreenHistory();

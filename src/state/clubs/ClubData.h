@@ -6,16 +6,14 @@
 #include "clubs/Competitions.h"
 #include "clubs/Squad.h"
 #include "core/SerializableDateTime.h"
+#include "fields.h"
 #include "reactive_map.h"
 
 // Average ratings of the squad.
 struct Statistics {
     Reactive<float> TeamAverageRating, DefenseAverageRating, MidfieldAverageRating, ForwardAverageRating;
 
-    template <class V> void Fields(V& v) {
-        v("TeamAverageRating", TeamAverageRating), v("DefenseAverageRating", DefenseAverageRating),
-            v("MidfieldAverageRating", MidfieldAverageRating), v("ForwardAverageRating", ForwardAverageRating);
-    }
+    FIELDS(TeamAverageRating, DefenseAverageRating, MidfieldAverageRating, ForwardAverageRating)
 };
 
 // The club's best days. The server sends nothing of it, so it stays at zero; its wins are ClubSummary's to tell.
@@ -26,10 +24,7 @@ struct Performance {
     std::vector<Form> Forms;
     int TotalWins = 0, TotalLosses = 0, TotalDraws = 0;
 
-    template <class V> void Fields(V& v) {
-        v("HighestTier", HighestTier), v("HighestPosition", HighestPosition), v("Forms", Forms),
-            v("TotalWins", TotalWins), v("TotalLosses", TotalLosses), v("TotalDraws", TotalDraws);
-    }
+    FIELDS(HighestTier, HighestPosition, Forms, TotalWins, TotalLosses, TotalDraws)
 };
 
 // -1 stands for none.
@@ -37,10 +32,7 @@ struct ClubSponsorData {
     Reactive<int> SlotID = -1, SponsorID = -1, SeasonsRemaining = -1, SponsorDuration = -1;
     Reactive<Moment> CreatedAt = noMoment;
 
-    template <class V> void Fields(V& v) {
-        v("SlotID", SlotID), v("SponsorID", SponsorID), v("SeasonsRemaining", SeasonsRemaining),
-            v("SponsorDuration", SponsorDuration), v("CreatedAt", CreatedAt);
-    }
+    FIELDS(SlotID, SponsorID, SeasonsRemaining, SponsorDuration, CreatedAt)
 };
 
 struct ClubData {
@@ -101,15 +93,8 @@ struct ClubData {
     // A club of its own with the same squad, looks and history, but without fixtures, competitions and sponsors.
     std::shared_ptr<ClubData> Copy() const;
 
-    template <class V> void Fields(V& v) {
-        v("IsBot", IsBot), v("ClubID", ClubID), v("UserID", UserID), v("Hash", Hash), v("Name", Name),
-            v("ManagerName", ManagerName), v("StadiumName", StadiumName), v("StadiumCapacity", StadiumCapacity),
-            v("Nationality", Nationality), v("Fixtures", Fixtures), v("Statistics", Statistics),
-            v("Performance", Performance), v("BadgeId", BadgeId), v("HomeKitId", HomeKitId), v("AwayKitId", AwayKitId),
-            v("Squad", Squad), v("AllPlayers", AllPlayers), v("CreatedAt", CreatedAt), v("UpdatedAt", UpdatedAt),
-            v("competitions", competitions), v("LeagueClubId", LeagueClubId), v("GameworldId", GameworldId),
-            v("SeasonId", SeasonId), v("SeasonNumber", SeasonNumber), v("SeasonStatus", SeasonStatus),
-            v("EndOfSeasonModalFinished", EndOfSeasonModalFinished), v("ClubSponsors", ClubSponsors),
-            v("ClubSummary", ClubSummary), v("ClubSeasonSummary", ClubSeasonSummary), v("lastLoaded", lastLoaded);
-    }
+    FIELDS(IsBot, ClubID, UserID, Hash, Name, ManagerName, StadiumName, StadiumCapacity, Nationality, Fixtures,
+           Statistics, Performance, BadgeId, HomeKitId, AwayKitId, Squad, AllPlayers, CreatedAt, UpdatedAt,
+           competitions, LeagueClubId, GameworldId, SeasonId, SeasonNumber, SeasonStatus, EndOfSeasonModalFinished,
+           ClubSponsors, ClubSummary, ClubSeasonSummary, lastLoaded)
 };

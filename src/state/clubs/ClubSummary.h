@@ -1,6 +1,7 @@
 // What a club and its manager have achieved.
 #pragma once
 
+#include "fields.h"
 #include "reactive.h"
 
 struct CompetitionSummary {
@@ -11,16 +12,9 @@ struct CompetitionSummary {
     Reactive<int> HighestStageReached, CupID, TotalAssists, TotalInjuries, CleanSheet, TotalYellowCards, TotalRedCards;
     Reactive<float> AverageRating;
 
-    template <class V> void Fields(V& v) {
-        v("GamesPlayed", GamesPlayed), v("GamesDrawn", GamesDrawn), v("GamesLost", GamesLost), v("GamesWon", GamesWon),
-            v("GoalsConceded", GoalsConceded), v("GoalsScored", GoalsScored), v("GoalDifference", GoalDifference),
-            v("Points", Points), v("Position", Position), v("LeagueID", LeagueID), v("ClubID", ClubID),
-            v("Division", Division), v("seasonID", seasonID), v("GameWorldID", GameWorldID), v("Form", Form),
-            v("InCup", InCup), v("HighestStageReached", HighestStageReached), v("CupID", CupID),
-            v("TotalAssists", TotalAssists), v("TotalInjuries", TotalInjuries), v("CleanSheet", CleanSheet),
-            v("TotalYellowCards", TotalYellowCards), v("TotalRedCards", TotalRedCards),
-            v("AverageRating", AverageRating);
-    }
+    FIELDS(GamesPlayed, GamesDrawn, GamesLost, GamesWon, GoalsConceded, GoalsScored, GoalDifference, Points, Position,
+           LeagueID, ClubID, Division, seasonID, GameWorldID, Form, InCup, HighestStageReached, CupID, TotalAssists,
+           TotalInjuries, CleanSheet, TotalYellowCards, TotalRedCards, AverageRating)
 };
 
 struct ClubManagerStats {
@@ -30,15 +24,9 @@ struct ClubManagerStats {
     Reactive<float> WinPercentage;
     Reactive<int> XP;
 
-    template <class V> void Fields(V& v) {
-        v("Wins", Wins), v("Draws", Draws), v("Losses", Losses), v("NumLeagueTitles", NumLeagueTitles),
-            v("NumDomesticCups", NumDomesticCups), v("NumChampionsCups", NumChampionsCups),
-            v("GoalsScored", GoalsScored), v("GoalsConceded", GoalsConceded),
-            v("LongestWinningStreak", LongestWinningStreak), v("CurrentWinningStreak", CurrentWinningStreak),
-            v("LongestLosingStreak", LongestLosingStreak), v("CurrentLosingStreak", CurrentLosingStreak),
-            v("BiggestWin", BiggestWin), v("BiggestLoss", BiggestLoss), v("HighestAttendance", HighestAttendance),
-            v("WinPercentage", WinPercentage), v("XP", XP);
-    }
+    FIELDS(Wins, Draws, Losses, NumLeagueTitles, NumDomesticCups, NumChampionsCups, GoalsScored, GoalsConceded,
+           LongestWinningStreak, CurrentWinningStreak, LongestLosingStreak, CurrentLosingStreak, BiggestWin,
+           BiggestLoss, HighestAttendance, WinPercentage, XP)
 };
 
 // A competition that the club doesn't play in, or that isn't known yet, has no summary.
@@ -54,10 +42,7 @@ struct ClubSummary {
     int OverallAssists() const { return Sum(&CompetitionSummary::TotalAssists); }
     float OverallWinPercentage() const;  // 0 without games
 
-    template <class V> void Fields(V& v) {
-        v("ManagerStats", ManagerStats), v("DomesticLeague", DomesticLeague), v("DomesticCup", DomesticCup),
-            v("ChampionsCup", ChampionsCup);
-    }
+    FIELDS(ManagerStats, DomesticLeague, DomesticCup, ChampionsCup)
 
 private:
     int Sum(Reactive<int> CompetitionSummary::* figure) const;
@@ -66,13 +51,13 @@ private:
 struct ClubHistoryStatInt {
     Reactive<int> playerId, statValue;
 
-    template <class V> void Fields(V& v) { v("playerId", playerId), v("statValue", statValue); }
+    FIELDS(playerId, statValue)
 };
 struct ClubHistoryStatFloat {
     Reactive<int> playerId;
     Reactive<float> statValue;
 
-    template <class V> void Fields(V& v) { v("playerId", playerId), v("statValue", statValue); }
+    FIELDS(playerId, statValue)
 };
 
 // The players of one season.
@@ -80,8 +65,5 @@ struct ClubSeasonSummary {
     ClubHistoryStatInt mostGoals, mostAssists;
     ClubHistoryStatFloat bestPerformer, worstPerformer;
 
-    template <class V> void Fields(V& v) {
-        v("mostGoals", mostGoals), v("mostAssists", mostAssists), v("bestPerformer", bestPerformer),
-            v("worstPerformer", worstPerformer);
-    }
+    FIELDS(mostGoals, mostAssists, bestPerformer, worstPerformer)
 };

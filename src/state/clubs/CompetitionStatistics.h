@@ -1,6 +1,7 @@
 // The players who lead a competition.
 #pragma once
 
+#include "fields.h"
 #include "reactive_list.h"
 
 struct CompetitionStatistic {
@@ -9,7 +10,7 @@ struct CompetitionStatistic {
 
     static std::shared_ptr<CompetitionStatistic> CreateStatistic(int playerId, float amount);
 
-    template <class V> void Fields(V& v) { v("PlayerId", PlayerId), v("Amount", Amount); }
+    FIELDS(PlayerId, Amount)
 };
 
 struct CompetitionStatistics {
@@ -27,10 +28,7 @@ struct CompetitionStatistics {
     // Sample data: one player with 5, 4, 3, 2 and 1 of everything.
     static CompetitionStatistics CreateDummyStatistics(int playerId);
 
-    template <class V> void Fields(V& v) {
-        v("MostAppearances", MostAppearances), v("MostGoals", MostGoals), v("MostAssists", MostAssists),
-            v("HighestRating", HighestRating);
-    }
+    FIELDS(MostAppearances, MostGoals, MostAssists, HighestRating)
 
 private:
     static void Add(Leaders& leaders, const Entry& entry);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/GWDConstants.h"
+#include "fields.h"
 #include "reactive_list.h"
 
 using FormResults = ReactiveSerialisableCollection<GWDConstants::FormResult>;
@@ -10,28 +11,21 @@ struct DomesticLeague {
     Reactive<int> LeagueID, Division, Points, Position;
     FormResults Form;
 
-    template <class V> void Fields(V& v) {
-        v("LeagueID", LeagueID), v("Division", Division), v("Points", Points), v("Position", Position), v("Form", Form);
-    }
+    FIELDS(LeagueID, Division, Points, Position, Form)
 };
 
 struct DomesticCup {
     Reactive<int> CupID, HighestStageReached;
     FormResults Form;
 
-    template <class V> void Fields(V& v) {
-        v("CupID", CupID), v("HighestStageReached", HighestStageReached), v("Form", Form);
-    }
+    FIELDS(CupID, HighestStageReached, Form)
 };
 
 struct ChampionsCup {
     Reactive<int> ChampionsCupID, CurrentStage, GroupID, KnockoutID;
     FormResults Form;
 
-    template <class V> void Fields(V& v) {
-        v("ChampionsCupID", ChampionsCupID), v("CurrentStage", CurrentStage), v("GroupID", GroupID),
-            v("KnockoutID", KnockoutID), v("Form", Form);
-    }
+    FIELDS(ChampionsCupID, CurrentStage, GroupID, KnockoutID, Form)
 };
 
 // The one that clubs outside the champions cup follow.
@@ -40,10 +34,7 @@ struct TopChampionsCup {
     ReactiveSerialisableCollection<int> GroupIDs;
     Reactive<int> KnockoutID;
 
-    template <class V> void Fields(V& v) {
-        v("ChampionsCupID", ChampionsCupID), v("CurrentStage", CurrentStage), v("GroupIDs", GroupIDs),
-            v("KnockoutID", KnockoutID);
-    }
+    FIELDS(ChampionsCupID, CurrentStage, GroupIDs, KnockoutID)
 };
 
 struct Competitions {
@@ -56,8 +47,5 @@ struct Competitions {
     bool IsInChampionsCup() const { return ChampionsCup.ChampionsCupID != 0; }
     QString ToString() const;
 
-    template <class V> void Fields(V& v) {
-        v("OverallForm", OverallForm), v("DomesticLeague", DomesticLeague), v("DomesticCup", DomesticCup),
-            v("ChampionsCup", ChampionsCup), v("TopChampionsCup", TopChampionsCup);
-    }
+    FIELDS(OverallForm, DomesticLeague, DomesticCup, ChampionsCup, TopChampionsCup)
 };

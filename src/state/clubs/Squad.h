@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ServerClubs.h"
+#include "fields.h"
 #include "reactive_list.h"
 
 struct LineupPlayer {
@@ -9,7 +10,7 @@ struct LineupPlayer {
     Reactive<int>
         Position;  // the slot, not a place on the pitch: 0 the goalkeeper, up to 10 starters, then substitutes
 
-    template <class V> void Fields(V& v) { v("PlayerInstanceId", PlayerInstanceId), v("Position", Position); }
+    FIELDS(PlayerInstanceId, Position)
 };
 
 // Player instance ids; -1 while nobody has the role.
@@ -17,10 +18,7 @@ struct Roles {
     Reactive<int> Captain = -1, PenaltyTaker = -1, FreeKicksLeft = -1, FreeKicksRight = -1, CornersLeft = -1,
                   CornersRight = -1;
 
-    template <class V> void Fields(V& v) {
-        v("Captain", Captain), v("PenaltyTaker", PenaltyTaker), v("FreeKicksLeft", FreeKicksLeft),
-            v("FreeKicksRight", FreeKicksRight), v("CornersLeft", CornersLeft), v("CornersRight", CornersRight);
-    }
+    FIELDS(Captain, PenaltyTaker, FreeKicksLeft, FreeKicksRight, CornersLeft, CornersRight)
 };
 
 // What the last check of the line-up found wrong.
@@ -36,11 +34,7 @@ struct Validation {
                outOfContractPlayerIDs.empty();
     }
 
-    template <class V> void Fields(V& v) {
-        v("outOfContractPlayerIDs", outOfContractPlayerIDs), v("isGKValid", isGKValid),
-            v("invalidPlayers", invalidPlayers), v("duplicatePlayerIDs", duplicatePlayerIDs),
-            v("inEligiblePlayerIDs", inEligiblePlayerIDs);
-    }
+    FIELDS(outOfContractPlayerIDs, isGKValid, invalidPlayers, duplicatePlayerIDs, inEligiblePlayerIDs)
 };
 
 struct Squad {
@@ -58,8 +52,5 @@ struct Squad {
     // By slot; entries of one slot keep their order.
     std::vector<std::shared_ptr<LineupPlayer>> GetSlots() const;
 
-    template <class V> void Fields(V& v) {
-        v("ClubId", ClubId), v("Formation", Formation), v("Tactics", Tactics), v("AvgRating", AvgRating),
-            v("Lineup", Lineup), v("Roles", Roles), v("Validation", Validation);
-    }
+    FIELDS(ClubId, Formation, Tactics, AvgRating, Lineup, Roles, Validation)
 };

@@ -1,5 +1,6 @@
 #include "facilities/FacilitiesState.h"
 
+#include "core/lists.h"
 #include "log.h"
 
 using GWDConstants::FacilityType;
@@ -8,10 +9,9 @@ using GWDConstants::SubFacilityType;
 void FacilitiesState::ResetData() { data.Facilities.Clear(); }
 
 std::shared_ptr<Facility> FacilitiesState::GetFacilityByType(FacilityType type) const {
-    for (const auto& facility : data.Facilities)
-        if (facility->FacilityType == type) return facility;
-    if (type != FacilityType::NotSet) EngineLog.Warn("Can't find facility of type: " + EnumName(type));
-    return nullptr;
+    const auto found = lists::FirstWith(data.Facilities, &Facility::FacilityType, type);
+    if (!found && type != FacilityType::NotSet) EngineLog.Warn("Can't find facility of type: " + EnumName(type));
+    return found;
 }
 
 std::shared_ptr<SubFacility> FacilitiesState::GetSubFacilityByType(FacilityType facilityType,
@@ -56,12 +56,9 @@ int FacilitiesState::GetStadiumCapacityAsInteger() const {
     return digits.toInt();
 }
 
-void FacilitiesState::AddFacility(std::shared_ptr<Facility> facility) {
-    auto& list = data.Facilities.list();
-    if (const auto known = GetFacilityByType(facility->FacilityType))
-        std::replace(list.begin(), list.end(), known, facility);
-    else
-        list.push_back(std::move(facility));
+void FacilitiesState::AddFacility(const std::shared_ptr<Facility>& facility) {
+    GetFacilityByType(facility->FacilityType);  // tells of a new one
+    lists::ReplaceOrAppend(data.Facilities.list(), &Facility::FacilityType, facility);
 }
 
 void FacilitiesState::PopulateFakeData() {

@@ -33,8 +33,8 @@ public:
     int GetStadiumCapacityAsInteger() const;
 
     // Replaces the facility of the same type in its place, or appends it.
-    void AddFacility(std::shared_ptr<Facility> facility);
-    void UpdateFacility(std::shared_ptr<Facility> facility) { AddFacility(std::move(facility)); }
+    void AddFacility(const std::shared_ptr<Facility>& facility);
+    void UpdateFacility(const std::shared_ptr<Facility>& facility) { AddFacility(facility); }
 
     void PopulateFakeData();
     std::shared_ptr<Facility> AddNewFacility(GWDConstants::FacilityType type);

@@ -1,24 +1,19 @@
 #include "facilities/Facility.h"
 
+#include "core/lists.h"
 #include "log.h"
 #include "numbers.h"
-
-using GWDConstants::SubFacilityType;
-
-static auto FindOfType(const std::vector<std::shared_ptr<SubFacility>>& list, SubFacilityType type) {
-    return std::find_if(list.begin(), list.end(), [&](const auto& entry) { return entry->SubFacilityType == type; });
-}
 
 int SubFacility::GetCostToForceUpgrade() const {
     return static_cast<int>(RoundHalfEven(5 * std::pow(static_cast<float>(CurrentLevel + 1), 2.5f)));
 }
 
-void SubFacility::Upgrade(const Clock& clock) {
+void SubFacility::Upgrade(Moment now) {
     EngineLog.Info("<color=lime>Upgrade</color>");
     const auto next = NextLevel.Get();
     BuildingInProgress = true;
-    BuildingStartTime = clock.Now();
-    BuildingEndTime = clock.Now() + std::chrono::seconds(10) * (next ? next->UpgradeTimeHours.Get() : 0);
+    BuildingStartTime = now;
+    BuildingEndTime = now + std::chrono::seconds(10) * (next ? next->UpgradeTimeHours.Get() : 0);
 }
 
 void SubFacility::GenerateFakeData() {
@@ -36,19 +31,13 @@ void SubFacility::GenerateFakeData() {
 }
 
 std::shared_ptr<SubFacility> Facility::GetSubFacilityByType(GWDConstants::SubFacilityType type) const {
-    const auto found = FindOfType(SubFacilities.list(), type);
-    if (found != SubFacilities.end()) return *found;
-    EngineLog.Warn("Can't find sub facility of type: " + EnumName(type));
-    return nullptr;
+    const auto found = lists::FirstWith(SubFacilities, &SubFacility::SubFacilityType, type);
+    if (!found) EngineLog.Warn("Can't find sub facility of type: " + EnumName(type));
+    return found;
 }
 
-void Facility::AddOrUpdateSubFacility(std::shared_ptr<SubFacility> subFacility) {
-    auto& list = SubFacilities.list();
-    const auto found = FindOfType(list, subFacility->SubFacilityType);
-    if (found == list.end())
-        list.push_back(std::move(subFacility));
-    else
-        list[found - list.begin()] = std::move(subFacility);
+void Facility::AddOrUpdateSubFacility(const std::shared_ptr<SubFacility>& subFacility) {
+    lists::ReplaceOrAppend(SubFacilities.list(), &SubFacility::SubFacilityType, subFacility);
 }
 
 float Facility::CalculateAverage() const {

@@ -9,8 +9,6 @@
 
 #include <memory>
 
-class Clock;
-
 // The figures of a facility at one level.
 struct Properties {
     float upgradeCostCash = 0;
@@ -43,7 +41,7 @@ struct SubFacility {
     // The price of finishing the next upgrade at once.
     int GetCostToForceUpgrade() const;
     // A sample upgrade, in which ten seconds stand for an hour.
-    void Upgrade(const Clock& clock);
+    void Upgrade(Moment now);
     void GenerateFakeData();
 
     FIELDS(ID, NameKey, ModifierNameKey, ModifierCurrentValue, ModifierUpgradedValue, CurrentLevel, MaxLevel,
@@ -64,7 +62,7 @@ struct Facility {
     // The first one of this type, or nothing.
     std::shared_ptr<SubFacility> GetSubFacilityByType(GWDConstants::SubFacilityType type) const;
     // Files it without telling the observers of SubFacilities.
-    void AddOrUpdateSubFacility(std::shared_ptr<SubFacility> subFacility);
+    void AddOrUpdateSubFacility(const std::shared_ptr<SubFacility>& subFacility);
     // How far it is built, from 0 to 10.
     float CalculateAverage() const;
 

@@ -16,7 +16,7 @@ void FadeOut(QQuickItem& item, double length, bool disableOnEnd = false, std::fu
 
 }  // namespace GWDExtensionMethods
 
-// Eases an item's opacity and scale. A new tween takes the place of the one before.
+// Eases an item's opacity and scale. A new tween takes the place of the one before. Made with new: the item owns it.
 class TSTweener : public QObject {
 public:
     enum class Ease { Linear, SmootherStep, EaseOutBack, EaseOutElastic };
@@ -41,7 +41,7 @@ private:
     QMetaObject::Connection becomesVisible;
 };
 
-// Lets an item grow and shrink, to draw the eye. Starts at once.
+// Lets an item grow and shrink, to draw the eye. Starts at once. Made with new: the item owns it.
 class UIPulsateTransform : public QObject {
 public:
     explicit UIPulsateTransform(QQuickItem& target, double pulsateSpeed = 4, double maxScaleFactor = 1.1,

@@ -1,5 +1,7 @@
 #include "objectives/Objective.h"
 
+#include "core/lists.h"
+
 float ObjectiveProgress::GetProgressFloat() const {
     if (MaxProgressCount == 0) return Completed ? 1 : 0;
     return static_cast<float>(CurrentProgressCount) / static_cast<float>(MaxProgressCount);
@@ -11,7 +13,7 @@ void ObjectiveProgress::Advance() {
 }
 
 std::shared_ptr<SubObjective> Objective::GetSubObjectiveByID(const QString& id) const {
-    return ReactiveCollectionExtensions::Find(SubObjectives, [&](const auto& part) { return part->ID == id; });
+    return lists::FirstWith(SubObjectives, &SubObjective::ID, id);
 }
 
 int Objective::CountIncomplete() const {

@@ -1,5 +1,6 @@
 #include "objectives/ObjectivesState.h"
 
+#include "core/lists.h"
 #include "log.h"
 
 ObjectivesStateData::ObjectivesStateData() {
@@ -47,8 +48,7 @@ int ObjectivesState::GetTotalIncompleteCount() const { return Total(data.Incompl
 int ObjectivesState::GetTotalUnclaimedCount() const { return Total(data.UnclaimedCount); }
 
 std::shared_ptr<Objective> ObjectivesState::GetObjectiveByID(const QString& id) const {
-    return ReactiveCollectionExtensions::Find(data.Objectives,
-                                              [&](const auto& objective) { return objective->ID == id; });
+    return lists::FirstWith(data.Objectives, &Objective::ID, id);
 }
 
 std::shared_ptr<Objective> ObjectivesState::Find(const QString& id, const char* complaint) const {

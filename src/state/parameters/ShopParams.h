@@ -36,9 +36,13 @@ struct ShopPurchaseModalParams {
 };
 
 struct Reward;
+namespace MetaGame {
+struct Reward;
+}
 enum class RewardClaimedType { Currency, ShopPurchase, Player };
 struct RewardsModalParams {
     static RewardsModalParams ForReward(std::shared_ptr<Reward> reward);
+    static RewardsModalParams ForReward(const MetaGame::Reward& granted);
     static RewardsModalParams ForCurrency(int amount, GWDConstants::CurrencyType currencyType);
     static RewardsModalParams ForPlayer(int playerId);
     static RewardsModalParams ForInventoryItem(const QString& sprite);

@@ -4,6 +4,8 @@
 
 #include <QTextBoundaryFinder>
 
+using Helpers::PlayerPosition;
+
 // The first characters of a text, as its reader counts them.
 static QString Start(const QString& text, int count) {
     QTextBoundaryFinder finder(QTextBoundaryFinder::Grapheme, text);
@@ -25,7 +27,7 @@ QString Player::GetShortenedFullNameWithLimit(int characterLimit) const {
     return start == name ? name : start + "..";
 }
 
-bool Player::IsGK() const { return Position & static_cast<int>(Helpers::PlayerPosition::GK); }
+bool Player::IsGK() const { return Plays(PlayerPosition(Position.Get()), PlayerPosition::GK); }
 bool Player::IsOutOfContract(Moment now) const {
     if (!Contract) return true;
     const Moment end = Contract->ContractExpiresAt;

@@ -1,6 +1,7 @@
 // A football player as the game knows him.
 #pragma once
 
+#include "fields.h"
 #include "players/PlayerAttributes.h"
 #include "players/PlayerHistory.h"
 #include "players/PlayerStatus.h"
@@ -15,26 +16,21 @@ struct Contract {
     int MaxRenewContractLengthInDays = 30;
     Reactive<int> Id, Wage;
     Reactive<bool> WagesPaid;
-    SerializableDateTime ContractExpiresAt, ContractStartedAt;
+    Reactive<Moment> ContractExpiresAt = noMoment, ContractStartedAt = noMoment;
 
-    template <class V>
-    void Fields(V& v) {
-        v("MaxRenewContractLengthInDays", MaxRenewContractLengthInDays), v("Id", Id), v("Wage", Wage),
-            v("WagesPaid", WagesPaid), v("ContractExpiresAt", ContractExpiresAt),
-            v("ContractStartedAt", ContractStartedAt);
-    }
+    FIELDS(MaxRenewContractLengthInDays, Id, Wage, WagesPaid, ContractExpiresAt, ContractStartedAt)
 };
 
 struct Player {
     Reactive<int> Id, GameWorldId;
     Reactive<int> PlayerInstanceId;  // by which the server, line-ups, roles and listings name him
-    SerializableDateTime CreatedAt, UpdatedAt;
+    Reactive<Moment> CreatedAt = noMoment, UpdatedAt = noMoment;
     Reactive<int> InceptionType;               // the kind of his card, from 1 to 6
     Reactive<std::optional<QString>> OwnerId;  // the manager's user id
     Reactive<bool> ListedAuction;
     Reactive<PlayerAvailability> Status;
     std::optional<::Contract> Contract;
-    SerializableDateTime RetirementDate;
+    Reactive<Moment> RetirementDate = noMoment;
     Reactive<int> AdvPosition, Age;
     Reactive<int> MultiPosition;  // PlayerPosition flags of all positions that he can play
     Reactive<float> PlayerPotential;
@@ -88,21 +84,11 @@ struct Player {
     void AddDevelopmentHistory(const QString& fixtureId, std::shared_ptr<PlayerDevelopmentDelta> history);
     void ClearDevelopmentHistory() { FixtureDevelopmentDelta.Clear(); }
 
-    template <class V>
-    void Fields(V& v) {
-        v("Id", Id), v("GameWorldId", GameWorldId), v("PlayerInstanceId", PlayerInstanceId), v("CreatedAt", CreatedAt),
-            v("UpdatedAt", UpdatedAt), v("InceptionType", InceptionType), v("OwnerId", OwnerId),
-            v("ListedAuction", ListedAuction), v("Status", Status), v("Contract", Contract),
-            v("RetirementDate", RetirementDate), v("AdvPosition", AdvPosition), v("Age", Age),
-            v("MultiPosition", MultiPosition), v("PlayerPotential", PlayerPotential),
-            v("DevelopmentRate", DevelopmentRate), v("Position", Position), v("Rating", Rating), v("Value", Value),
-            v("Attributes", Attributes), v("DataPackPlayerId", DataPackPlayerId), v("PlayerDataId", PlayerDataId),
-            v("CountryID", CountryID), v("DOB", DOB), v("FacialHair", FacialHair), v("Foot", Foot),
-            v("Forename", Forename), v("HairColour", HairColour), v("HairStyle", HairStyle), v("Height", Height),
-            v("PhotoFileName", PhotoFileName), v("SkinColour", SkinColour), v("Surname", Surname), v("Weight", Weight),
-            v("FitnessFullRecovery", FitnessFullRecovery), v("Statuses", Statuses), v("History", History),
-            v("FixtureDevelopmentDelta", FixtureDevelopmentDelta);
-    }
+    FIELDS(Id, GameWorldId, PlayerInstanceId, CreatedAt, UpdatedAt, InceptionType, OwnerId, ListedAuction, Status,
+           Contract, RetirementDate, AdvPosition, Age, MultiPosition, PlayerPotential, DevelopmentRate, Position,
+           Rating, Value, Attributes, DataPackPlayerId, PlayerDataId, CountryID, DOB, FacialHair, Foot, Forename,
+           HairColour, HairStyle, Height, PhotoFileName, SkinColour, Surname, Weight, FitnessFullRecovery, Statuses,
+           History, FixtureDevelopmentDelta)
 };
 
 // Injuries and bans as the server lists them.

@@ -50,15 +50,16 @@ float PlayerAttributes::GetGroupingRating(GWDConstants::AttributeGroupType group
     return includeRemainder ? mean : std::trunc(mean);
 }
 
-void PlayerAttributes::Apply(const PlayerAttributes& changes) {
+std::vector<Reactive<float>*> PlayerAttributes::All() {
     struct {
-        std::vector<float> values;
-        void operator()(const char*, const Reactive<float>& attribute) { values.push_back(attribute); }
-    } read;
-    const_cast<PlayerAttributes&>(changes).Fields(read);
-    struct {
-        std::vector<float>::const_iterator change;
-        void operator()(const char*, Reactive<float>& attribute) { attribute = attribute + *change++; }
-    } add{read.values.cbegin()};
-    Fields(add);
+        std::vector<Reactive<float>*> all;
+        void operator()(const char*, Reactive<float>& attribute) { all.push_back(&attribute); }
+    } fields;
+    Fields(fields);
+    return fields.all;
+}
+
+void PlayerAttributes::Add(PlayerAttributes changes) {
+    const auto all = All(), added = changes.All();
+    for (std::size_t i = 0; i < all.size(); ++i) *all[i] = *all[i] + *added[i];
 }

@@ -1,9 +1,11 @@
 // The shape a player is in, and what keeps him off the pitch.
 #pragma once
 
-#include "core/SerializableDateTime.h"
 #include "enum_names.h"
+#include "fields.h"
 #include "localizer.h"
+#include "moment.h"
+#include "reactive.h"
 
 NAMED_ENUM(InjurySeverity, int, None = 0, Low = 1, Medium = 2, High = 3);
 // The tens digit is the severity.
@@ -18,7 +20,7 @@ QString RemainingText(ILocalizer& localizer, Moment until, Moment now);
 
 struct Injury {
     Reactive<bool> IsInjured;
-    SerializableDateTime Expiry;
+    Reactive<Moment> Expiry = noMoment;
     Reactive<::InjurySeverity> InjurySeverity;
     Reactive<InjuryTypes> InjuryType;
 
@@ -27,25 +29,17 @@ struct Injury {
     QString GetInjuryTypeLocKey() const;
     QString GetRemainingText(ILocalizer& localizer, Moment now) const { return RemainingText(localizer, Expiry, now); }
 
-    template <class V>
-    void Fields(V& v) {
-        v("IsInjured", IsInjured), v("Expiry", Expiry), v("InjurySeverity", InjurySeverity),
-            v("InjuryType", InjuryType);
-    }
+    FIELDS(IsInjured, Expiry, InjurySeverity, InjuryType)
 };
 
 struct Suspension {
     Reactive<bool> IsSuspended;
-    SerializableDateTime SuspensionCreateDateTime, SuspensionExpiryDateTime;
+    Reactive<Moment> SuspensionCreateDateTime = noMoment, SuspensionExpiryDateTime = noMoment;
 
     // As for an injury, the flag last.
     void Set(bool suspended, Moment created, Moment expiry);
 
-    template <class V>
-    void Fields(V& v) {
-        v("IsSuspended", IsSuspended), v("SuspensionCreateDateTime", SuspensionCreateDateTime),
-            v("SuspensionExpiryDateTime", SuspensionExpiryDateTime);
-    }
+    FIELDS(IsSuspended, SuspensionCreateDateTime, SuspensionExpiryDateTime)
 };
 
 struct PlayerStatus {
@@ -54,18 +48,11 @@ struct PlayerStatus {
     ::Injury Injury;
     ::Suspension Suspension;
 
-    template <class V>
-    void Fields(V& v) {
-        v("YellowCard", YellowCard), v("RedCard", RedCard), v("Fitness", Fitness), v("Morale", Morale),
-            v("Injury", Injury), v("Suspension", Suspension);
-    }
+    FIELDS(YellowCard, RedCard, Fitness, Morale, Injury, Suspension)
 };
 
 struct PlayerStatuses {
     PlayerStatus Status;
 
-    template <class V>
-    void Fields(V& v) {
-        v("Status", Status);
-    }
+    FIELDS(Status)
 };

@@ -87,7 +87,7 @@ private slots:
         const auto copy = state.GetDataAsClone();
         QCOMPARE(copy.Facilities.Count(), 5);
         const auto sponsorship = state.GetSubFacilityByType(FacilityType::FinancialZone, SubFacilityType::Sponsorship);
-        sponsorship->Upgrade(SetClock(FromUnixSeconds(1000)));
+        sponsorship->Upgrade(FromUnixSeconds(1000));
         QCOMPARE(sponsorship->BuildingEndTime.Get(), FromUnixSeconds(1020));
         QVERIFY(!copy.Facilities[3]->SubFacilities[0]->BuildingInProgress);
         state.ResetData();

@@ -20,5 +20,3 @@ static void ReactiveWrite(benchmark::State& state) {
     benchmark::DoNotOptimize(heard);
 }
 BENCHMARK(ReactiveWrite)->Arg(0)->Arg(1)->Arg(10);
-
-BENCHMARK_MAIN();

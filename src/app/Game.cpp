@@ -1,0 +1,59 @@
+#include "Game.h"
+
+#include "Scopes.h"
+
+#include <QQmlComponent>
+
+Game::Game(GameOptions given) : options(std::move(given)) {
+    root->Instance(options.folder);
+    root->Instance(loop);
+    root->Instance(address);
+    RegisterGame(*root);
+    canvas = std::make_unique<Canvas>(*root);
+    root->Get<UIRegistry>().SetCurrentLifetimeScope(root);
+    root->Get<Navigator>().SetCurrentLifetimeScope(root);
+
+    root->Start();
+
+    window.setTitle("Goalward");
+    window.resize(1280, 720);
+    FillParent(canvas->pages, *window.contentItem());
+    FillParent(canvas->modals, *window.contentItem());
+    ShowStartPage();
+    window.show();
+    frames = std::make_unique<FrameSource>(loop);
+    // The window is there before the work begins.
+    auto& start = root->Get<StartUp>();
+    start.reachServer = [this] { return ReachServer(); };
+    loop.Post([&start] { start.load(); });
+}
+
+Game::~Game() {
+    EndTasks();
+    frames.reset();
+    startPage.reset();
+    canvas.reset();
+    root.reset();
+}
+
+void Game::ShowStartPage() {
+    QQmlComponent page(&root->Get<PageEngine>(), "qrc:/Goalward/Game/StartPage.qml");
+    if (!page.isReady()) throw std::runtime_error(page.errorString().toStdString());
+    const QVariantMap properties{{"viewModel", QVariant::fromValue(&root->Get<StartUp>())}};
+    startPage.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
+    FillParent(*startPage, *window.contentItem());
+}
+
+Task<> Game::ReachServer() {
+    if (!options.server.isEmpty()) {
+        const QUrl http(options.server);
+        QUrl socket(http);
+        socket.setScheme(http.scheme() == "https" ? "wss" : "ws");
+        address = {http, socket, options.serverKey.toUtf8()};
+        co_return;
+    }
+    if (!server) server = std::make_unique<LocalServer>(options.folder);
+    co_await loop.Until([this] { return server->IsReady(); });
+    const ServerAddress& local = server->Address();
+    address = {local.http, local.socket, local.key.toUtf8()};
+}

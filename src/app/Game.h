@@ -1,0 +1,37 @@
+// The whole game in one window: its scope, its start, and the game server beside it.
+#pragma once
+
+#include "GameServerSettings.h"
+#include "LocalServer.h"
+#include "StartUp.h"
+#include "registration.h"
+
+#include <QQuickWindow>
+
+struct GameOptions {
+    DataFolder folder;
+    QString server = {};  // the address of another game server; without it a local one is started
+    QString serverKey = {};
+};
+
+class Game : public TaskOwner {
+public:
+    explicit Game(GameOptions options);
+    ~Game();
+
+    MainLoop loop;
+    // They go in the reverse order: a view's scope lies below the root scope.
+    std::shared_ptr<Scope> root = Scope::Root();
+    QQuickWindow window;
+
+private:
+    Task<> ReachServer();
+    void ShowStartPage();
+
+    GameOptions options;
+    GameServerSettings address;
+    std::unique_ptr<LocalServer> server;
+    std::unique_ptr<Canvas> canvas;
+    std::unique_ptr<QQuickItem> startPage;
+    std::unique_ptr<FrameSource> frames;
+};

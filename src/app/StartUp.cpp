@@ -1,0 +1,64 @@
+#include "StartUp.h"
+
+#include "device.h"
+#include "log.h"
+
+#include <QSysInfo>
+
+StartUp::StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore& store, MetaGameSystems& systems,
+                 IEconomySystem& economy, IAnalyticsHandler& analytics, StateManager& states, UserState& user,
+                 Navigator& navigator)
+    : texts(texts),
+      gameServer(gameServer),
+      store(store),
+      systems(systems),
+      economy(economy),
+      analytics(analytics),
+      states(states),
+      user(user),
+      navigator(navigator) {}
+
+Task<> StartUp::Load() {
+    error = QString();
+    QString failure = "initial-entry-error-message";
+    try {
+        Show("initial-entry-loading-user", 0.05);
+        co_await reachServer();
+        failure = "initial-entry-anon-creation-failed";
+        co_await SignIn();
+        failure = "initial-entry-loading-systems-failed";
+        Show("initial-entry-loading-systems", 0.3);
+        co_await systems.Initialize();
+        analytics.Initialize();
+        states.ResetAllStateData();
+        const Session& session = gameServer.CurrentSession();
+        user.GetCurrentUser()->SetAuthCredentials(session.UserId(), session.Token());
+        // The reset emptied the balances that came with the systems.
+        co_await economy.RefreshWallet();
+        failure = "initial-entry-loading-failed-error";
+        Show("initial-entry-loading-club", 0.8);
+        co_await navigator.ShowScreen(UIConstants::ScreenViewID::FacilitiesOverviewScreen);
+    } catch (const std::exception& why) {
+        Log.Error(QString("The start failed: %1").arg(why.what()));
+        error = texts.LocalizeAsync(failure, "error", QString(why.what()));
+    }
+    open = error.value().isEmpty();
+    Ended.Raise(open);
+}
+
+// With this device's own id, for which the server makes an account at the first start.
+Task<> StartUp::SignIn() {
+    const auto session = co_await gameServer.Client().AuthenticateDevice(
+        store.DeviceId(), true,
+        {{"DeviceOS", QSysInfo::prettyProductName()},
+         {"DeviceModel", QSysInfo::currentCpuArchitecture()},
+         {"GameVersion", QCoreApplication::applicationVersion()}});
+    gameServer.SetSession(session);
+    co_await gameServer.Refresh();
+    store.Save(session);
+}
+
+void StartUp::Show(const QString& key, double now) {
+    text = texts.LocalizeAsync(key);
+    progress = now;
+}

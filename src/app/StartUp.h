@@ -1,0 +1,48 @@
+// Gets everything ready behind a loading bar: the server, the player's sign-in and what the first screen needs.
+#pragma once
+
+#include "IAuthenticator.h"
+#include "IGameServerSystem.h"
+#include "MetaGameClient.h"
+#include "Navigator.h"
+#include "SessionStore.h"
+#include "core/StateManager.h"
+#include "shown.h"
+#include "user/UserState.h"
+
+class StartUp : public QObject, public TaskOwner {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by the game")
+    SHOWN(QString, text)
+    SHOWN(double, progress)
+    SHOWN(QString, error)
+    SHOWN(bool, open)  // the first screen is
+
+public:
+    StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore& store, MetaGameSystems& systems,
+            IEconomySystem& economy, IAnalyticsHandler& analytics, StateManager& states, UserState& user,
+            Navigator& navigator);
+
+    // How it went. After a failure the player can try again.
+    Events<bool> Ended;
+    // Makes sure that the server can be reached, before anything is asked of it.
+    std::function<Task<>()> reachServer;
+
+    Q_INVOKABLE void load() { Load().Detach(); }
+
+private:
+    Task<> Load();
+    Task<> SignIn();
+    void Show(const QString& key, double now);
+
+    ILocalizer& texts;
+    IGameServerSystem& gameServer;
+    SessionStore& store;
+    MetaGameSystems& systems;
+    IEconomySystem& economy;
+    IAnalyticsHandler& analytics;
+    StateManager& states;
+    UserState& user;
+    Navigator& navigator;
+};

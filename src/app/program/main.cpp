@@ -1,0 +1,30 @@
+#include "Game.h"
+
+#include <QCommandLineParser>
+#include <QGuiApplication>
+#include <QStandardPaths>
+
+int main(int argc, char** argv) {
+    QGuiApplication app(argc, argv);
+    QCoreApplication::setApplicationName("Goalward");
+    QCoreApplication::setApplicationVersion(GOALWARD_VERSION);
+
+    QCommandLineParser options;
+    options.setApplicationDescription("Found a football club and run it.");
+    options.addHelpOption();
+    options.addVersionOption();
+    options.addOptions({{"data", "Keep the club and its world in this folder.", "folder",
+                         QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation)},
+                        {"server", "Play in the world of this game server instead of a local one.", "address"},
+                        {"key", "What that server expects from the game, if it asks for anything.", "key"},
+                        {"check", "Open the first screen and end; 1 if it can't be reached."}});
+    options.process(app);
+
+    Game game({.folder = DataFolder{options.value("data")},
+               .server = options.value("server"),
+               .serverKey = options.value("key")});
+    Subscription started;
+    if (options.isSet("check"))
+        started = game.root->Get<StartUp>().Ended.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
+    return app.exec();
+}

@@ -1,0 +1,33 @@
+#include "Connection.h"
+
+#include "GameServerClient.h"
+#include "GameServerSystem.h"
+#include "GooglePlayGamesAuthenticator.h"
+#include "LiveOpsClient.h"
+#include "LocalGamesPlatform.h"
+#include "MetaGameClient.h"
+#include "RPCService.h"
+#include "analytics/AnalyticsHandler.h"
+#include "scope.h"
+
+void RegisterConnection(Scope& root) {
+    root.Single<Device>();
+    root.Single<SessionStore>();
+    root.Single<GameServerClient, IGameServerClient>();
+    root.Single<GameServerSystem, IGameServerSystem>();
+    root.Single<EconomySystem, IEconomySystem>();
+    root.Single<InventorySystem, IInventorySystem>();
+    root.Single<AchievementsSystem, IAchievementsSystem>();
+    root.Single<StreaksSystem, IStreaksSystem>();
+    root.Single<EventLeaderboardsSystem, IEventLeaderboardsSystem>();
+    root.Single<AuctionsSystem, IAuctionsSystem>();
+    root.Single<TutorialsSystem, ITutorialsSystem>();
+    root.Single<MetaGameSystems>();
+    root.Single<LiveOpsClient, ILiveOpsClient>();
+    root.Single<RPCService, IRPCService>();
+    root.Single<GooglePlayGamesAuthenticator, IAuthenticator>();
+    // The outside services of this machine. A phone has its own.
+    root.Single<LocalGamesPlatform, IGamesPlatform>();
+    root.Single<AnalyticsFile, IAnalyticsService, IAttributionService>();
+    root.Single<AnalyticsHandler, IAnalyticsHandler>();
+}

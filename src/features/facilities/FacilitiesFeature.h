@@ -1,0 +1,6 @@
+// The club's facilities: what they give, and their upgrades.
+#pragma once
+
+class UIRegistry;
+
+void RegisterFacilities(UIRegistry& registry);

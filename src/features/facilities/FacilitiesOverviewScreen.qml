@@ -1,0 +1,58 @@
+import QtQuick
+import Goalward.Facilities
+import Goalward.Screens
+import Goalward.Widgets
+
+Page {
+    id: page
+
+    required property FacilitiesOverviewScreenViewModel viewModel
+
+    TopBar {
+        id: head
+        club: Texts.of("facilities")
+        Balance { icon.name: "credits"; text: Texts.of("credits"); amount: page.viewModel.credits }
+        Balance { icon.name: "cash"; text: Texts.of("cash"); amount: page.viewModel.cash; objectName: "cash" }
+    }
+
+    StadiumCard {
+        id: stadium
+        anchors { top: head.bottom; left: parent.left; bottom: parent.bottom; topMargin: Theme.gap; leftMargin: Theme.margin; bottomMargin: Theme.margin }
+        width: Math.round((parent.width - 2 * Theme.margin) * 0.36)
+        visible: row !== null
+        row: page.viewModel.stadium
+        onUpgradeTapped: page.viewModel.upgrade(row)
+    }
+
+    ListView {
+        id: list
+        anchors { top: stadium.top; left: stadium.right; right: parent.right; bottom: parent.bottom; leftMargin: Theme.gap; rightMargin: Theme.margin }
+        clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        bottomMargin: Theme.margin
+        model: page.viewModel.rows
+        section.property: "facility"
+        section.delegate: SectionHead { required property string section; width: list.width; text: section }
+        delegate: SubFacilityEntry {
+            required property SubFacilityRow modelData
+            width: list.width
+            row: modelData
+            onUpgradeTapped: page.viewModel.upgrade(row)
+        }
+    }
+
+    Column {
+        anchors { top: head.bottom; left: parent.left; right: parent.right; margins: Theme.margin }
+        visible: page.viewModel.loading && list.count === 0
+        Repeater { model: 6; Waiting { width: parent.width } }
+    }
+    Notice {
+        anchors { top: head.bottom; left: parent.left; right: parent.right; margins: Theme.margin }
+        visible: page.viewModel.failed && list.count === 0
+        failed: true
+        text: Texts.of("facilities-not-fetched")
+        hint: Texts.of("check-connection")
+        action: Texts.of("fetch-again")
+        onTapped: page.viewModel.load()
+    }
+}

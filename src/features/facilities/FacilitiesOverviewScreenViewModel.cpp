@@ -1,0 +1,80 @@
+#include "FacilitiesOverviewScreenViewModel.h"
+
+#include "log.h"
+#include "numbers.h"
+#include "one_at_a_time.h"
+
+using GWDConstants::CurrencyType;
+
+FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(BaseScreenView& view, IFacilitiesRepository& facilities,
+                                                                     FacilitiesState& state, UserState& user,
+                                                                     ILocalizer& texts, MainLoop& loop, const Clock& clock)
+    : BaseScreenViewModel(view), facilities(facilities), state(state), texts(texts), loop(loop), clock(clock) {
+    cash.setBinding([&] { return GroupedText(user.GetCurrencyAmount(CurrencyType::cash)); });
+    credits.setBinding([&] { return GroupedText(user.GetCurrencyAmount(CurrencyType::credits)); });
+}
+
+Task<> FacilitiesOverviewScreenViewModel::OnShown(std::any) {
+    FollowTheClock().Detach(view.showingTasks);
+    co_await Load();
+}
+
+Task<> FacilitiesOverviewScreenViewModel::Load() {
+    if (loading) co_return;
+    const Raised flag(loading);
+    failed = false;
+    try {
+        co_await facilities.GetFacilities();
+    } catch (const std::exception& error) {
+        Log.Error(QString("The facilities can't be fetched: %1").arg(error.what()));
+        failed = true;
+        co_return;
+    }
+    ShowRows();
+}
+
+void FacilitiesOverviewScreenViewModel::ShowRows() {
+    std::vector<std::shared_ptr<SubFacilityRow>> shown;
+    SubFacilityRow* first = nullptr;
+    QList<SubFacilityRow*> others;
+    for (const auto& facility : state.GetData().Facilities)
+        for (const auto& subFacility : facility->SubFacilities) {
+            const auto known = std::ranges::find(ownRows, subFacility, [](auto& row) { return row->subFacility; });
+            shown.push_back(known != ownRows.end() ? *known : std::make_shared<SubFacilityRow>(*facility, subFacility, texts, now));
+            if (facility->FacilityType == GWDConstants::FacilityType::Stadium) first = shown.back().get();
+            else others << shown.back().get();
+        }
+    // The page lets go of the old rows before they go.
+    stadium = first;
+    if (rows.value() != others) rows = others;
+    ownRows.swap(shown);
+}
+
+void FacilitiesOverviewScreenViewModel::upgrade(SubFacilityRow* tapped) {
+    const auto row = std::ranges::find(ownRows, tapped, &std::shared_ptr<SubFacilityRow>::get);
+    if (row != ownRows.end()) Upgrade(*row).Detach();
+}
+
+Task<> FacilitiesOverviewScreenViewModel::Upgrade(std::shared_ptr<SubFacilityRow> row) {
+    const auto next = row->subFacility->NextLevel.Get();
+    if (upgrading || !next) co_return;
+    const Raised flag(upgrading), busy(row->busy);
+    co_await facilities.UpgradeFacility(row->subFacility->SubFacilityType, next->UpgradeCost);
+    now = clock.Now();
+}
+
+// An upgrade that comes due while the player looks on is fetched from the server, which finished it.
+Task<> FacilitiesOverviewScreenViewModel::FollowTheClock() {
+    while (true) {
+        now = clock.Now();
+        if (IsAnythingDue()) co_await Load();
+        co_await loop.Delay(std::chrono::seconds(1));
+    }
+}
+
+bool FacilitiesOverviewScreenViewModel::IsAnythingDue() const {
+    for (const auto& facility : state.GetData().Facilities)
+        for (const auto& subFacility : facility->SubFacilities)
+            if (subFacility->BuildingInProgress && subFacility->UpgradeCompleteTime.Get() <= now.value()) return true;
+    return false;
+}

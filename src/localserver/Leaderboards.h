@@ -1,0 +1,6 @@
+// Timed events: who joins plays against a cohort of other managers for points until the event is over.
+#pragma once
+
+#include "Calls.h"
+
+void AddLeaderboards(Calls& calls);

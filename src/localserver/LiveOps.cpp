@@ -1,0 +1,38 @@
+#include "LiveOps.h"
+
+static const OrderedMap<QString, QString> usual{
+    {"FeaturesEnabled",
+     R"({"Auctions":true,"Events":true,"MaintenanceMode":false,"Tutorial":true,"DataPacks":true,"DevConsoleEnabled":false,)"
+     R"("DevConsoleStartOpen":false,"DevConsoleDebugButtons":false,"DebugTabsEnabled":false,"FeedbackButtonEnabled":true})"},
+    {"FeatureUIConfig",
+     R"({"clubOverviewOfferProductID":"bundle_physio","clubOverviewEventIDs":["leaderboard_2","leaderboard_1"]})"},
+    {"MinAppVersion",
+     R"({"dev":{},"staging":{},"prod":{"Android":"0.1","iOS":"0.1","AndroidStore":"https://goalward.example/android",)"
+     R"("iOSStore":"https://goalward.example/ios"}})"},
+    {"MonetisationMinorBoostIncrease", "0.1"},
+    {"MonetisationMajorBoostIncrease", "24"}};
+
+void SetFlag(World& world, const QString& name, const QString& value) {
+    world.db.Run("INSERT OR REPLACE INTO flags (name, value) VALUES (?, ?)", name, value);
+}
+
+static Wire::Flags GetFlags(Call& call, const Wire::FlagQuery& query) {
+    Wire::Flags flags;
+    for (const auto& name : query.Names) {
+        if (const auto set = call.world.db.Value<QString>("SELECT value FROM flags WHERE name = ?", name))
+            flags.List.push_back({name, *set});
+        else if (const auto* value = usual.Find(name))
+            flags.List.push_back({name, *value});
+    }
+    return flags;
+}
+
+// No flag depends on what the game tells of its player, so nothing of it is kept.
+static void TakeProperties(Call&, const Wire::Properties&) {}
+
+void AddLiveOps(Calls& calls) {
+    calls.Table("CREATE TABLE IF NOT EXISTS flags (name TEXT PRIMARY KEY, value TEXT NOT NULL)");
+    calls.Add("POST /liveops/flags", GetFlags);
+    calls.Add("POST /liveops/authenticate", TakeProperties);
+    calls.Add("POST /liveops/properties", TakeProperties);
+}

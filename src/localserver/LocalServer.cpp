@@ -1,0 +1,136 @@
+#include "LocalServer.h"
+
+#include "Accounts.h"
+#include "Achievements.h"
+#include "DataPacks.h"
+#include "Facilities.h"
+#include "Gate.h"
+#include "Inventory.h"
+#include "Leaderboards.h"
+#include "LiveOps.h"
+#include "Managers.h"
+#include "News.h"
+#include "Notifications.h"
+#include "Sessions.h"
+#include "Store.h"
+#include "Streaks.h"
+#include "Tutorials.h"
+#include "Wallet.h"
+
+#include <QThread>
+
+// All that lives on the server's own thread.
+struct Machine : QObject {
+    explicit Machine(const DataFolder& folder)
+        : world(folder), desk(world, calls, serverKey.toUtf8()), gate(world, desk) {
+        AddAccounts(calls);
+        AddSessions(calls);
+        AddWallet(calls);
+        AddInventory(calls);
+        AddStore(calls);
+        AddFacilities(calls);
+        AddAchievements(calls);
+        AddStreaks(calls);
+        AddTutorials(calls);
+        AddLeaderboards(calls);
+        AddNotifications(calls);
+        AddNews(calls);
+        AddLiveOps(calls);
+        AddManagers(calls);
+        AddDataPacks(calls);
+        world.address = Address().http;
+        calls.Open(world);
+    }
+    ServerAddress Address() const {
+        return {QString("http://127.0.0.1:%1").arg(gate.HttpPort()),
+                QString("ws://127.0.0.1:%1").arg(gate.SocketPort()), serverKey};
+    }
+
+    const QString serverKey = NewId();
+    World world;
+    Calls calls;
+    Desk desk;
+    Gate gate;
+};
+
+class LocalServer::Inside : public QThread {
+public:
+    explicit Inside(DataFolder folder) : folder(std::move(folder)) {}
+
+    // Runs the work between two calls and waits for its end.
+    void Do(const std::function<void(Machine&)>& work) {
+        std::exception_ptr failure;
+        const auto safe = [&] {
+            try {
+                work(*machine);
+            } catch (...) {
+                failure = std::current_exception();
+            }
+        };
+        QMetaObject::invokeMethod(machine, safe, Qt::BlockingQueuedConnection);
+        if (failure) std::rethrow_exception(failure);
+    }
+
+    std::promise<ServerAddress> address;
+
+private:
+    void run() override {
+        try {
+            Machine here(folder);
+            machine = &here;
+            address.set_value(here.Address());
+            exec();
+        } catch (...) {
+            address.set_exception(std::current_exception());
+        }
+    }
+    const DataFolder folder;
+    Machine* machine = nullptr;
+};
+
+LocalServer::LocalServer(DataFolder folder)
+    : inside(std::make_unique<Inside>(std::move(folder))), address(inside->address.get_future()) {
+    inside->start();
+}
+
+LocalServer::~LocalServer() {
+    inside->quit();
+    inside->wait();
+}
+
+void LocalServer::Do(const std::function<void(Machine&)>& work) {
+    Address();
+    inside->Do(work);
+}
+
+void LocalServer::Change(const std::function<void(World&)>& happen) {
+    Do([&](Machine& machine) { machine.world.Change([&] { happen(machine.world); }); });
+}
+void LocalServer::SetClock(Moment now) {
+    Do([=](Machine& machine) { machine.world.clock.Set(now); });
+}
+void LocalServer::SetSpeed(double times) {
+    Do([=](Machine& machine) { machine.world.clock.SetSpeed(times); });
+}
+void LocalServer::RefuseNext(int status, const QString& message, const QString& path) {
+    Do([&](Machine& machine) { machine.desk.tricks.push_back({path, status, message}); });
+}
+void LocalServer::DelayNext(Span delay, const QString& path) {
+    Do([&](Machine& machine) { machine.desk.tricks.push_back({path, 0, {}, delay}); });
+}
+void LocalServer::DropSockets() {
+    Do([](Machine& machine) { machine.gate.DropSockets(); });
+}
+void LocalServer::EndSessions() { Change(::EndSessions); }
+void LocalServer::SetSessionLifetime(Span lifetime) {
+    Do([=](Machine& machine) { machine.world.sessionLifetime = lifetime; });
+}
+void LocalServer::SetFlag(const QString& name, const QString& value) {
+    Change([&](World& world) { ::SetFlag(world, name, value); });
+}
+void LocalServer::SendNotification(const QString& user, int code, const QString& subject, const QByteArray& content) {
+    Change([&](World& world) { Notify(world, user, code, subject, ParseJson(content)); });
+}
+void LocalServer::SendStream(const QString& user, int mode, const QByteArray& state) {
+    Change([&](World& world) { Stream(world, user, mode, ParseJson(state)); });
+}

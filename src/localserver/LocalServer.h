@@ -1,0 +1,53 @@
+// The game server for one machine. It runs on a thread of its own, keeps its world in the data folder and is reached
+// only over loopback, as a remote one would be.
+#pragma once
+
+#include "files.h"
+#include "moment.h"
+
+#include <functional>
+#include <future>
+#include <memory>
+
+class World;
+struct Machine;
+
+struct ServerAddress {
+    QString http;    // "http://127.0.0.1:PORT"; the REST API lies under "/api", the data packs under "/datapacks/"
+    QString socket;  // "ws://127.0.0.1:PORT"
+    QString key;     // the server key that sign-in asks for
+};
+
+class LocalServer {
+public:
+    explicit LocalServer(DataFolder folder);
+    ~LocalServer();
+
+    // Whether the world is open, or turned out not to open.
+    bool IsReady() const { return address.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
+    // Waits until it is; fails if it can't be opened.
+    const ServerAddress& Address() const { return address.get(); }
+
+    // For tests. Each is in force when it returns.
+    void SetClock(Moment now);  // sessions age with it
+    void SetSpeed(double times);
+    // What happens to the next call whose path contains the text.
+    void RefuseNext(int status, const QString& message, const QString& path = {});
+    void DelayNext(Span delay, const QString& path = {});
+    void DropSockets();
+    void EndSessions();  // their refresh tokens live on
+    void SetSessionLifetime(Span lifetime);
+    void SetFlag(const QString& name, const QString& value);  // of live-ops
+    // Both reach the player's open web sockets; a notification is kept as well. Content and state are JSON.
+    void SendNotification(const QString& user, int code, const QString& subject, const QByteArray& content);
+    void SendStream(const QString& user, int mode, const QByteArray& state);
+    // Anything else that may happen in a world.
+    void Change(const std::function<void(World&)>& happen);
+
+private:
+    void Do(const std::function<void(Machine&)>& work);
+
+    class Inside;
+    std::unique_ptr<Inside> inside;
+    std::shared_future<ServerAddress> address;
+};

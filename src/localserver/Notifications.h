@@ -1,0 +1,11 @@
+// What the server tells players of its own accord.
+#pragma once
+
+#include "Calls.h"
+
+void AddNotifications(Calls& calls);
+
+// Kept for the player's inbox, and told at once to who is connected.
+void Notify(World& world, const QString& user, int code, const QString& subject, const json::value& content);
+// A word in a stream, for every web socket that listens to the channel. It isn't kept.
+void Stream(World& world, const QString& channel, int mode, const json::value& state);

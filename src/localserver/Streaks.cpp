@@ -1,0 +1,98 @@
+#include "Streaks.h"
+
+#include "Rewards.h"
+
+static constexpr char dailyLogin[] = "daily_login";
+// One for each day of the week; then the streak starts again.
+static const Prize prizes[] = {{{{"cash", 50'000}}}, {{{"boost_minor", 5}}}, {{{"cash", 150'000}}},
+                               {{{"credits", 20}}},  {{{"boost_major", 2}}}, {{{"cash", 400'000}}},
+                               {{{"credits", 75}}}};
+static constexpr int days = std::size(prizes);
+
+namespace {
+struct StreakState {
+    int count = 0;
+    Moment updated{}, claimedAt{};
+    int claimed = 0;  // a bit for each day whose prize was taken
+
+    bool CanClaim() const { return count > 0 && !(claimed & 1 << count); }
+};
+}  // namespace
+
+static StreakState Read(Call& call) {
+    const auto row = call.world.db.Row<int, Moment, Moment, int>(
+        "SELECT count, updated, claimed_at, claimed FROM streaks WHERE user = ?", call.user);
+    return row ? std::make_from_tuple<StreakState>(*row) : StreakState();
+}
+static void Write(Call& call, const StreakState& state) {
+    call.world.db.Run(
+        "INSERT OR REPLACE INTO streaks (user, count, updated, claimed_at, claimed) VALUES (?, ?, ?, ?, ?)", call.user,
+        state.count, state.updated, state.claimedAt, state.claimed);
+}
+
+static MetaGame::Streaks List(Call& call) {
+    const auto state = Read(call);
+    MetaGame::Streak streak{dailyLogin,
+                            "Daily login",
+                            "Come back every day",
+                            state.count,
+                            days,
+                            ToUnixSeconds(state.updated),
+                            ToUnixSeconds(state.claimedAt),
+                            state.CanClaim(),
+                            {},
+                            {}};
+    for (int day = 1; day <= days; ++day) {
+        const MetaGame::StreakReward reward{day, Offer(prizes[day - 1])};
+        streak.Rewards.push_back(reward);
+        if (state.claimed & 1 << day) streak.ClaimedRewards.push_back(reward);
+    }
+    return {{{dailyLogin, streak}}};
+}
+
+static void Check(const QString& id) {
+    if (id != dailyLogin) throw Refusal(404, "there is no such streak");
+}
+
+// The game decides by the player's own calendar when a new day has come.
+static MetaGame::Streaks Update(Call& call, const MetaGame::Amounts& amounts) {
+    auto state = Read(call);
+    for (const auto& [id, amount] : amounts.ById) {
+        Check(id);
+        if (amount != 1) throw Refusal(400, "a streak grows day by day");
+        if (state.count == days) state = {};
+        ++state.count;
+        state.updated = call.world.now;
+    }
+    Write(call, state);
+    return List(call);
+}
+
+static MetaGame::Streaks Claim(Call& call, const MetaGame::ByIds& streaks) {
+    for (const auto& id : streaks.Ids) {
+        Check(id);
+        auto state = Read(call);
+        if (!state.CanClaim()) throw Refusal(400, "there is nothing to claim");
+        Give(call.world, call.user, prizes[state.count - 1]);
+        state.claimed |= 1 << state.count;
+        state.claimedAt = call.world.now;
+        Write(call, state);
+    }
+    return List(call);
+}
+
+static MetaGame::Streaks Reset(Call& call, const MetaGame::ByIds& streaks) {
+    for (const auto& id : streaks.Ids) Check(id);
+    Write(call, {});
+    return List(call);
+}
+
+void AddStreaks(Calls& calls) {
+    calls.Table(
+        "CREATE TABLE IF NOT EXISTS streaks (user TEXT PRIMARY KEY REFERENCES users (id) ON DELETE CASCADE, "
+        "count INTEGER NOT NULL, updated INTEGER NOT NULL, claimed_at INTEGER NOT NULL, claimed INTEGER NOT NULL)");
+    calls.Add("POST /meta/streaks/list", List);
+    calls.Add("POST /meta/streaks/update", Update);
+    calls.Add("POST /meta/streaks/claim", Claim);
+    calls.Add("POST /meta/streaks/reset", Reset);
+}

@@ -1,0 +1,12 @@
+#include "Repositories.h"
+
+#include "facilities/FacilitiesRepository.h"
+#include "objectives/ObjectivesRepository.h"
+#include "scope.h"
+#include "user/UserRepository.h"
+
+void RegisterRepositories(Scope& root) {
+    root.Single<FacilitiesRepository, IFacilitiesRepository>();
+    root.Single<ObjectivesRepository, IObjectivesRepository>();
+    root.EntryPoint<UserRepository>();
+}

@@ -1,0 +1,104 @@
+#include "facilities/FacilitiesRepository.h"
+
+#include "ServerError.h"
+
+using GWDConstants::CurrencyType;
+using GWDConstants::SubFacilityType;
+
+FacilitiesRepository::FacilitiesRepository(IFacilitiesService& service, FacilitiesState& state, IEconomySystem& economy,
+                                           UserState& user, IObjectivesRepository& objectives,
+                                           const Broker<InsufficientCurrencyEvent>& insufficientCurrency, const Clock& clock)
+    : service(service),
+      state(state),
+      mapper(state),
+      economy(economy),
+      user(user),
+      objectives(objectives),
+      insufficientCurrency(insufficientCurrency),
+      clock(clock) {}
+
+Task<std::shared_ptr<Facility>> FacilitiesRepository::GetFacility(SubFacilityType type) {
+    co_return mapper.Populate(co_await service.GetFacility("", EnumName(type)));
+}
+
+Task<IFacilitiesRepository::Facilities> FacilitiesRepository::GetFacilities() {
+    const auto records = co_await service.GetFacilities();
+    const auto levels = co_await service.GetFacilitiesLevels();
+    if (!levels) throw std::runtime_error("the levels of the facilities are missing");
+    for (const auto& record : records) {
+        const auto facility = mapper.Populate(record);
+        if (!facility) continue;
+        for (const auto& subFacility : facility->SubFacilities) {
+            const auto* steps = levels->Levels.Find(EnumName(subFacility->SubFacilityType));
+            subFacility->MaxLevel = steps ? static_cast<int>(steps->size()) - 1 : 0;
+        }
+        facility->IsUpgrading = std::ranges::any_of(
+            facility->SubFacilities, [](const auto& s) { return s->BuildingInProgress.Get() && !s->IsMaxLevel.Get(); });
+        state.AddFacility(facility);
+    }
+    co_return state.GetData().Facilities.list();
+}
+
+Task<QString> FacilitiesRepository::UpgradeFacility(SubFacilityType type, int upgradeCost) {
+    const int maxLevel = MaxLevelOf(type);
+    try {
+        auto changed = co_await service.UpgradeFacility(EnumName(type));
+        changed.upgradeStartedTimestamp = static_cast<double>(ToUnixSeconds(clock.Now()));
+        co_await Take(std::move(changed), type, maxLevel);
+    } catch (const ServerError& error) {
+        Refused(error, CurrencyType::cash, upgradeCost, [this, type, upgradeCost] { UpgradeFacility(type, upgradeCost).Detach(); });
+        co_return QString();
+    }
+    objectives.UpdateSubObjective("complete_starting_objectives", "start_facility_upgrade").Detach();
+    objectives.UpdateObjective("fortress").Detach();
+    co_return "success";
+}
+
+Task<std::shared_ptr<Facility>> FacilitiesRepository::ReduceUpgradeTime(SubFacilityType type) {
+    const int maxLevel = MaxLevelOf(type);
+    try {
+        co_return co_await Take(co_await service.ReduceUpgradeTime(EnumName(type)), type, maxLevel);
+    } catch (const std::exception& error) {
+        Log.Error(QString("Error: %1").arg(error.what()));
+        throw;
+    }
+}
+
+Task<QString> FacilitiesRepository::CompleteUpgrade(SubFacilityType type, int instantUpgradeCost) {
+    const int maxLevel = MaxLevelOf(type);
+    try {
+        co_await Take(co_await service.CompleteUpgrade(EnumName(type)), type, maxLevel);
+        co_return "success";
+    } catch (const ServerError& error) {
+        Refused(error, CurrencyType::credits, instantUpgradeCost,
+                [this, type, instantUpgradeCost] { CompleteUpgrade(type, instantUpgradeCost).Detach(); });
+    }
+    co_return QString();
+}
+
+// The level table alone tells the highest level, so it is carried over from before the change.
+int FacilitiesRepository::MaxLevelOf(SubFacilityType type) const {
+    for (const auto& facility : state.GetData().Facilities)
+        for (const auto& subFacility : facility->SubFacilities)
+            if (subFacility->SubFacilityType == type) return subFacility->MaxLevel;
+    return 10;
+}
+
+Task<std::shared_ptr<Facility>> FacilitiesRepository::Take(ServerTypes::Facility changed, SubFacilityType type, int maxLevel) {
+    co_await economy.RefreshWallet();
+    auto facility = mapper.Populate(changed);
+    if (!facility) co_return nullptr;
+    state.UpdateFacility(facility);
+    if (const auto subFacility = facility->GetSubFacilityByType(type)) subFacility->MaxLevel = maxLevel;
+    co_return facility;
+}
+
+void FacilitiesRepository::Refused(const ServerError& error, CurrencyType currency, int cost, std::function<void()> again) {
+    if (error.Message() != "insufficient currency") return Log.Error("Error: " + error.Message());
+    // The balance may have grown since the server looked.
+    const int missing = std::max(0, cost - user.GetCurrencyAmount(currency));
+    insufficientCurrency.Publish({{.InsufficientCurrencyType = currency,
+                                   .InsufficientCurrencyAmount = missing,
+                                   .OriginCost = cost,
+                                   .OriginAction = std::move(again)}});
+}

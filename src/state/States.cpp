@@ -1,0 +1,50 @@
+#include "States.h"
+
+#include "clubs/ClubState.h"
+#include "core/StateManager.h"
+#include "economy/EconomyState.h"
+#include "economy/FinancesState.h"
+#include "economy/InventoryState.h"
+#include "facilities/FacilitiesState.h"
+#include "fixtures/FixtureState.h"
+#include "inbox/AssistantManagerState.h"
+#include "inbox/NewsFeedState.h"
+#include "leagues/LeagueState.h"
+#include "leagues/TournamentState.h"
+#include "market/AuctionState.h"
+#include "market/BuyNowState.h"
+#include "market/ScoutingState.h"
+#include "market/SpotlightState.h"
+#include "match/MatchState.h"
+#include "messages/ClubMessages.h"
+#include "messages/MoneyMessages.h"
+#include "messages/ScreenMessages.h"
+#include "messages/ServerMessages.h"
+#include "objectives/ObjectivesState.h"
+#include "players/PlayerState.h"
+#include "progress/EventLeaderboardsState.h"
+#include "progress/SeasonPassState.h"
+#include "progress/SponsorState.h"
+#include "progress/StreakState.h"
+#include "settings/ApplicationSettingsState.h"
+#include "settings/FeatureSettings.h"
+#include "settings/GlobalSettings.h"
+#include "settings/MetaState.h"
+#include "training/TrainingDrillsState.h"
+#include "training/TrainingState.h"
+#include "user/UserState.h"
+
+template <class... Messages> static void RegisterBrokers(Scope& scope) { (scope.Single<Broker<Messages>>(), ...); }
+
+void RegisterState(Scope& root) {
+    root.Single<GlobalSettingsScriptable>();
+    root.Single<FeatureSettingsScriptable>();
+    root.Single<StateManager>();
+    RegisterStates<ClubState, PlayerState, UserState, MetaState, FixtureState, LeagueState, BuyNowState, SpotlightState,
+                   AuctionState, TournamentState, FinancesState, FacilitiesState, TrainingState, TrainingDrillsState,
+                   AssistantManagerState, SponsorState, NewsFeedState, ObjectivesState, MatchState, EconomyState,
+                   InventoryState, ScoutingState, SeasonPassState, ApplicationSettingsState, StreakState,
+                   EventLeaderboardsState>(root);
+    RegisterBrokers<ApiResponseExceptionEvent, NotificationMessage, StreamEvent, InsufficientCurrencyEvent,
+                    OpenPurchaseCurrencyEvent, SeasonEndedEvent>(root);
+}

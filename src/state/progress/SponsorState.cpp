@@ -1,0 +1,82 @@
+#include "progress/SponsorState.h"
+
+#include "core/lists.h"
+#include "log.h"
+
+namespace {
+
+struct Entry {
+    SponsorType type;
+    const char* name;
+    int days, payout, bonus;
+    const char *perk, *perkDescription;
+    float upgradeTime, upgradeCost, development, fitness;
+};
+
+// A longer deal pays less a season, and what helps the club most pays least.
+constexpr Entry catalogue[] = {
+    {SponsorType::ConstructionStadium, "Harrowmere Stands", 20, 60000, 15000, "Night shift",
+     "They build while the town sleeps, and charge for it.", 0.10f, -0.05f, 0, 0},
+    {SponsorType::ConstructionTrainingGrounds, "Greenacre Turf", 20, 55000, 15000, "Fresh grass",
+     "New pitches every summer.", 0.05f, 0, 0.05f, 0},
+    {SponsorType::ConstructionScoutingAndAnalytics, "Lantern Figures", 10, 70000, 10000, "Second look",
+     "Every player on two reports.", 0, 0.05f, 0.05f, 0},
+    {SponsorType::ConstructionMedical, "Wimbrel Clinics", 20, 50000, 15000, "Own ward",
+     "A bed is always free for the squad.", 0, 0.05f, 0, 0.10f},
+    {SponsorType::ConstructionFinancial, "Penny & Oak", 30, 45000, 25000, "Patient money",
+     "Loans at the best rate in town.", 0, 0.15f, 0, 0},
+    {SponsorType::SportsWear, "Fennel Knitwear", 10, 90000, 20000, "Warm shirts", "Nobody shivers on the bench.", 0, 0,
+     0, 0.05f},
+    {SponsorType::SportsEquipment, "Corrie Leather", 10, 80000, 20000, "Heavy balls",
+     "Hard work for the legs, a good school for the feet.", 0, 0, 0.10f, -0.05f},
+    {SponsorType::SportsDrinks, "Bright Well", 10, 75000, 10000, "Half-time fizz", "Sweet, cold and quick.", 0, 0, 0,
+     0.10f},
+    {SponsorType::MedicalEquipment, "Tamsin Braces", 20, 55000, 10000, "Steady knees",
+     "Careful steps, slower progress.", 0, 0, -0.05f, 0.15f},
+    {SponsorType::Pharmaceuticals, "Old Mill Remedies", 30, 40000, 20000, "Mill balm",
+     "Smells of camphor, works overnight.", 0, 0, 0.05f, 0.10f},
+};
+
+std::shared_ptr<SponsorPayout> Payout(const char* description, int amount) {
+    const auto payout = std::make_shared<SponsorPayout>();
+    payout->Description = QString(description);
+    payout->Amount = amount;
+    payout->CurrencyType = static_cast<int>(GWDConstants::CurrencyType::cash);
+    return payout;
+}
+
+std::shared_ptr<SponsorData> Sponsor(int id, const Entry& entry) {
+    const auto perk = std::make_shared<SponsorPerk>();
+    perk->Name = QString(entry.perk);
+    perk->Description = QString(entry.perkDescription);
+    perk->ReducedUpgradeTime = entry.upgradeTime;
+    perk->ReducedUpgradeCost = entry.upgradeCost;
+    perk->DevelopmentRate = entry.development;
+    perk->FitnessRecovery = entry.fitness;
+
+    const auto sponsor = std::make_shared<SponsorData>();
+    sponsor->ID = id;
+    sponsor->Name = QString(entry.name);
+    sponsor->Type = entry.type;
+    sponsor->SeasonDuration = entry.days;
+    sponsor->InitialPayout.Add(Payout("Paid each season", entry.payout));
+    sponsor->BonusPayout.Add(Payout("For a place in the top three", entry.bonus));
+    sponsor->Perks.push_back(perk);
+    return sponsor;
+}
+
+}  // namespace
+
+SponsorState::SponsorState() {
+    resetOnGameLaunch = false;
+    data.LevelsToGetSponsor.AddRange(std::vector{1, 3, 5, 7, 9});
+    int id = 1;
+    for (const Entry& entry : catalogue) data.Sponsors.Add(Sponsor(id++, entry));
+}
+
+std::shared_ptr<SponsorData> SponsorState::GetSponsorByID(int id) const {
+    const auto found = lists::FirstWith(data.Sponsors, &SponsorData::ID, id);
+    if (!found)
+        EngineLog.Info(QString("<color=lime>Could not find sponsor with ID %1 in SponsorState</color>").arg(id));
+    return found;
+}

@@ -1,0 +1,110 @@
+#include "Achievements.h"
+#include "ServerFixture.h"
+
+using namespace MetaGame;
+
+class ProgressTest : public QObject {
+    Q_OBJECT
+private slots:
+    void reachAnObjective() {
+        ServerFixture game;
+        game.SignIn();
+        const char* starting = "complete_starting_objectives";
+        const auto steps = List(game).at(starting).SubAchievements;
+        const auto first = steps.begin()->first;
+        QCOMPARE(Claim(game, first).status, 400);
+        for (const auto& [id, step] : steps) {
+            QCOMPARE(Claim(game, starting).status, 400);
+            QCOMPARE(Update(game, {starting, id}, 1).status, 200);
+        }
+        const qint64 cash = game.Balance("cash");
+        const auto claimed = Claim(game, first).As<Achievements>().ById.at(starting).SubAchievements.at(first);
+        QVERIFY(claimed.ClaimTimeSec > 0);
+        QCOMPARE(game.Balance("cash"), cash + claimed.Reward.value().Currencies.at("cash").toLongLong());
+        QCOMPARE(Claim(game, first).status, 400);
+        QCOMPARE(Claim(game, starting).status, 200);
+    }
+
+    void startAnewEachDay() {
+        ServerFixture game;
+        game.server->SetClock(FromUnixSeconds(1'800'057'000));  // half past nine in the evening
+        game.SignIn();
+        QCOMPARE(Update(game, {"daily_objectives", "daily_live_match"}, 1).status, 200);
+        QCOMPARE(List(game).at("daily_objectives").Count, 1);
+        QCOMPARE(Update(game, {"daily_objectives"}, 1).status, 200);
+        QCOMPARE(List(game).at("daily_objectives").Count, 2);
+        const auto end = List(game).at("daily_objectives").ExpiryTimeSec;
+        game.server->SetClock(FromUnixSeconds(end));
+        QCOMPARE(List(game).at("daily_objectives").Count, 0);
+    }
+
+    void climbTheSeasonPass() {
+        ServerFixture game;
+        game.SignIn();
+        SocketFixture socket(game, game.token);
+        QVERIFY(socket.Next().Ready);
+        QCOMPARE(Update(game, {"bp_single", "bp_single_1"}, 100).status, 403);
+        game.server->Change([&](World& world) { EarnExperience(world, game.user, 130); });
+        QCOMPARE(socket.Next().StreamData.value().Data, QString(R"({"opCode":1,"payload":{"quantity":130}})"));
+        const auto levels = List(game).at("bp_single").SubAchievements;
+        QCOMPARE(levels.at("bp_single_1").Count, levels.at("bp_single_1").MaxCount);
+        QCOMPARE(levels.at("bp_single_20").Count, 130);
+        QCOMPARE(Claim(game, "bp_single_1").status, 200);
+        QCOMPARE(Claim(game, "bp_single_2").status, 400);
+    }
+
+    void comeBackEveryDay() {
+        ServerFixture game;
+        game.SignIn();
+        const QByteArray day = R"({"amounts":{"daily_login":1}})", ids = R"({"ids":["daily_login"]})";
+        QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);
+        for (int count = 1; count <= 8; ++count) {
+            const auto streak = game.Post("/meta/streaks/update", day).As<Streaks>().ById.at("daily_login");
+            QCOMPARE(streak.Count, count > 7 ? 1 : count);
+            QVERIFY(streak.CanClaim);
+            const auto claimed = game.Post("/meta/streaks/claim", ids).As<Streaks>().ById.at("daily_login");
+            QCOMPARE(claimed.ClaimedRewards.size(), std::size_t(streak.Count));
+            QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);
+        }
+        QCOMPARE(game.Post("/meta/streaks/reset", ids).As<Streaks>().ById.at("daily_login").Count, 0);
+    }
+
+    void winAnEvent() {
+        ServerFixture game;
+        game.SignIn();
+        const auto id = ToJsonText(ById{"leaderboard_1"});
+        const auto board = [&](const char* call, const QByteArray& body) {
+            return game.Post(QString("/meta/leaderboards/") + call, body).As<EventLeaderboard>();
+        };
+        QCOMPARE(board("get", id).Scores->size(), std::size_t(15));
+        QCOMPARE(board("roll", id).Scores->size(), std::size_t(16));
+        const auto played = board("update", ToJsonText(LeaderboardUpdate{"leaderboard_1", 100, 0, ""}));
+        QCOMPARE(played.Scores->at(0).Id, game.user);
+        QVERIFY(played.IsActive && !played.CanClaim);
+        QCOMPARE(game.Post("/meta/leaderboards/claim", id).status, 400);
+
+        game.server->SetClock(FromUnixSeconds(played.EndTimeSec));
+        QCOMPARE(game.SignIn(), played.Scores->at(0).Id);
+        const auto over = board("get", id);
+        QVERIFY(!over.IsActive && over.CanClaim && over.CanRoll);
+        for (const auto& rival : *over.Scores) QVERIFY(rival.NumScores > 0 && rival.Score <= 100);
+        const qint64 credits = game.Balance("credits");
+        const auto reward = board("claim", id).Reward.value();
+        QCOMPARE(game.Balance("credits"), credits + reward.Currencies.at("credits").toLongLong());
+        QCOMPARE(game.Post("/meta/leaderboards/claim", id).status, 400);
+        QVERIFY(board("roll", id).IsActive);
+    }
+
+private:
+    static OrderedMap<QString, Achievement> List(ServerFixture& game) {
+        return game.Post("/meta/achievements/list").As<Achievements>().ById;
+    }
+    static ServerFixture::Reply Update(ServerFixture& game, std::vector<QString> ids, qint64 amount) {
+        return game.Post("/meta/achievements/update", ToJsonText(AchievementUpdate{std::move(ids), amount}));
+    }
+    static ServerFixture::Reply Claim(ServerFixture& game, const QString& id) {
+        return game.Post("/meta/achievements/claim", ToJsonText(AchievementClaim{{id}}));
+    }
+};
+TEST_CLASS(ProgressTest);
+#include "ProgressTest.moc"

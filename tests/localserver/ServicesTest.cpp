@@ -1,0 +1,105 @@
+#include "News.h"
+#include "ServerDataPacks.h"
+#include "ServerFixture.h"
+#include "TextTable.h"
+
+#include <QImage>
+
+using namespace ServerTypes;
+
+class ServicesTest : public QObject {
+    Q_OBJECT
+private slots:
+    void nameEverything() {
+        ServerFixture game;
+        game.SignIn();
+        const TextTable texts;
+        const auto check = [&](const OrderedMap<QString, QString>& properties) {
+            for (const char* property : {"trans-name-key", "trans-desc-key", "trans-diff-key"})
+                if (const auto* key = properties.Find(property))
+                    QVERIFY2(key->isEmpty() || texts.Has(*key), qPrintable(*key));
+        };
+        for (const auto& item : game.Post("/meta/economy/store").As<MetaGame::Store>().Items)
+            check(item.AdditionalProperties);
+        for (const auto& [id, achievement] : game.Post("/meta/achievements/list").As<MetaGame::Achievements>().ById) {
+            if (id == "bp_single") continue;  // the season pass counts its levels instead
+            check(*achievement.AdditionalProperties);
+            for (const auto& [step, sub] : achievement.SubAchievements) check(*sub.AdditionalProperties);
+        }
+        for (const char* event : {"leaderboard_1", "leaderboard_2", "leaderboard_debug_new"})
+            check(game.Post("/meta/leaderboards/get", ToJsonText(MetaGame::ById{event}))
+                      .As<MetaGame::EventLeaderboard>()
+                      .AdditionalProperties);
+    }
+
+    void shareDataPacks() {
+        ServerFixture game;
+        const auto list = [&] {
+            const QByteArray first = R"({"limit":20,"orderby":"desc","userid":"x","start":0})";
+            return game.Post("/datapacks/v1/RetrieveDatapackList/", first).As<DataPackMetaResponse>();
+        };
+        const auto packs = list().datapacks;
+        QCOMPARE(packs.size(), std::size_t(3));
+        const auto players = [&](const DataPackMetaData& pack) {
+            return game.Get(QUrl(pack.DataPackURL).path()).As<DataPackRootobject>().PlayerData;
+        };
+        QVERIFY(players(packs[0]).size() > 3840);  // enough for ten divisions
+        const auto photo = QUrl(players(packs[1]).at(0).ImageURL).path();
+        const auto reply = game.Start("GET", photo);
+        WAIT_UNTIL(game.loop, reply->isFinished());
+        QVERIFY(!QImage::fromData(reply->readAll()).isNull());
+        QCOMPARE(game.Get(QUrl(packs[2].DataPackURL).path()).status, 404);
+
+        game.SignIn();
+        const auto upload = [&](const char* address) {
+            const auto pack = QString(R"({"name":"Village names","url":"%1","userId":"x"})").arg(address);
+            return game.Post("/api/uploadDatapack/", pack.toUtf8()).body.at("Code").to_number<int>();
+        };
+        QCOMPARE(upload("../etc/passwd"), 400);
+        QCOMPARE(upload("https://packs.example/village.json"), 200);
+        const QByteArray search = R"({"search":"village","orderby":"desc","userid":"x","limit":20,"start":0})";
+        const auto found = game.Post("/datapacks/v1/SearchDatapacks/", search).As<DataPackMetaResponse>();
+        QCOMPARE(found.total, 1);
+        QCOMPARE(found.datapacks.at(0).DataPackURL, QString("https://packs.example/village.json"));
+    }
+
+    void followTheNews() {
+        ServerFixture game;
+        game.SignIn();
+        QCOMPARE(game.Rpc("rpc_join_news_feeds", R"({"users":["club-a"]})").status, 400);  // it needs the socket
+        SocketFixture socket(game, game.token);
+        QVERIFY(socket.Next().Ready);
+        const auto sell = [&](const char* club) {
+            game.server->Change([&](World& world) {
+                TellNews(world, club, NewsCategory::PlayerSold, {{"playerId", 7}, {"transferValue", 1500}});
+            });
+        };
+        sell("club-a");
+        const auto joined = socket.Rpc("rpc_join_news_feeds", R"({"users":["club-a","club-b"]})").Rpc.value();
+        const auto news = ParseJson(joined.Payload.toUtf8()).at("messages").as_array();
+        QCOMPARE(news.size(), std::size_t(1));
+        sell("club-c");
+        sell("club-b");
+        const auto heard = socket.Next().StreamData.value();
+        QCOMPARE(heard.Stream.Mode, 40);
+        const auto item = ParseJson(heard.Data.toUtf8()).at("message");
+        QCOMPARE(item.at("cat").to_number<int>(), 101);
+        QVERIFY(item.at("content").at("metadata").at("clubId") == "club-b");
+    }
+
+    void raiseFlags() {
+        ServerFixture game;
+        game.SignIn();
+        const auto query =
+            ToJsonText(Wire::FlagQuery{{"MonetisationMajorBoostIncrease", "NoSuchFlag", "MinAppVersion"}});
+        auto flags = game.Post("/liveops/flags", query).As<Wire::Flags>().List;
+        QCOMPARE(flags.size(), std::size_t(2));
+        QCOMPARE(flags[0].Value, QString("24"));
+        QVERIFY(ParseJson(flags[1].Value.toUtf8()).at("prod").as_object().contains("AndroidStore"));
+        game.server->SetFlag("MonetisationMajorBoostIncrease", "12");
+        flags = game.Post("/liveops/flags", query).As<Wire::Flags>().List;
+        QCOMPARE(flags[0].Value, QString("12"));
+    }
+};
+TEST_CLASS(ServicesTest);
+#include "ServicesTest.moc"
