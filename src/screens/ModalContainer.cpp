@@ -20,7 +20,9 @@ class ModalBackdrop : public Shield {
 public:
     ModalBackdrop(QQmlComponent& look, std::function<void()> tapped)
         : look(qobject_cast<QQuickItem*>(look.create())), tapped(std::move(tapped)) {
-        if (this->look) FillParent(*this->look, *this);
+        if (!this->look) return;
+        FillParent(*this->look, *this);
+        this->look->setEnabled(false);  // taps are for the backdrop
     }
 
 protected:

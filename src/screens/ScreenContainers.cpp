@@ -6,7 +6,7 @@
 #include <ranges>
 
 void PreloadedAssetLoader::AddObject(const QString& name, const QString& page) {
-    if (!Has(name)) pages.insert(name, QUrl("qrc:/Goalward/" + page + ".qml"));
+    if (!Has(name)) pages.insert(name, QUrl("qrc:/Goalward/").resolved(page + ".qml"));
 }
 
 Task<QQmlComponent*> PreloadedAssetLoader::LoadAsync(QString name) {

@@ -29,7 +29,10 @@ public:
         const auto* word = std::any_cast<const char*>(&data);
         text = word ? *word : "";
         journal.lines << ("shown " + name + " " + text.value()).trimmed();
-        if (const auto more = journal.onShown.value(name)) co_await more();
+        const auto more = journal.onShown.value(name);
+        if (!more) co_return;
+        co_await more();
+        journal.lines << "done " + name;
     }
 
     TabbedScreenController tabs;
