@@ -67,7 +67,7 @@ static std::vector<Fixture> SelectFixtures(World& world, Sql sql, const Values&.
 
 std::vector<Fixture> FixturesByIds(World& world, const std::vector<int>& ids) {
     return SelectFixtures(world,
-                          "SELECT fixtures.* FROM json_each(?) AS wanted JOIN fixtures ON id = wanted.value "
+                          "SELECT fixtures.* FROM json_each(?) AS wanted JOIN fixtures ON fixtures.id = wanted.value "
                           "ORDER BY wanted.key",
                           QString(ToJsonText(ids)));
 }
@@ -84,7 +84,10 @@ std::vector<Fixture> FixturesOfClub(World& world, int club, int season) {
 }
 
 std::vector<Fixture> FixturesDue(World& world, Moment kickoff) {
-    return SelectFixtures(world, "SELECT * FROM fixtures WHERE NOT played AND kickoff <= ? ORDER BY kickoff, id",
+    return SelectFixtures(world,
+                          "SELECT * FROM fixtures WHERE NOT played AND home AND away AND kickoff = "
+                          "(SELECT min(kickoff) FROM fixtures WHERE NOT played AND home AND away) AND kickoff <= ? "
+                          "ORDER BY id",
                           kickoff);
 }
 
