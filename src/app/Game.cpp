@@ -10,6 +10,8 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     root->Instance(address);
     RegisterGame(*root);
     canvas = std::make_unique<Canvas>(*root);
+    root->Get<UIRegistry>().SetCurrentLifetimeScope(root);
+    root->Get<Navigator>().SetCurrentLifetimeScope(root);
 
     window.setTitle("Goalward");
     window.resize(1280, 720);

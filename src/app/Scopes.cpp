@@ -1,7 +1,7 @@
 #include "Scopes.h"
 
 #include "Connection.h"
-#include "Facilities.h"
+#include "FacilitiesFeature.h"
 #include "Repositories.h"
 #include "RPCService.h"
 #include "Services.h"

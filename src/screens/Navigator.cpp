@@ -105,7 +105,7 @@ Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
     try {
         co_await screenContainer.Push(name, true, name, [=, this](const QString& pageId, BaseScreenView& view) {
             Log.Info("ShowScreen " + pageId);
-            resolve.screenDependencies.Publish({id, &view, currentLifetimeScope, data});
+            resolve.screenDependencies.Publish({id, &view, CurrentLifetimeScope(), data});
             screenHistoryLookup.Set(id, &view);
             screenDataHistory.push_back({id, &view, data, {}});
         });
@@ -123,7 +123,7 @@ Task<> Navigator::ShowModal(ModalViewID id, std::any data) {
     if (!HasPage(name, "modal") || !co_await Prepare(&modalContainer, name)) co_return;
     modalContainer.scope = currentLifetimeScope;
     co_await modalContainer.Push(name, {}, [=, this](const QString&, BaseModalView& view) {
-        resolve.modalDependencies.Publish({id, &view, currentLifetimeScope, data});
+        resolve.modalDependencies.Publish({id, &view, CurrentLifetimeScope(), data});
     });
 }
 
@@ -161,7 +161,7 @@ Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested reques
         if (container->arriving.contains(name)) co_return;
         const Underway underway(container->arriving, name);
         co_await container->Register(name, [=, this](const QString&, BaseTabView& tab) {
-            resolve.tabDependencies.Publish({id, &tab, currentLifetimeScope, request.dataObj});
+            resolve.tabDependencies.Publish({id, &tab, CurrentLifetimeScope(), request.dataObj});
         });
         if (!isLatest()) co_return;
         Record(request, record);
@@ -284,7 +284,7 @@ void Navigator::ResetNavigator(bool retainScope) {
     StopTasks();
     screenContainer.WipeAll();
     modalContainer.WipeAll();
-    if (!retainScope) currentLifetimeScope = nullptr;
+    if (!retainScope) currentLifetimeScope.reset();
     awaitingHistoryTab = TabViewID::None;
     lastRequestedContainer = nullptr;
     ClearFullScreenHistory();

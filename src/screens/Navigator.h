@@ -94,9 +94,9 @@ public:
     // Forgets the screens as well, so that each is made anew.
     void ClearFullScreenHistory();
 
-    // The scope of the current scene, in which views are made.
-    const std::shared_ptr<Scope>& CurrentLifetimeScope() const { return currentLifetimeScope; }
-    void SetCurrentLifetimeScope(std::shared_ptr<Scope> scope) { currentLifetimeScope = std::move(scope); }
+    // The scope of the current scene, in which views are made. It belongs to the scene.
+    std::shared_ptr<Scope> CurrentLifetimeScope() const { return currentLifetimeScope.lock(); }
+    void SetCurrentLifetimeScope(const std::shared_ptr<Scope>& scope) { currentLifetimeScope = scope; }
     // Removes every view at once.
     void ResetNavigator(bool retainScope);
 
@@ -126,7 +126,7 @@ private:
     IAnalyticsHandler& analytics;
     Subscriptions subscriptions;
 
-    std::shared_ptr<Scope> currentLifetimeScope;
+    std::weak_ptr<Scope> currentLifetimeScope;
     OrderedMap<ScreenViewID, QPointer<BaseScreenView>> screenHistoryLookup;  // every screen that was made
     std::set<QString> making;
     TabViewID awaitingHistoryTab = TabViewID::None;

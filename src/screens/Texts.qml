@@ -1,5 +1,6 @@
 pragma Singleton
 import QtQml
+import Goalward.Screens
 
 // Texts in the player's language, which follow it at once: Texts.of("days-left", {number: 3})
 QtObject {

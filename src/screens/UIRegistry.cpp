@@ -30,8 +30,9 @@ void UIRegistry::Bind(View& view, const QString& kind, const QString& name, cons
     if (name == "None") return;
     const auto row = rows.constFind(name);
     if (row == rows.constEnd()) return Log.Error("Can't resolve " + kind + " with id: " + name);
-    if (!currentScope) throw std::logic_error("A view needs the scope of a scene");
-    view.SetLocalScope(currentScope->Child());
+    const auto scene = currentScope.lock();
+    if (!scene) throw std::logic_error("A view needs the scope of a scene");
+    view.SetLocalScope(scene->Child());
     auto& viewModel = row->build(*view.LocalScope(), view);
     view.viewModel = &viewModel;
     viewModel.SetViewModelData(data);

@@ -50,9 +50,8 @@ public:
         Register(EnumName(id), page, Row::Of<BaseTabView, ViewModel, Extra...>(shown));
     }
 
-    // The scope of the current scene, in which views get theirs.
-    std::shared_ptr<Scope> currentScope;
-    void SetCurrentLifetimeScope(std::shared_ptr<Scope> scope) { currentScope = std::move(scope); }
+    // The scope of the current scene, below which views get theirs. It belongs to the scene.
+    void SetCurrentLifetimeScope(const std::shared_ptr<Scope>& scope) { currentScope = scope; }
 
 private:
     struct Row {
@@ -77,6 +76,7 @@ private:
     MainLoop& loop;
     LoadingSpinnerViewModel& loadingSpinner;
     PreloadedAssetLoader& pages;
+    std::weak_ptr<Scope> currentScope;
     QHash<QString, Row> rows;
     Subscriptions subscriptions;
 };

@@ -85,6 +85,6 @@ void ViewContainer::ReleasePreloaded(const QString& resourceKey) {
 Task<QQmlComponent*> ViewContainer::Load(QString resourceKey) {
     if (resourceKey.isEmpty()) throw std::invalid_argument("resourceKey");
     QQmlComponent* page = co_await containers.assetLoader.LoadAsync(resourceKey);
-    if (!scope) throw std::runtime_error(("Scope is Null in " + kind + "Container").toStdString());
+    if (scope.expired()) throw std::runtime_error(("Scope is Null in " + kind + "Container").toStdString());
     co_return page;
 }

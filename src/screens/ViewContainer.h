@@ -11,7 +11,7 @@ public:
     ~ViewContainer() override;
 
     // The scope of the current scene. Without one no view is made.
-    std::shared_ptr<Scope> scope;
+    std::weak_ptr<Scope> scope;
 
     bool IsInTransition() const { return holder; }
     bool Interactable() const { return interactable; }

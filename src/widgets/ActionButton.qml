@@ -1,4 +1,5 @@
 import QtQuick
+import Goalward.Screens
 
 // A button that says what it does. kind: "spot" (the one main action), "second" (main action on a spot ground), "line"
 // (other actions), "quiet" (one of many alike), "care" (the manager should act), "stop" (cannot be undone).
@@ -8,7 +9,6 @@ ThornvaleButton {
 
     property string kind: "spot"
     property bool busy: false
-    property string busyText: "Sending…"
 
     readonly property var inks: ({
         spot: [Theme.spot, Theme.spotInk], second: [Theme.second, Theme.secondInk], quiet: [Theme.spotTint, Theme.ink],
@@ -50,7 +50,7 @@ ThornvaleButton {
             width: root.width - Theme.px(12)
             horizontalAlignment: Text.AlignHCenter
             fontSizeMode: Text.HorizontalFit
-            text: root.busyText
+            text: root.busy ? Texts.of("sending") : ""
             font: Theme.strong
             color: root.face
         }

@@ -10,11 +10,11 @@ Item {
     implicitHeight: Theme.px(Theme.snug ? 24 : 30)
 
     Label { anchors { left: parent.left; right: bar.left; rightMargin: Theme.px(8); verticalCenter: parent.verticalCenter } text: root.name }
-    Bar {
+    ProgressBar {
         id: bar
         width: Theme.px(54)
         anchors { right: figure.left; rightMargin: Theme.px(10); verticalCenter: parent.verticalCenter }
-        value: root.value / 100
+        targetAmount: root.value; maxAmount: 100
         fill: root.value > 88 ? Theme.ink : root.value > 75 ? Theme.spot : Theme.spotMid
     }
     Label {

@@ -1,16 +1,25 @@
-// The easing that Qt doesn't have: the widgets' smoother step.
+// The easings of the widgets, in the shape that animations take: NumberAnimation { easing: Ease.smoother }
 #pragma once
 
 #include <QEasingCurve>
 #include <QtQml>
 
-// For pages: NumberAnimation { easing: Ease.smoother }
 class Ease : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
-    Q_PROPERTY(QEasingCurve smoother READ Smoother CONSTANT)
+    Q_PROPERTY(QEasingCurve linear MEMBER linear CONSTANT)
+    Q_PROPERTY(QEasingCurve smoother MEMBER smoother CONSTANT)
+    Q_PROPERTY(QEasingCurve outBack MEMBER outBack CONSTANT)
+    Q_PROPERTY(QEasingCurve outElastic MEMBER outElastic CONSTANT)
 
 public:
-    static QEasingCurve Smoother();
+    Ease() {
+        smoother.setCustomType([](qreal t) { return t * t * t * (t * (6 * t - 15) + 10); });
+    }
+
+    QEasingCurve linear;
+    QEasingCurve smoother;
+    QEasingCurve outBack{QEasingCurve::OutBack};
+    QEasingCurve outElastic{QEasingCurve::OutElastic};
 };

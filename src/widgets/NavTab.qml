@@ -9,8 +9,12 @@ T.TabButton {
     readonly property color face: checked ? Theme.paper : enabled ? Theme.ink : Theme.inkSoft
 
     implicitHeight: Math.max(44, Theme.px(60))
-    Keys.onReturnPressed: click()
-    Keys.onEnterPressed: click()
+    Keys.onReturnPressed: press()
+    Keys.onEnterPressed: press()
+    function press() {
+        T.TabBar.tabBar.setCurrentIndex(T.TabBar.index)
+        clicked()
+    }
 
     background: Rectangle { color: root.checked ? Theme.ink : "transparent" }
     contentItem: Item {

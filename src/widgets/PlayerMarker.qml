@@ -62,5 +62,7 @@ ThornvaleButton {
         width: Math.min(implicitWidth, root.width)
         text: root.text + (root.captain ? " (C)" : "")
         font: Theme.smallStrong
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Theme.tag.pixelSize
     }
 }

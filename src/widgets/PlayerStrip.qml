@@ -20,7 +20,7 @@ Card {
         spacing: Theme.px(5)
         Label { width: parent.width; text: root.name; font: Theme.figure }
         Label { width: parent.width; text: root.about; color: Theme.inkSoft }
-        Bar { width: parent.width; value: root.condition / 100; fill: Theme.ink }
+        ProgressBar { width: parent.width; targetAmount: root.condition; maxAmount: 100; fill: Theme.ink }
     }
     RatingChip { id: rating; rating: root.rating; large: true; anchors { right: parent.right; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter } }
 }

@@ -13,8 +13,12 @@ T.TabButton {
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: Theme.touch
     horizontalPadding: Theme.px(18)
-    Keys.onReturnPressed: click()
-    Keys.onEnterPressed: click()
+    Keys.onReturnPressed: press()
+    Keys.onEnterPressed: press()
+    function press() {
+        T.TabBar.tabBar.setCurrentIndex(T.TabBar.index)
+        clicked()
+    }
 
     background: Rectangle { color: root.checked ? Theme.ink : "transparent" }
     contentItem: Item {

@@ -14,6 +14,9 @@ QtObject {
     // The window, told by its page; all sizes follow.
     property real viewWidth: 1280
     property real viewHeight: 720
+    // What a phone's notch and round corners take from its sides, in pixels.
+    property real safeLeft: 0
+    property real safeRight: 0
     readonly property real fit: Math.min(viewWidth / 1280, viewHeight / 720)
     readonly property real unit: fit >= 0.9 ? fit : fit + (0.9 - fit) * 0.5
     readonly property real gridWidth: viewWidth / unit

@@ -1,8 +1,7 @@
 import QtQuick
 import QtQuick.Templates as T
 
-// Everything that can be pressed: by finger, mouse and keyboard. The whole target darkens while it is pressed, and a
-// frame shows where the keyboard is.
+// Everything that can be pressed: by finger, mouse and keyboard.
 T.AbstractButton {
     id: root
 
@@ -12,12 +11,19 @@ T.AbstractButton {
     implicitWidth: Math.max(implicitBackgroundWidth, implicitContentWidth + leftPadding + rightPadding)
     implicitHeight: Math.max(implicitBackgroundHeight, implicitContentHeight + topPadding + bottomPadding)
     focusPolicy: Qt.StrongFocus
-    scale: scaleOnPress && enabled && down ? 0.95 : 1
-    Keys.onReturnPressed: click()
-    Keys.onEnterPressed: click()
+    scale: scaleOnPress && shrinking.enabled && down ? 0.95 : 1
+
+    Keys.onReturnPressed: press()
+    Keys.onEnterPressed: press()
+    function press() {
+        if (checkable)
+            toggle()
+        clicked()
+    }
 
     Behavior on scale {
-        enabled: root.scaleOnPress && root.enabled
+        id: shrinking
+        enabled: root.enabled
         NumberAnimation { duration: 100; easing { type: Easing.BezierSpline; bezierCurve: [1 / 3, 0, 2 / 3, 1, 1, 1] } }
     }
     PressMark { button: root; shade: root.shade }

@@ -1,4 +1,5 @@
 import QtQuick
+import Goalward.Screens
 
 // The running head of every page: the club or the page's title at the left; what stands inside it, balances and tools,
 // lines up at the right.
@@ -10,8 +11,6 @@ Item {
     property string club        // shown on the club's own page, which has no other title
     property string title
     property string note
-    property string menuText: "Menu"
-    property string backText: "Back"
     signal menuTapped
     signal backTapped
 
@@ -23,7 +22,7 @@ Item {
         id: handle
         width: Theme.px(76)
         height: parent.height
-        text: root.menuText
+        text: Texts.of("menu")
         background: Rectangle { color: Theme.spot }
         onClicked: root.menuTapped()
         Badge { id: badge; anchors.centerIn: parent; size: Theme.px(50) }
@@ -33,7 +32,7 @@ Item {
         visible: root.title !== ""
         anchors { left: handle.right; leftMargin: Theme.px(8); verticalCenter: parent.verticalCenter }
         icon.name: "back"
-        text: root.backText
+        text: Texts.of("back")
         onClicked: root.backTapped()
     }
     Label {
@@ -42,6 +41,8 @@ Item {
         width: Math.min(implicitWidth, tools.x - x - Theme.px(16))
         text: root.title || root.club
         font: Theme.speech
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Theme.figure.pixelSize
         Accessible.role: Accessible.Heading
     }
     Label {

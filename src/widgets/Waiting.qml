@@ -10,6 +10,7 @@ Item {
         spacing: Theme.px(14)
         Repeater { model: [0.07, 0.42, 0.12, 0.18]; Rectangle { width: root.width * modelData; height: Theme.px(16); color: Theme.rule } }
         SequentialAnimation on opacity {
+            running: root.visible
             loops: Animation.Infinite
             NumberAnimation { from: 1; to: 0.45; duration: Theme.slow; easing.type: Easing.InOutSine }
             NumberAnimation { from: 0.45; to: 1; duration: Theme.slow; easing.type: Easing.InOutSine }

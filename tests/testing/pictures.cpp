@@ -2,8 +2,6 @@
 
 #include <QAnimationDriver>
 #include <QDir>
-#include <QQmlEngine>
-#include <QQuickView>
 
 namespace {
 // Animations advance by hand, so that no picture waits for them and each comes out the same.
@@ -33,15 +31,4 @@ void SavePicture(QQuickWindow& window, const QString& name, QSize size) {
     const QString file = QString(PICTURES "/%1-%2x%3.png").arg(name).arg(size.width()).arg(size.height());
     if (!QDir().mkpath(QFileInfo(file).path()) || !window.grabWindow().save(file))
         qFatal("can't save %s", qPrintable(file));
-}
-
-void SavePicture(const QUrl& page, const QVariantMap& properties, const QString& name, QSize size) {
-    QQuickView view;
-    view.engine()->addImportPath("qrc:/");
-    view.setResizeMode(QQuickView::SizeRootObjectToView);
-    view.setInitialProperties(properties);
-    view.resize(size);
-    view.setSource(page);
-    if (view.status() != QQuickView::Ready) qFatal("can't show %s", qPrintable(page.toString()));
-    SavePicture(view, name, size);
 }

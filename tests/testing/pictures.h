@@ -2,10 +2,6 @@
 #pragma once
 
 #include <QQuickWindow>
-#include <QUrl>
 
 // Shows the window in a size, lets its animations run out and saves it as build/test/pictures/NAME-1280x720.png.
 void SavePicture(QQuickWindow& window, const QString& name, QSize size = {1280, 720});
-
-// The same for a page that needs no more than its properties.
-void SavePicture(const QUrl& page, const QVariantMap& properties, const QString& name, QSize size = {1280, 720});

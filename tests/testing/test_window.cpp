@@ -17,6 +17,11 @@ QQuickItem* FindIn(QQuickItem* item, const QString& name) {
 TestWindow::TestWindow() {
     resize(1280, 720);
     show();
+    const auto fill = [this] {
+        if (page) page->setSize(size());
+    };
+    connect(this, &QWindow::widthChanged, fill);
+    connect(this, &QWindow::heightChanged, fill);
 }
 
 TestWindow::~TestWindow() = default;
@@ -24,8 +29,8 @@ TestWindow::~TestWindow() = default;
 QQuickItem& TestWindow::Show(QQmlEngine& engine, const QByteArray& qml, const QVariantMap& properties) {
     QQmlComponent component(&engine);
     component.setData("import QtQuick\nimport Goalward.Widgets\n" + qml, QUrl("qrc:/test.qml"));
+    if (!component.isReady()) qFatal("%s", qPrintable(component.errorString()));
     page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
-    if (!page) qFatal("%s", qPrintable(component.errorString()));
     page->setParentItem(contentItem());
     page->setSize(size());
     Draw();

@@ -10,7 +10,7 @@ public:
     TestWindow();
     ~TestWindow() override;
 
-    // Fills the window with what a few lines of QML describe.
+    // Fills the window with what a few lines of QML describe, which may begin with further imports.
     QQuickItem& Show(QQmlEngine& engine, const QByteArray& qml, const QVariantMap& properties = {});
 
     // What is on screen; nothing when it isn't.

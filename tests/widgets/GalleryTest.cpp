@@ -1,4 +1,7 @@
+#include "PageEngine.h"
+#include "TextTable.h"
 #include "pictures.h"
+#include "test_window.h"
 #include "testing.h"
 
 // Draws every page of the gallery. Whether it looks right is for people to say.
@@ -7,16 +10,36 @@ class GalleryTest : public QObject {
 
 private slots:
     void draws_data() {
-        QTest::addColumn<QVariantMap>("properties");
-        QTest::newRow("Pieces") << QVariantMap();
-        QTest::newRow("Chrome") << QVariantMap();
-        QTest::newRow("Chrome-menu") << QVariantMap{{"menuOpen", true}};
+        QTest::addColumn<QByteArray>("page");
+        QTest::addColumn<QByteArray>("club");
+        QTest::newRow("pieces") << QByteArray("Pieces {}") << QByteArray();
+        QTest::newRow("inputs") << QByteArray("Inputs {}") << QByteArray();
+        QTest::newRow("inputs-choosing") << QByteArray("Inputs { choosing: true }") << QByteArray();
+        QTest::newRow("inputs-asking") << QByteArray("Inputs { asking: true }") << QByteArray();
+        QTest::newRow("players") << QByteArray("Players {}") << QByteArray();
+        QTest::newRow("players-carrying") << QByteArray("Players { carrying: true }") << QByteArray();
+        QTest::newRow("squad") << QByteArray("Squad {}") << QByteArray();
+        QTest::newRow("squad-scrolled") << QByteArray("Squad { top: 150 }") << QByteArray();
+        QTest::newRow("squad-empty") << QByteArray("Squad { players: 0 }") << QByteArray();
+        QTest::newRow("squad-waiting") << QByteArray("Squad { waiting: true }") << QByteArray();
+        QTest::newRow("chrome") << QByteArray("Chrome {}") << QByteArray();
+        QTest::newRow("chrome-menu") << QByteArray("Chrome { menuOpen: true }") << QByteArray();
+        QTest::newRow("squad-yellow-black") << QByteArray("Squad {}") << QByteArray("#f2b705 #1b1b1b");
+        QTest::newRow("players-red-white") << QByteArray("Players {}") << QByteArray("#c8202f #ffffff");
+        QTest::newRow("pieces-sky-claret") << QByteArray("Pieces {}") << QByteArray("#7cc4ee #7a1f3d");
+        QTest::newRow("gallery") << QByteArray("Gallery {}") << QByteArray();
     }
     void draws() {
-        QFETCH(QVariantMap, properties);
-        const QString name = QTest::currentDataTag();
+        QFETCH(QByteArray, page);
+        QFETCH(QByteArray, club);
+        TextTable texts;
+        PageEngine engine(texts);
+        TestWindow window;
+        window.Show(engine, "Item { Component.onCompleted: { const club = '" + club + R"('.split(' ')
+            if (club.length > 1) { Theme.clubFirst = club[0]; Theme.clubSecond = club[1] } } })");
+        window.Show(engine, "import Goalward.Gallery\n" + page);
         for (const QSize size : {QSize(1280, 720), QSize(2400, 1080), QSize(900, 420)})
-            SavePicture(QUrl("qrc:/Goalward/Gallery/" + name.section('-', 0, 0) + ".qml"), properties, name, size);
+            SavePicture(window, QTest::currentDataTag(), size);
     }
 };
 

@@ -1,5 +1,6 @@
 #include "FacilitiesOverviewScreenViewModel.h"
 
+#include "log.h"
 #include "numbers.h"
 #include "one_at_a_time.h"
 

@@ -30,10 +30,10 @@ std::shared_ptr<User> CreateRandomUser() {
     return user;
 }
 
-Marketing CreateRandomMarketing() { return {}; }
+UserRecords::Marketing CreateRandomMarketing() { return {}; }
 
-Session CreateRandomSession() {
-    Session session;
+UserRecords::Session CreateRandomSession() {
+    UserRecords::Session session;
     session.appVersion = "appVersion";
     session.deviceOS = "deviceOS";
     session.deviceType = "deviceType";
@@ -43,8 +43,8 @@ Session CreateRandomSession() {
     return session;
 }
 
-Preorder CreateRandomPreorder() {
-    Preorder preorder;
+UserRecords::Preorder CreateRandomPreorder() {
+    UserRecords::Preorder preorder;
     preorder.claimed = true;
     return preorder;
 }

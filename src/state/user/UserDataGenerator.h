@@ -9,9 +9,9 @@ QString RandomName();
 QString RandomCity();
 
 std::shared_ptr<User> CreateRandomUser();
-Marketing CreateRandomMarketing();
-Session CreateRandomSession();
-Preorder CreateRandomPreorder();
+UserRecords::Marketing CreateRandomMarketing();
+UserRecords::Session CreateRandomSession();
+UserRecords::Preorder CreateRandomPreorder();
 UserData CreateRandomUserData();
 
 }  // namespace UserDataGenerator

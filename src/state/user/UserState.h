@@ -4,6 +4,9 @@
 #include "core/BaseState.h"
 #include "user/User.h"
 
+// What the server may know of the signed-in player beside the account.
+namespace UserRecords {
+
 struct Marketing {
     QString userId, advertisingId;
     bool accepted = false;
@@ -30,13 +33,15 @@ struct Session {
     FIELDS(userId, appVersion, authLoc, authType, deviceOS, deviceType, ipAddress, lastLoginTime)
 };
 
+}  // namespace UserRecords
+
 struct UserData : BaseData {
     std::shared_ptr<::User> User = std::make_shared<::User>();  // the signed-in one; always there
     OrderedMap<QString, std::shared_ptr<::User>> UserList;      // all others, by their ids
-    ::Marketing Marketing;
-    ::Registration Registration;
-    ::Preorder Preorder;
-    ::Session Session;
+    UserRecords::Marketing Marketing;
+    UserRecords::Registration Registration;
+    UserRecords::Preorder Preorder;
+    UserRecords::Session Session;
 
     // Forgets everything but the sign-in.
     void ClearAllButAuthAndID();

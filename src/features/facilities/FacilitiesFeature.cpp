@@ -1,4 +1,4 @@
-#include "Facilities.h"
+#include "FacilitiesFeature.h"
 
 #include "FacilitiesOverviewScreenViewModel.h"
 #include "UIRegistry.h"

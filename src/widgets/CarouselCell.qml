@@ -1,0 +1,16 @@
+import QtQuick
+
+// One card of a CarouselView, with its content inside.
+Item {
+    id: root
+
+    readonly property CarouselView carousel: ListView.view
+    // From 0 in the middle to 1 at the edge of the view and beyond.
+    readonly property real distance: !carousel || !carousel.width ? 0
+        : Math.min(1, Math.abs(2 * (x + width / 2 - carousel.contentX) / carousel.width - 1))
+
+    width: carousel ? carousel.cellWidth : 0
+    height: carousel ? carousel.height : 0
+    scale: 1 - 0.25 * distance
+    z: -distance
+}

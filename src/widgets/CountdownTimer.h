@@ -1,0 +1,46 @@
+// A countdown that runs by itself: to the end of an offer, of a season, of an upgrade.
+#pragma once
+
+#include "main_loop.h"
+#include "moment.h"
+#include "shown.h"
+
+#include <QtQml>
+
+// "2d 3h 4m " or "1h 2m 5s".
+QString CountdownText(double seconds);
+// "01:02:05", with 99 hours at most.
+QString CountdownDigits(double seconds, const QString& separator = ":");
+
+// A view model holds one and its page shows it with a CountdownLabel. Time spent in the background counts.
+class CountdownTimer : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("held by a view model")
+    SHOWN(QString, text)
+    SHOWN(QString, digits)
+    SHOWN(bool, isLastSeconds)  // the last ten
+
+public:
+    CountdownTimer(MainLoop& loop, const Clock& clock) : loop(loop), clock(clock) {}
+
+    void StartCountdown(Moment end);
+    void StartCountdown(double seconds);
+    // Moves the end without starting or stopping anything.
+    void SetEndTime(Moment end);
+    void Pause();
+    void Resume();
+    // Shows a time without counting it down.
+    void SetTimer(double seconds);
+    double CountdownRemainingSeconds() const;
+    bool IsCountdownActive() const { return ticking != nullptr; }
+
+private:
+    void Tick();
+
+    MainLoop& loop;
+    const Clock& clock;
+    Moment end{};
+    double left = 0;  // while it stands still
+    Subscription ticking;
+};

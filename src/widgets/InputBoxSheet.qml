@@ -1,0 +1,41 @@
+import QtQuick
+import Goalward.Screens
+import Goalward.Widgets
+
+// Asks for the text of an InputBox.
+Loader {
+    id: root
+
+    required property InputBox box
+    property string title
+    property string label
+    property int maximumLength: 60
+
+    anchors.fill: parent
+    active: box.isShown
+    sourceComponent: Modal {
+        sheet { width: Theme.px(520); height: content.height + Theme.px(48) }
+        onClosed: root.box.hide()
+        Column {
+            id: content
+            x: Theme.px(28)
+            y: Theme.px(20)
+            width: parent.width - 2 * x
+            spacing: Theme.px(12)
+            Label { width: parent.width - Theme.touch; text: root.title; font: Theme.heading }
+            InputField {
+                id: input
+                width: parent.width
+                label: root.label
+                text: root.box.text
+                error: root.box.errorKey ? Texts.of(root.box.errorKey) : ""
+                maximumLength: root.maximumLength
+                onEdited: root.box.text = text
+                onAccepted: root.box.save()
+                Component.onCompleted: field.forceActiveFocus()
+            }
+            ActionButton { text: Texts.of("save"); onClicked: root.box.save() }
+        }
+        IconButton { anchors { right: parent.right; top: parent.top; margins: Theme.px(8) } icon.name: "close"; text: Texts.of("close"); onClicked: root.box.hide() }
+    }
+}

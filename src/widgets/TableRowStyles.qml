@@ -1,0 +1,12 @@
+import QtQuick
+
+// The look of a kind of rows.
+QtObject {
+    property real rowHeight: Theme.rowHeight
+    property color color: "transparent"
+    property color altColor: Theme.card         // every other row, in a table that uses it
+    property color highlightColor: Theme.spotTint
+    property color selectedColor: Theme.ink
+    property color textColor: Theme.ink
+    property color selectedTextColor: Theme.paper
+}

@@ -1,0 +1,52 @@
+#include "game.h"
+
+using namespace UIConstants;
+
+Game::Game() : canvas(Open()), pages(canvas->pages), modals(canvas->modals), navigator(Get<Navigator>()) {
+    pages.setParentItem(window.contentItem());
+    modals.setParentItem(window.contentItem());
+    auto& registry = Get<UIRegistry>();
+    registry.SetCurrentLifetimeScope(root);
+    navigator.SetCurrentLifetimeScope(root);
+    const QString page = "Tests/Page";
+    for (const auto id : {ScreenViewID::ClubOverviewScreen, ScreenViewID::SquadScreen, ScreenViewID::LeagueScreen})
+        registry.RegisterDependency<ScreenModel>(id, page);
+    registry.RegisterDependency<ScreenModel>(ScreenViewID::ShopScreen, "Tests/Broken");
+    for (const auto id : {ModalViewID::SettingsModal, ModalViewID::TacticsModal, ModalViewID::ErrorModal,
+                          ModalViewID::ToastModal, ModalViewID::InsufficientCurrencyModal})
+        registry.RegisterModalDependencyWithData<ModalModel>(id, page);
+    registry.RegisterModalDependencyWithData<ModalModel>(ModalViewID::TermsModal, "Tests/Broken");
+    for (const auto id : {TabViewID::LeagueScreen_LeagueTable, TabViewID::LeagueScreen_LeagueStats})
+        registry.RegisterTabDependencyWithData<TabModel>(id, page);
+    registry.RegisterTabDependencyWithData<TabModel>(TabViewID::Settings_Data, page, UIRegistry::Shown::Once);
+}
+
+std::unique_ptr<Canvas> Game::Open() {
+    root->Instance(data);
+    root->Instance(journal);
+    root->Instance(loop);
+    root->Single<Preferences>();
+    root->Single<Localizer, ILocalizer>();
+    root->Single<GlobalSettingsScriptable>();
+    root->Single<NotedAnalytics, IAnalyticsHandler>();
+    root->Single<Broker<ApiResponseExceptionEvent>>();
+    root->Single<Broker<InsufficientCurrencyEvent>>();
+    root->Single<Broker<OpenPurchaseCurrencyEvent>>();
+    root->Single<Broker<SeasonEndedEvent>>();
+    RegisterScreens(*root);
+    return std::make_unique<Canvas>(*root);
+}
+
+void Game::Steps(int count) {
+    for (; count > 0; --count) {
+        QCoreApplication::processEvents();
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+        loop.Step();
+    }
+}
+
+void Game::Settle() {
+    Steps(3);
+    if (!WaitUntil(loop, [this] { return !navigator.IsLoadingScreenOrModal(); })) qFatal("the views never settle");
+    Steps(3);
+}

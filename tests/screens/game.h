@@ -1,0 +1,104 @@
+// A small game with a few views, to be played by hand.
+#pragma once
+
+#include "registration.h"
+#include "test_window.h"
+#include "testing.h"
+
+// What the views and the game told, in order, and what a press on a view's button does.
+struct Journal {
+    QStringList lines;
+    QHash<QString, std::function<void()>> onPress;
+    QHash<QString, std::function<Task<>()>> onShown, onCreated;
+    QStringList Take() { return std::exchange(lines, {}); }
+};
+
+// The view model of any view: it writes down what happens to it.
+template <class Base, class V> class Noted : public Base {
+public:
+    Noted(V& view, Journal& journal) : Base(view), tabs(view), name(view.identifier), journal(journal) {}
+    ~Noted() override { journal.lines << name + " gone"; }
+    Task<> OnShown(std::any data) override {
+        const auto* word = std::any_cast<const char*>(&data);
+        text = word ? *word : "";
+        journal.lines << ("shown " + name + " " + text.value()).trimmed();
+        if (const auto more = journal.onShown.value(name)) co_await more();
+    }
+
+    SheetContainer tabs;
+
+protected:
+    Task<> Created() {
+        journal.lines << "created " + name;
+        if (const auto more = journal.onCreated.value(name)) co_await more();
+    }
+    void OnClose() override {
+        journal.lines << "closed " + name;
+        Base::OnClose();
+    }
+    QQuickItem* Tabs() { return &tabs; }
+    void Press() {
+        journal.lines << "pressed " + name;
+        if (const auto act = journal.onPress.value(name)) act();
+    }
+    QBindable<QString> TextBindable() { return &text; }
+    QString name;
+    QProperty<QString> text;
+    Journal& journal;
+};
+#define NOTED                                        \
+    Q_OBJECT                                         \
+    Q_PROPERTY(QString name MEMBER name CONSTANT)    \
+    Q_PROPERTY(QString text MEMBER text BINDABLE TextBindable) \
+    Q_PROPERTY(QQuickItem* tabs READ Tabs CONSTANT)  \
+public:                                              \
+    using Noted::Noted;                              \
+    Q_INVOKABLE void press() { Press(); }
+
+class ScreenModel : public Noted<BaseScreenViewModel, BaseScreenView> {
+    NOTED
+    Task<> OnCreated() override { return Created(); }
+};
+class ModalModel : public Noted<BaseModalViewModel, BaseModalView> {
+    NOTED
+    Task<> OnCreated() override { return Created(); }
+};
+class TabModel : public Noted<BaseTabViewModel, BaseTabView> {
+    NOTED
+    Task<> OnCreated(std::any) override { return Created(); }
+};
+
+struct NotedAnalytics : IAnalyticsHandler {
+    explicit NotedAnalytics(Journal& journal) : journal(journal) {}
+    void Initialize() override {}
+    void LogScreenEvent(const QString&, bool) override {}
+    void LogEvent(const QString& event, const QString&, const QString& value, bool) override {
+        journal.lines << event + " " + value;
+    }
+    void LogEvent(const QString&, const QString&, const EventParameters&, bool) override {}
+    Journal& journal;
+};
+
+// The game's window, with a scene and these views: three screens, two modals and the tabs of the league screen.
+class Game {
+public:
+    Game();
+    template <class T> T& Get() { return root->Get<T>(); }
+    // Until nothing changes any more.
+    void Settle();
+    void Steps(int count);
+
+    std::shared_ptr<Scope> root = Scope::Root();
+    QTemporaryDir folder;
+    DataFolder data{folder.path()};
+    Journal journal;
+    MainLoop loop;
+    TestWindow window;
+    std::unique_ptr<Canvas> canvas;
+    PageContainer& pages;
+    ModalContainer& modals;
+    Navigator& navigator;
+
+private:
+    std::unique_ptr<Canvas> Open();
+};

@@ -1,0 +1,118 @@
+#include "PageEngine.h"
+#include "TextTable.h"
+#include "test_window.h"
+#include "testing.h"
+
+// The widgets that a player touches, with finger and keyboard.
+class InputsTest : public QObject {
+    Q_OBJECT
+
+    TextTable texts;
+    PageEngine engine{texts};
+    std::unique_ptr<TestWindow> window;
+
+    QQuickItem& Show(const QByteArray& qml) { return window->Show(engine, qml); }
+    void Drag(QPoint from, QPoint to) {
+        QTest::mousePress(window.get(), Qt::LeftButton, {}, from);
+        for (int step = 1; step <= 10; ++step) QTest::mouseMove(window.get(), from + (to - from) * step / 10);
+        QTest::mouseRelease(window.get(), Qt::LeftButton, {}, to);
+    }
+
+private slots:
+    void init() { window = std::make_unique<TestWindow>(); }
+    void cleanup() { window.reset(); }
+
+    void aBusyButtonTakesNoSecondTap() {
+        auto& page = Show(R"(Item { property int taps: 0; property bool allowed: true
+            ActionButton { id: buy; objectName: "buy"; text: "Buy"; focus: true; enabled: parent.allowed
+                onClicked: { ++parent.taps; busy = true } } })");
+        window->Press("buy");
+        window->Press("buy");
+        auto* buy = window->Find("buy");
+        buy->forceActiveFocus();
+        QTest::keyClick(window.get(), Qt::Key_Return);
+        QCOMPARE(page.property("taps").toInt(), 1);
+        buy->setProperty("busy", false);
+        buy->forceActiveFocus();
+        QTest::keyClick(window.get(), Qt::Key_Return);
+        QCOMPARE(page.property("taps").toInt(), 2);
+        buy->setProperty("busy", false);
+        page.setProperty("allowed", false);
+        QVERIFY(!buy->isEnabled());
+    }
+
+    void aPressedButtonShrinksAndIsWholeWhenDisabled() {
+        MainLoop loop;
+        auto& button = Show(R"(ThornvaleButton { text: "Press"; scaleOnPress: true })");
+        QTest::mousePress(window.get(), Qt::LeftButton, {}, QPoint(50, 50));
+        WAIT_UNTIL(loop, button.scale() == 0.95);
+        button.setEnabled(false);
+        QCOMPARE(button.scale(), 1);
+    }
+
+    void theHandlesOfARangeKeepTheirDistance() {
+        auto& page = Show(R"(Item { property string range
+            MinMaxSlider { objectName: "age"; width: 416; from: 16; to: 40; onMoved: (low, high) => parent.range = low + "-" + high } })");
+        const int y = window->Centre("age").y() + 10;
+        Drag({8, y}, {400, y});
+        QCOMPARE(page.property("range").toString(), "30-40");
+        Drag({408, y}, {100, y});
+        QCOMPARE(page.property("range").toString(), "30-40");
+        Drag({241, y}, {8, y});
+        QCOMPARE(page.property("range").toString(), "16-40");
+    }
+
+    void aDropdownTellsWhatWasPicked() {
+        auto& page = Show(R"(Item { property string picked
+            Dropdown { objectName: "cup"; entries: ["A", "B", "A", "C"]; onPicked: (index, text) => parent.picked = index + text } })");
+        auto* cup = window->Find("cup");
+        const auto set = [&](const QString& text) {
+            QMetaObject::invokeMethod(cup, "set", Q_ARG(QVariant, text));
+            return cup->property("currentIndex").toInt();
+        };
+        QCOMPARE(set("C"), 3);
+        QCOMPARE(set(""), 3);
+        QCOMPARE(set("Z"), 0);
+        cup->forceActiveFocus();
+        QTest::keyClick(window.get(), Qt::Key_Space);
+        QTest::keyClick(window.get(), Qt::Key_Down);
+        QTest::keyClick(window.get(), Qt::Key_Return);
+        QCOMPARE(page.property("picked").toString(), "1B");
+    }
+
+    void severalMayBePicked() {
+        auto& page = Show(R"(Item { property string told
+            MultiSelectionDropdown { objectName: "posts"; text: "Positions"; entries: ["GK", "DEF"]; allOn: true
+                onOptionSelected: (index, text, isOn) => parent.told += index + text + isOn + " " } })");
+        window->Press("posts");
+        const QPoint second = window->Centre("posts") + QPoint(0, 2 * 52);
+        QTest::mouseClick(window.get(), Qt::LeftButton, {}, second);
+        QTest::mouseClick(window.get(), Qt::LeftButton, {}, second);
+        QCOMPARE(page.property("told").toString(), "1DEFfalse 1DEFtrue ");
+    }
+
+    void sharesRoomAmongWhatIsVisible() {
+        Show(
+            R"(AnchoredLayoutGroup { Item { objectName: "a" } Item { id: b; objectName: "b" } Item { objectName: "c" } })");
+        const auto band = [this](const char* name) {
+            const auto* item = window->Find(name);
+            return QString("%1+%2").arg(qRound(item->x())).arg(qRound(item->width()));
+        };
+        QCOMPARE(band("a") + " " + band("b") + " " + band("c"), "0+384 448+384 896+384");
+        window->Find("b")->setVisible(false);
+        QCOMPARE(band("a") + " " + band("c"), "0+608 672+608");
+    }
+
+    void roundsHalvesToTheEvenNeighbour() {
+        auto& bar = Show("StatProgressBar { function say(value) { return whole(value) } }");
+        for (const auto& [value, whole] :
+             {std::pair(2.5, 2), std::pair(3.5, 4), std::pair(0.4, 0), std::pair(0.5, 0)}) {
+            QVariant result;
+            QMetaObject::invokeMethod(&bar, "say", Q_RETURN_ARG(QVariant, result), Q_ARG(QVariant, value));
+            QCOMPARE(result.toInt(), whole);
+        }
+    }
+};
+
+TEST_CLASS(InputsTest);
+#include "InputsTest.moc"

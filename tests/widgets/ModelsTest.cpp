@@ -1,0 +1,93 @@
+#include "CountdownTimer.h"
+#include "InputBox.h"
+#include "ListPaginator.h"
+#include "testing.h"
+
+// The rules behind the smaller widgets.
+class ModelsTest : public QObject {
+    Q_OBJECT
+
+private slots:
+    void writesWhatIsLeft_data() {
+        QTest::addColumn<double>("seconds");
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<QString>("digits");
+        QTest::newRow("hours") << 3725. << "1h 2m 5s" << "01:02:05";
+        QTest::newRow("nothing") << -3. << "0h 0m 0s" << "00:00:00";
+        QTest::newRow("days") << 183845. << "2d 3h 4m " << "51:04:05";
+        QTest::newRow("a week") << 604800. << "1w 0d 0h " << "99:00:00";
+        QTest::newRow("more") << 788645. << "1w 2d 3h " << "99:04:05";
+    }
+    void writesWhatIsLeft() {
+        QFETCH(double, seconds);
+        QTEST(CountdownText(seconds), "text");
+        QTEST(CountdownDigits(seconds), "digits");
+    }
+
+    void countsDownAlsoInTheBackground() {
+        MainLoop loop;
+        SetClock clock(FromUnixSeconds(1000));
+        CountdownTimer timer(loop, clock);
+        timer.StartCountdown(FromUnixSeconds(1060));
+        const auto pass = [&](int seconds) {
+            clock.now += std::chrono::seconds(seconds);
+            loop.Step();
+        };
+        pass(1);
+        QCOMPARE(timer.digits.value(), "00:00:59");
+        timer.Pause();
+        pass(20);
+        timer.Resume();
+        pass(49);
+        QCOMPARE(timer.digits.value(), "00:00:10");
+        QVERIFY(timer.isLastSeconds);
+        pass(3600);
+        QCOMPARE(timer.digits.value(), "00:00:00");
+        QVERIFY(!timer.IsCountdownActive());
+    }
+
+    void showsAPageAtATime() {
+        ListPaginator list;
+        const auto shown = [&] {
+            QStringList texts;
+            for (int row = 0; row < list.rowCount(); ++row)
+                texts << list.data(list.index(row), Qt::UserRole).toString();
+            return texts.join("");
+        };
+        list.SetMaxEntriesPerPage(2);
+        QVERIFY(list.TotalPages() == 0 && !list.HasNext() && !list.HasPrevious());
+        list.Initialise({"a", "b", "c", "d"});
+        list.next();
+        list.next();
+        QCOMPARE(shown(), "cd");
+        list.Add("e");
+        QVERIFY(list.HasNext());
+        list.Remove("a");
+        QCOMPARE(shown(), "de");
+        list.Remove("e");
+        list.Remove("d");
+        QCOMPARE(shown(), "bc");
+        QCOMPARE(list.Page(), 0);
+    }
+
+    void savesOnlyWhatIsGood() {
+        LogRecorder log;
+        InputBox box;
+        QStringList saved;
+        const auto heard = box.OnSave.Subscribe([&](const QString& text) { saved << text; });
+        box.ShowWithText("Jo");
+        box.save();
+        QVERIFY(log.Has("Validation is not setup!"));
+        box.validate = [](const QString& text) { return text.size() < 3 ? "name-too-short" : ""; };
+        box.save();
+        QCOMPARE(box.errorKey.value(), "name-too-short");
+        QVERIFY(box.isShown && saved.isEmpty());
+        box.text = "Joe";
+        box.save();
+        QVERIFY(!box.isShown && box.errorKey.value().isEmpty());
+        QCOMPARE(saved, QStringList("Joe"));
+    }
+};
+
+TEST_CLASS(ModelsTest);
+#include "ModelsTest.moc"

@@ -1,0 +1,291 @@
+#include "Table.h"
+
+#include "PageEngine.h"
+#include "TextTable.h"
+#include "reactive.h"
+#include "test_window.h"
+#include "testing.h"
+
+namespace {
+TableRows Rows(const QStringList& texts) {
+    TableRows rows;
+    for (const QString& text : texts) {
+        rows.push_back(TableRowData::CreateRow({text.section('|', 0, 0), text.section('|', 1)}));
+        rows.back()->id = text.section('|', 0, 0);
+        rows.back()->isSubHeader = text.startsWith('-');
+    }
+    return rows;
+}
+
+QStringList Ids(const TableRows& rows) {
+    QStringList ids;
+    for (const auto& row : rows) ids << row->id;
+    return ids;
+}
+
+TableRows Numbered(int count) {
+    QStringList ids;
+    for (int i = 0; i < count; ++i) ids << QString::number(i);
+    return Rows(ids);
+}
+}  // namespace
+
+class TableTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<Table> table;
+    TextTable texts;
+    std::unique_ptr<PageEngine> engine;
+    std::unique_ptr<TestWindow> window;
+    QQuickItem* list = nullptr;
+    Subscriptions heard;
+    QStringList events;
+
+    // The table on a page, in rows of 60 pixels and two columns of the same width.
+    void Show(TableRows rows, int startingIndex = 0) {
+        table->Init(std::move(rows), startingIndex);
+        table->SetAnimationStyle(Table::None);
+        auto& page = window->Show(*engine, R"(DataTable {
+            objectName: "table"; longPressDuration: 0.05; rowStyle.rowHeight: 60
+            TableColumnStyles {} TableColumnStyles {}
+        })",
+                                  {{"table", QVariant::fromValue(table.get())}});
+        list = page.property("list").value<QQuickItem*>();
+        window->Draw();
+    }
+    QPoint Cell(int place, int column) const {
+        return list->mapToScene(QPointF(200 + 640 * column, 60 * place + 30 - list->property("contentY").toReal()))
+            .toPoint();
+    }
+    QString IdOnTop() const {
+        QQuickItem* row = nullptr;
+        QMetaObject::invokeMethod(list, "itemAt", Q_RETURN_ARG(QQuickItem*, row), Q_ARG(qreal, 5),
+                                  Q_ARG(qreal, list->property("contentY").toReal() + 5));
+        return row ? table->RowAt(row->property("index").toInt())->id : QString();
+    }
+
+private slots:
+    void init() {
+        table = std::make_unique<Table>();
+        engine = std::make_unique<PageEngine>(texts);
+        window = std::make_unique<TestWindow>();
+        events.clear();
+    }
+    void cleanup() {
+        heard.Clear();
+        window.reset();
+        engine.reset();
+        table.reset();
+    }
+
+    void readsTheNumberInAText_data() {
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<float>("value");
+        QTest::newRow("money") << "£1,5M" << 1.5f;
+        QTest::newRow("sign is dropped") << "-3" << 3.f;
+        QTest::newRow("two separators") << "1,234,567" << -1.f;
+        QTest::newRow("words") << "Expired" << -1.f;
+        QTest::newRow("endless") << QString(100, '7') << -1.f;
+    }
+    void readsTheNumberInAText() {
+        QFETCH(QString, text);
+        QTEST(SortValue(TableCellData(text)), "value");
+    }
+
+    void sortsWithinSections() {
+        auto rows = Rows({"titles", "a|2", "b|10", "c|x", "d|Å", "e|10", "-sub", "f|3", "g|1", "-end"});
+        rows[0]->isHeader = true;
+        rows[1]->cells[1].sortOrder = 99;
+        QCOMPARE(Ids(SortedByColumn(rows, 1, true)),
+                 QStringList({"titles", "a", "b", "e", "c", "d", "-sub", "f", "g", "-end"}));
+        QCOMPARE(Ids(SortedByColumn(rows, 1, false)),
+                 QStringList({"titles", "d", "c", "b", "e", "a", "-sub", "g", "f", "-end"}));
+    }
+
+    void anEmptyTableSaysSoAndWorksLater() {
+        LogRecorder log;
+        heard += table->OnInitComplete.Subscribe([this] { events << "complete"; });
+        QVERIFY(table->IsWaiting());
+        table->Init({});
+        QVERIFY(!table->IsWaiting() && table->IsEmpty() && !table->IsInit());
+        QVERIFY(log.Has("Collection list must not be zero. Call Init again to show table."));
+        QVERIFY(events.isEmpty());
+        table->Init(Rows({"1"}));
+        QVERIFY(!table->IsEmpty() && table->IsInit());
+        QCOMPARE(events, QStringList("complete"));
+    }
+
+    void removesByIdAndByPosition() {
+        table->Init(Rows({"7", "07", "abc", "", "8", "9"}));
+        table->RemoveID({7});
+        QCOMPARE(Ids(table->Collection()), QStringList({"abc", "", "8", "9"}));
+        table->SortColumn(0, true);
+        table->RemoveIndex({0, 3});
+        QCOMPARE(Ids(table->Collection()), QStringList({"8", "abc"}));
+    }
+
+    void pressingTitlesSortsByTurns() {
+        table->hasHeader = table->isSortable = true;
+        Show(Rows({"Name|Age", "a|30", "b|20", "c|25"}));
+        QCOMPARE(table->rowCount(), 3);
+        heard += table->OnHeaderCellPress.Subscribe(
+            [this](auto& row, auto& cell) { events << cell.text + (row.sortedDescending ? " down" : " up"); });
+        const auto press = [this](int column) {
+            QTest::mouseClick(window.get(), Qt::LeftButton, {}, QPoint(200 + 640 * column, 15));
+        };
+        press(0);
+        QCOMPARE(Ids(table->Collection()), QStringList({"Name", "c", "b", "a"}));
+        press(1);
+        QCOMPARE(Ids(table->Collection()), QStringList({"Name", "b", "c", "a"}));
+        QCOMPARE(events, QStringList({"Name down", "Age up"}));
+    }
+
+    void pressesCellsAndLeavesDisabledRowsAlone() {
+        Show(Numbered(20));
+        heard += table->OnCellPress.Subscribe(
+            [this](auto& row, auto& cell) { events << row.id + "/" + QString::number(cell.index); });
+        QTest::mouseClick(window.get(), Qt::LeftButton, {}, Cell(2, 1));
+        table->GetRowByID("3")->Disable(true);
+        QTest::mouseClick(window.get(), Qt::LeftButton, {}, Cell(3, 0));
+        list->forceActiveFocus();
+        QTest::keyClick(window.get(), Qt::Key_Down);
+        QTest::keyClick(window.get(), Qt::Key_Return);
+        QCOMPARE(events, QStringList({"2/1", "1/0"}));
+    }
+
+    // Each filling is followed by one leaving, and what a row listens to ends with it.
+    void rowsComeAndGo() {
+        std::map<int, QString> shown;
+        Reactive<int> age = 17;
+        heard += table->OnRowFilled.Subscribe([&](TableRow& row) {
+            QVERIFY(shown.emplace(row.Index(), row.Data()->id).second);
+            row.disposables += age.Subscribe([&row](int value) { row.GetCell(1).SetText(QString::number(value)); });
+        });
+        heard += table->OnRowRemoved.Subscribe(
+            [&](TableRow& row) { QCOMPARE(shown.extract(row.Index()).mapped(), row.Data()->id); });
+        Show(Numbered(1000));
+        QVERIFY(!shown.empty() && shown.size() < 40);
+        age = 18;
+        QCOMPARE(table->GetRowByID("2")->GetCell(1).Text(), "18");
+
+        table->JumpTo(500);
+        window->Draw();
+        QCOMPARE(IdOnTop(), "500");
+        QVERIFY(!table->GetRowByID("2"));
+        QCOMPARE(table->GetRowByID("500")->GetCell(1).Text(), "18");
+
+        auto rows = table->Collection();
+        std::ranges::reverse(rows);
+        table->SetCollection(rows);
+        for (const auto& [index, id] : shown) QCOMPARE(id, rows[index]->id);
+        table->SetCollection(Numbered(3));
+        window->Draw();
+        QCOMPARE(shown.size(), 3);
+        window->Show(*engine, "Item {}");
+        QVERIFY(shown.empty());
+    }
+
+    void hiddenRowsMakeRoom() {
+        auto rows = Numbered(100);
+        Show(rows);
+        table->JumpTo(50);
+        for (int i = 0; i < 100; ++i) rows[i]->isHidden = i == 20 || i == 51;
+        table->UpdateVisible();
+        window->Draw();
+        QCOMPARE(table->rowCount(), 98);
+        QVERIFY(!table->GetRowByID("51") && table->GetRowByID("52"));
+        for (const auto& row : rows) row->isHidden = false;
+        table->UpdateVisible();
+        window->Draw();
+        QCOMPARE(table->rowCount(), 100);
+        QVERIFY(table->GetRowByID("51"));
+    }
+
+    void opensAtItsStartingRow() {
+        heard += table->OnCollectionChanged.Subscribe([this] { events << "changed"; });
+        table->hasHeader = true;
+        Show(Numbered(100), 40);
+        QCOMPARE(IdOnTop(), "40");
+        QCOMPARE(table->Titles(), QStringList({"0", ""}));
+        table->SetCollection(Numbered(90));
+        window->Draw();
+        QCOMPARE(IdOnTop(), "40");
+        QCOMPARE(events, QStringList("changed"));
+        table->JumpTo(500);  // there are fewer: to the last
+        window->Draw();
+        QVERIFY(table->GetRowByID("89"));
+    }
+
+    void carriesARow() {
+        MainLoop loop;
+        table->DragAndDrop = true;
+        Show(Numbered(30));
+        const auto note = [this](const QString& what) {
+            return [this, what](auto& a, auto& b) { events << what + " " + a.id + ">" + b.id; };
+        };
+        heard += table->OnCellPointerEnter.Subscribe(note("over"));
+        heard += table->OnCellDrop.Subscribe(note("dropped"));
+        QTest::mousePress(window.get(), Qt::LeftButton, {}, Cell(1, 0));
+        WAIT_UNTIL(loop, table->CarriedPlace() == 1);
+        QTest::mouseMove(window.get(), Cell(3, 0));
+        QVERIFY(table->GetRowByID("1")->IsGreyedOut() && table->GetRowByID("3")->IsHighlighted());
+        QTest::mouseMove(window.get(), Cell(4, 0));
+        QTest::mouseRelease(window.get(), Qt::LeftButton, {}, Cell(4, 0));
+        QCOMPARE(events, QStringList({"over 1>3", "over 1>4", "dropped 1>4"}));
+        QVERIFY(!table->GetRowByID("1")->IsGreyedOut() && !table->GetRowByID("4")->IsHighlighted());
+        QCOMPARE(table->CarriedPlace(), -1);
+        QCOMPARE(list->property("contentY").toReal(), 0);
+    }
+
+    // Released without a move, the next swipe scrolls again.
+    void aLongPressAloneLeavesNothingBehind() {
+        MainLoop loop;
+        table->DragAndDrop = true;
+        Show(Numbered(200));
+        QTest::mousePress(window.get(), Qt::LeftButton, {}, Cell(5, 0));
+        WAIT_UNTIL(loop, table->CarriedPlace() == 5);
+        QTest::mouseRelease(window.get(), Qt::LeftButton, {}, Cell(5, 0));
+        QCOMPARE(table->CarriedPlace(), -1);
+        const QPoint start = Cell(5, 0);
+        QTest::mousePress(window.get(), Qt::LeftButton, {}, start);
+        for (int y = 0; y < 200; y += 20) QTest::mouseMove(window.get(), start - QPoint(0, y));
+        QTest::mouseRelease(window.get(), Qt::LeftButton, {}, start - QPoint(0, 200));
+        QVERIFY(list->property("contentY").toReal() > 0);
+    }
+
+    void aPullBeyondTheTopIsToldOnRelease() {
+        heard += table->OnPull.Subscribe(
+            [this](Table::Direction direction) { events << (direction == Table::Top ? "top" : "bottom"); });
+        Show(Numbered(100));
+        const auto pull = [this](int way) {
+            const QPoint start(300, 100);
+            QTest::mousePress(window.get(), Qt::LeftButton, {}, start);
+            for (int y = 0; y <= way; y += 10) QTest::mouseMove(window.get(), start + QPoint(0, y));
+            QTest::mouseRelease(window.get(), Qt::LeftButton, {}, start + QPoint(0, way));
+        };
+        pull(120);
+        QVERIFY(events.isEmpty());
+        table->JumpTo(0);
+        window->Draw();
+        pull(500);
+        QCOMPARE(events, QStringList("top"));
+    }
+
+    void warnsOfACellThatIsNotThere() {
+        LogRecorder log;
+        Show(Rows({"a|1"}));
+        QCOMPARE(table->GetRowByID("a")->GetCell(7).Text(), "a");
+        QVERIFY(log.Has("Cell index out of range. Tried to get cell with index 7. Using index 0 instead."));
+    }
+
+    // The page may close while the table lives on, and the other way round.
+    void eitherMayGoFirst() {
+        Show(Numbered(50));
+        table = std::make_unique<Table>();
+        window->Draw();
+        QVERIFY(list->isVisible());
+    }
+};
+
+TEST_CLASS(TableTest);
+#include "TableTest.moc"
