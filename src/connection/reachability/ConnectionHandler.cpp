@@ -1,5 +1,6 @@
 #include "ConnectionHandler.h"
 
+#include "cancellation.h"
 #include "log.h"
 
 using namespace std::chrono_literals;
@@ -52,11 +53,8 @@ Task<> ConnectionHandler::SyncPing() {
         co_return;
     }
     std::optional<int> ping;
-    auto echo = network.Ping();
-    TaskBag limit;
-    echo.Detach(limit);
     try {
-        ping = co_await Within(&loop, 2.5s, echo);
+        ping = co_await WithMe(Within(&loop, 2.5s, network.Ping()));
     } catch (const TimedOut&) {
         // As good as no answer.
     }
