@@ -5,6 +5,8 @@
 #include <QQmlComponent>
 
 Game::Game(GameOptions given) : options(std::move(given)) {
+    // The world opens on its own thread while the window does.
+    if (options.server.isEmpty()) server = std::make_unique<LocalServer>(options.folder);
     root->Instance(options.folder);
     root->Instance(loop);
     root->Instance(address);
@@ -12,6 +14,8 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     canvas = std::make_unique<Canvas>(*root);
     root->Get<UIRegistry>().SetCurrentLifetimeScope(root);
     root->Get<Navigator>().SetCurrentLifetimeScope(root);
+
+    root->Start();
 
     window.setTitle("Goalward");
     window.resize(1280, 720);
@@ -36,9 +40,9 @@ Game::~Game() {
 
 void Game::ShowStartPage() {
     QQmlComponent page(&root->Get<PageEngine>(), "qrc:/Goalward/Game/StartPage.qml");
+    if (!page.isReady()) throw std::runtime_error(page.errorString().toStdString());
     const QVariantMap properties{{"viewModel", QVariant::fromValue(&root->Get<StartUp>())}};
     startPage.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
-    if (!startPage) throw std::runtime_error(page.errorString().toStdString());
     FillParent(*startPage, *window.contentItem());
 }
 
@@ -52,6 +56,11 @@ Task<> Game::ReachServer() {
     }
     if (!server) server = std::make_unique<LocalServer>(options.folder);
     co_await loop.Until([this] { return server->IsReady(); });
-    const ServerAddress& local = server->Address();
-    address = {local.http, local.socket, local.key.toUtf8()};
+    try {
+        const ServerAddress& local = server->Address();
+        address = {local.http, local.socket, local.key.toUtf8()};
+    } catch (...) {
+        server.reset();  // the next try starts another one
+        throw;
+    }
 }

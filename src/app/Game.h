@@ -10,8 +10,8 @@
 
 struct GameOptions {
     DataFolder folder;
-    QString server;  // the address of another game server; without it a local one is started
-    QString serverKey;
+    QString server = {};  // the address of another game server; without it a local one is started
+    QString serverKey = {};
 };
 
 class Game : public TaskOwner {

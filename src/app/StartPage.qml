@@ -35,7 +35,7 @@ Page {
         spacing: Theme.px(14)
         visible: page.viewModel.error === ""
         Label { text: page.viewModel.text; font: Theme.lead; objectName: "loadingText" }
-        Bar { width: parent.width; value: page.viewModel.progress }
+        ProgressBar { width: parent.width; targetAmount: page.viewModel.progress }
     }
     Notice {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin }

@@ -8,5 +8,5 @@
 void RegisterRepositories(Scope& root) {
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
     root.Single<ObjectivesRepository, IObjectivesRepository>();
-    root.Single<UserRepository>();
+    root.EntryPoint<UserRepository>();
 }

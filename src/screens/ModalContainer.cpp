@@ -76,22 +76,26 @@ Task<> ModalContainer::PopSpecificModals(std::vector<QString> ids) {
     co_await Remove(std::move(removed));
 }
 
-// Both places are taken at once, so that no modal ever lies below its own backdrop.
+// Above all that are in use: a modal that closed further down has lowered the count.
+int ModalContainer::NextOrder(BaseModalView& modal) {
+    ++currentSortingValue;
+    int highest = modal.countedOrders.empty() ? 0 : modal.countedOrders.back();
+    for (const auto& [id, other] : views)
+        if (!other->countedOrders.empty()) highest = std::max(highest, other->countedOrders.back());
+    return modal.countedOrders.emplace_back(std::max(currentSortingValue, highest + 1));
+}
+
 void ModalContainer::Place(BaseModalView& modal) {
-    const auto next = [&] { return modal.countedOrders.emplace_back(++currentSortingValue); };
     const auto order = fixedOrders.value(modal.identifier);
-    modal.backdrop->setZ(order.backdrop ? order.backdrop : next());
-    modal.Item()->setZ(order.modal ? order.modal : next());
+    modal.backdrop->setZ(order.backdrop ? order.backdrop : NextOrder(modal));
+    modal.Item()->setZ(order.modal ? order.modal : NextOrder(modal));
     // A passing message doesn't darken the game.
     modal.backdrop->setOpacity(modal.identifier == toast ? 0 : 1);
     FillParent(*modal.backdrop, *content);
 }
 
-// Gives back the places that the modal took, yet none that lies below one still in use.
 void ModalContainer::Removed(BaseModalView& modal) {
     currentSortingValue -= static_cast<int>(modal.countedOrders.size());
-    for (const auto& [id, view] : views)
-        for (const int order : view->countedOrders) currentSortingValue = std::max(currentSortingValue, order);
 }
 
 void ModalContainer::Arrange() {

@@ -21,6 +21,7 @@ public:
 
 private:
     void OnBackdropTapped();
+    int NextOrder(BaseModalView& modal);
     void Place(BaseModalView& modal);
     void Arrange() override;
     void Removed(BaseModalView& modal) override;

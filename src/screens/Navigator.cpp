@@ -145,10 +145,8 @@ Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested reques
         EngineLog.Error("Bailed from showing: " + name);
         return false;
     };
-    while (container->IsInTransition()) {
-        if (!isLatest()) co_return;
-        co_await container->containers.loop.EndOfFrame();
-    }
+    while (container->IsInTransition() && container->requestedTab == id) co_await container->containers.loop.EndOfFrame();
+    if (!isLatest()) co_return;
     if (IsTabActive(id, *container)) {
         Record(request, record);
         InvokeOnShowForTab(id, *container, request.dataObj);
@@ -195,6 +193,7 @@ bool Navigator::IsTabActive(TabViewID id, const SheetContainer& container) const
 
 void Navigator::InvokeOnShowForTab(TabViewID id, SheetContainer& container, std::any data) {
     if (!IsTabActive(id, container)) return;
+    container.requestedTab = id;  // another tab that still waits for its turn gives up
     auto* tab = container.ActiveSheet();
     resolve.tabInitialization.Publish({tab, id, tab->LocalScope(), std::move(data)});
 }
@@ -225,6 +224,7 @@ Task<> Navigator::StepBack(ScreenViewID fallbackID) {
     co_await screenContainer.PushExisting(previous.screenView, EnumName(id));
     if (!previous.tab || !previous.tab->container) co_return;
     awaitingHistoryTab = TabViewID::None;
+    previous.tab->container->restoredTab = previous.tab->tabViewID;
     ShowTab(*previous.tab->container, previous.tab->tabViewID, previous.tab->dataObj, previous.tab->callback, false);
     if (previous.tab->callback) previous.tab->callback();
 }

@@ -71,7 +71,9 @@ public:
     TabViewID GetTopTabID() const;
     bool IsLoadingScreen() const { return IsLoading(screenContainer); }
     bool IsLoadingScreenOrModal() const { return IsLoadingScreen() || IsLoading(modalContainer); }
-    bool IsLoadingTab() const { return lastRequestedContainer && IsLoading(*lastRequestedContainer); }
+    bool IsLoadingTab() const {
+        return lastRequestedContainer && (IsLoading(*lastRequestedContainer) || !lastRequestedContainer->arriving.empty());
+    }
 
     bool IsTabActive(TabViewID id, const SheetContainer& container) const;
     // Shows the open tab again, with new data.

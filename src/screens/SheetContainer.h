@@ -32,8 +32,9 @@ public:
     const Events<BaseTabView*, BaseTabView*> BeforeShow, AfterShow;
     const Events<BaseTabView*> BeforeHide, AfterHide;
 
-    // Kept by the navigator: what was asked for last, which tabs are on their way, and the requests themselves.
-    UIConstants::TabViewID requestedTab = UIConstants::TabViewID::None;
+    // Kept by the navigator: the tab that was asked for last, the one that came back when the player stepped back, those on
+    // their way, and the requests themselves.
+    UIConstants::TabViewID requestedTab = UIConstants::TabViewID::None, restoredTab = UIConstants::TabViewID::None;
     std::set<QString> arriving;
     TaskBag requests;
 

@@ -13,10 +13,10 @@ Page {
         ["diagonal", "#232323", "#f2c230", ""], ["disc", "#352a6e", "#e08a3c", ""], ["vertical", "#d07a2a", "#16383a", "#f4f4f0"],
         ["horizontal", "#1f7a50", "#232323", "#d8742c"], ["nordic", "#1f6b4a", "#ffffff", ""], ["vertical", "#2f4f9a", "#f2c230", "#c03030"]
     ]
-    property int top: 0
+    property int firstRow: 0
 
     SampleSquad { id: squad; count: page.players }
-    Component.onCompleted: table.list.jumpTo(top)
+    Component.onCompleted: table.list.jumpTo(firstRow)
 
     TopBar {
         id: top

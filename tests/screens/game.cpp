@@ -18,6 +18,7 @@ Game::Game() : canvas(Open()), pages(canvas->pages), modals(canvas->modals), nav
     registry.RegisterModalDependencyWithData<ModalModel>(ModalViewID::TermsModal, "Tests/Broken");
     for (const auto id : {TabViewID::LeagueScreen_LeagueTable, TabViewID::LeagueScreen_LeagueStats})
         registry.RegisterTabDependencyWithData<TabModel>(id, page);
+    registry.RegisterTabDependencyWithData<TabModel>(TabViewID::MatchReport_Info, "Tests/Broken");
     registry.RegisterTabDependencyWithData<TabModel>(TabViewID::Settings_Data, page, UIRegistry::Shown::Once);
 }
 
@@ -37,16 +38,34 @@ std::unique_ptr<Canvas> Game::Open() {
     return std::make_unique<Canvas>(*root);
 }
 
-void Game::Steps(int count) {
-    for (; count > 0; --count) {
+void Game::Show(ScreenViewID id, std::any data) {
+    Await(loop, navigator.ShowScreen(id, std::move(data)));
+    Settle();
+}
+
+void Game::Show(ModalViewID id, std::any data) {
+    Await(loop, navigator.ShowModal(id, std::move(data)));
+    Settle();
+}
+
+QString Game::Seen() const {
+    QStringList seen;
+    for (const auto& [id, page] : pages.Views())
+        if (page->Item()->isVisible()) seen << page->identifier;
+    return seen.join(' ');
+}
+
+void Game::Settle() {
+    Step(2);
+    if (!WaitUntil(loop, [this] { return !navigator.IsLoadingScreenOrModal() && !navigator.IsLoadingTab(); }))
+        qFatal("the views never settle");
+    Step(2);
+}
+
+void Game::Step(int frames) {
+    for (; frames > 0; --frames) {
         QCoreApplication::processEvents();
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         loop.Step();
     }
-}
-
-void Game::Settle() {
-    Steps(3);
-    if (!WaitUntil(loop, [this] { return !navigator.IsLoadingScreenOrModal(); })) qFatal("the views never settle");
-    Steps(3);
 }

@@ -1,6 +1,7 @@
 // A small game with a few views, to be played by hand.
 #pragma once
 
+#include "TabbedScreenController.h"
 #include "registration.h"
 #include "test_window.h"
 #include "testing.h"
@@ -10,13 +11,19 @@ struct Journal {
     QStringList lines;
     QHash<QString, std::function<void()>> onPress;
     QHash<QString, std::function<Task<>()>> onShown, onCreated;
+    QHash<QString, TabbedScreenController*> tabs;  // of each view
     QStringList Take() { return std::exchange(lines, {}); }
 };
 
 // The view model of any view: it writes down what happens to it.
 template <class Base, class V> class Noted : public Base {
 public:
-    Noted(V& view, Journal& journal) : Base(view), tabs(view), name(view.identifier), journal(journal) {}
+    Noted(V& view, Journal& journal)
+        : Base(view), tabs(view, {{UIConstants::TabViewID::LeagueScreen_LeagueTable, "table"},
+                                  {UIConstants::TabViewID::LeagueScreen_LeagueStats, "stats"}}),
+          name(view.identifier), journal(journal) {
+        journal.tabs[name] = &tabs;
+    }
     ~Noted() override { journal.lines << name + " gone"; }
     Task<> OnShown(std::any data) override {
         const auto* word = std::any_cast<const char*>(&data);
@@ -25,7 +32,7 @@ public:
         if (const auto more = journal.onShown.value(name)) co_await more();
     }
 
-    SheetContainer tabs;
+    TabbedScreenController tabs;
 
 protected:
     Task<> Created() {
@@ -36,7 +43,7 @@ protected:
         journal.lines << "closed " + name;
         Base::OnClose();
     }
-    QQuickItem* Tabs() { return &tabs; }
+    TabbedScreenController* Tabs() { return &tabs; }
     void Press() {
         journal.lines << "pressed " + name;
         if (const auto act = journal.onPress.value(name)) act();
@@ -50,7 +57,7 @@ protected:
     Q_OBJECT                                         \
     Q_PROPERTY(QString name MEMBER name CONSTANT)    \
     Q_PROPERTY(QString text MEMBER text BINDABLE TextBindable) \
-    Q_PROPERTY(QQuickItem* tabs READ Tabs CONSTANT)  \
+    Q_PROPERTY(TabbedScreenController* tabs READ Tabs CONSTANT)  \
 public:                                              \
     using Noted::Noted;                              \
     Q_INVOKABLE void press() { Press(); }
@@ -84,16 +91,21 @@ class Game {
 public:
     Game();
     template <class T> T& Get() { return root->Get<T>(); }
-    // Until nothing changes any more.
+    // The names of all screens that are seen, which should be one.
+    QString Seen() const;
+    // Shows a view, or waits until the last change is over.
+    void Show(UIConstants::ScreenViewID id, std::any data = {});
+    void Show(UIConstants::ModalViewID id, std::any data = {});
     void Settle();
-    void Steps(int count);
+    void Step(int frames = 1);
+    template <class Model> Model& ModelOf(View* view) { return *static_cast<Model*>(view->viewModel); }
 
-    std::shared_ptr<Scope> root = Scope::Root();
     QTemporaryDir folder;
     DataFolder data{folder.path()};
     Journal journal;
     MainLoop loop;
     TestWindow window;
+    std::shared_ptr<Scope> root = Scope::Root();
     std::unique_ptr<Canvas> canvas;
     PageContainer& pages;
     ModalContainer& modals;

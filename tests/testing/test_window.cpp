@@ -14,7 +14,7 @@ QQuickItem* FindIn(QQuickItem* item, const QString& name) {
 }
 }  // namespace
 
-TestWindow::TestWindow() {
+TestWindow::TestWindow() : Person(static_cast<QQuickWindow&>(*this)) {
     resize(1280, 720);
     show();
     const auto fill = [this] {
@@ -37,18 +37,18 @@ QQuickItem& TestWindow::Show(QQmlEngine& engine, const QByteArray& qml, const QV
     return *page;
 }
 
-QQuickItem* TestWindow::Find(const QString& name) const { return FindIn(contentItem(), name); }
+QQuickItem* Person::Find(const QString& name) const { return FindIn(seen.contentItem(), name); }
 
-QString TestWindow::Text(const QString& name) const {
+QString Person::Text(const QString& name) const {
     const auto* item = Find(name);
     return item ? item->property("text").toString() : QString();
 }
 
-QPoint TestWindow::Centre(const QString& name) {
+QPoint Person::Centre(const QString& name) {
     Draw();
     const auto* item = Find(name);
     if (!item) qFatal("nothing on screen is called %s", qPrintable(name));
     return item->mapToScene(item->boundingRect().center()).toPoint();
 }
 
-void TestWindow::Press(const QString& name) { QTest::mouseClick(this, Qt::LeftButton, {}, Centre(name)); }
+void Person::Press(const QString& name) { QTest::mouseClick(&seen, Qt::LeftButton, {}, Centre(name)); }

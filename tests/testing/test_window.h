@@ -1,17 +1,14 @@
-// The window of a test, used as a player would: read texts and press buttons, found by their objectName.
+// Windows used as a player would: read texts and press buttons, found by their objectName.
 #pragma once
 
 #include <QQmlEngine>
 #include <QQuickItem>
 #include <QQuickWindow>
 
-class TestWindow : public QQuickWindow {
+// What a person sees and touches of a window.
+class Person {
 public:
-    TestWindow();
-    ~TestWindow() override;
-
-    // Fills the window with what a few lines of QML describe, which may begin with further imports.
-    QQuickItem& Show(QQmlEngine& engine, const QByteArray& qml, const QVariantMap& properties = {});
+    explicit Person(QQuickWindow& window) : seen(window) {}
 
     // What is on screen; nothing when it isn't.
     QQuickItem* Find(const QString& name) const;
@@ -19,7 +16,20 @@ public:
     QPoint Centre(const QString& name);
     void Press(const QString& name);
     // Lays everything out and draws it.
-    void Draw() { grabWindow(); }
+    void Draw() { seen.grabWindow(); }
+
+private:
+    QQuickWindow& seen;
+};
+
+// The window of a test, with a page of its own.
+class TestWindow : public QQuickWindow, public Person {
+public:
+    TestWindow();
+    ~TestWindow() override;
+
+    // Fills the window with what a few lines of QML describe, which may begin with further imports.
+    QQuickItem& Show(QQmlEngine& engine, const QByteArray& qml, const QVariantMap& properties = {});
 
 private:
     std::unique_ptr<QQuickItem> page;

@@ -19,7 +19,7 @@ private slots:
         QTest::newRow("players") << QByteArray("Players {}") << QByteArray();
         QTest::newRow("players-carrying") << QByteArray("Players { carrying: true }") << QByteArray();
         QTest::newRow("squad") << QByteArray("Squad {}") << QByteArray();
-        QTest::newRow("squad-scrolled") << QByteArray("Squad { top: 150 }") << QByteArray();
+        QTest::newRow("squad-scrolled") << QByteArray("Squad { firstRow: 150 }") << QByteArray();
         QTest::newRow("squad-empty") << QByteArray("Squad { players: 0 }") << QByteArray();
         QTest::newRow("squad-waiting") << QByteArray("Squad { waiting: true }") << QByteArray();
         QTest::newRow("chrome") << QByteArray("Chrome {}") << QByteArray();

@@ -15,37 +15,39 @@ Page {
         Balance { icon.name: "cash"; text: Texts.of("cash"); amount: page.viewModel.cash; objectName: "cash" }
     }
 
-    TabStrip {
-        id: tabs
-        anchors { top: head.bottom; left: parent.left; right: parent.right; topMargin: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
-        visible: count > 0
-        Repeater {
-            model: page.viewModel.facilityNames
-            Tab { required property string modelData; text: modelData }
-        }
-        onCurrentIndexChanged: page.viewModel.select(Math.max(0, currentIndex))
+    StadiumCard {
+        id: stadium
+        anchors { top: head.bottom; left: parent.left; bottom: parent.bottom; topMargin: Theme.gap; leftMargin: Theme.margin; bottomMargin: Theme.margin }
+        width: Math.round((parent.width - 2 * Theme.margin) * 0.36)
+        visible: row !== null
+        row: page.viewModel.stadium
+        onUpgradeTapped: page.viewModel.upgrade(row)
     }
 
     ListView {
         id: list
-        anchors { top: tabs.bottom; left: tabs.left; right: tabs.right; bottom: parent.bottom; topMargin: Theme.px(8) }
+        anchors { top: stadium.top; left: stadium.right; right: parent.right; bottom: parent.bottom; leftMargin: Theme.gap; rightMargin: Theme.margin }
         clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        bottomMargin: Theme.margin
         model: page.viewModel.rows
+        section.property: "facility"
+        section.delegate: SectionHead { required property string section; width: list.width; text: section }
         delegate: SubFacilityEntry {
             required property SubFacilityRow modelData
             width: list.width
             row: modelData
-            onUpgradeTapped: page.viewModel.upgrade(modelData)
+            onUpgradeTapped: page.viewModel.upgrade(row)
         }
     }
 
     Column {
-        anchors { top: tabs.top; left: tabs.left; right: tabs.right }
+        anchors { top: head.bottom; left: parent.left; right: parent.right; margins: Theme.margin }
         visible: page.viewModel.loading && list.count === 0
         Repeater { model: 6; Waiting { width: parent.width } }
     }
     Notice {
-        anchors { top: tabs.top; left: tabs.left; right: tabs.right }
+        anchors { top: head.bottom; left: parent.left; right: parent.right; margins: Theme.margin }
         visible: page.viewModel.failed && list.count === 0
         failed: true
         text: Texts.of("facilities-not-fetched")

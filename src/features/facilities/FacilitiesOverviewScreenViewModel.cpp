@@ -19,12 +19,6 @@ Task<> FacilitiesOverviewScreenViewModel::OnShown(std::any) {
     co_await Load();
 }
 
-void FacilitiesOverviewScreenViewModel::select(int facility) {
-    if (selected == facility) return;
-    selected = facility;
-    ShowRows();
-}
-
 Task<> FacilitiesOverviewScreenViewModel::Load() {
     if (loading) co_return;
     const Raised flag(loading);
@@ -36,25 +30,23 @@ Task<> FacilitiesOverviewScreenViewModel::Load() {
         failed = true;
         co_return;
     }
-    QStringList names;
-    for (const auto& facility : state.GetData().Facilities)
-        names << texts.LocalizeAsync("facility-type-" + facility->Name.Get().toLower());
-    facilityNames = names;
     ShowRows();
 }
 
 void FacilitiesOverviewScreenViewModel::ShowRows() {
     std::vector<std::shared_ptr<SubFacilityRow>> shown;
-    QList<SubFacilityRow*> pointers;
-    const auto& all = state.GetData().Facilities;
-    if (selected < all.Count())
-        for (const auto& subFacility : all[selected]->SubFacilities) {
-            const bool same = shown.size() < ownRows.size() && ownRows[shown.size()]->subFacility == subFacility;
-            shown.push_back(same ? ownRows[shown.size()] : std::make_shared<SubFacilityRow>(subFacility, texts, now));
-            pointers << shown.back().get();
+    SubFacilityRow* first = nullptr;
+    QList<SubFacilityRow*> others;
+    for (const auto& facility : state.GetData().Facilities)
+        for (const auto& subFacility : facility->SubFacilities) {
+            const auto known = std::ranges::find(ownRows, subFacility, [](auto& row) { return row->subFacility; });
+            shown.push_back(known != ownRows.end() ? *known : std::make_shared<SubFacilityRow>(*facility, subFacility, texts, now));
+            if (facility->FacilityType == GWDConstants::FacilityType::Stadium) first = shown.back().get();
+            else others << shown.back().get();
         }
     // The page lets go of the old rows before they go.
-    rows = pointers;
+    stadium = first;
+    if (rows.value() != others) rows = others;
     ownRows.swap(shown);
 }
 

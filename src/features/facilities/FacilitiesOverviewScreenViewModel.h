@@ -1,4 +1,4 @@
-// The page of the club's facilities: one of them at a time, with all that can be built in it.
+// The page of the club's facilities: the stadium, and all that can be built around it.
 #pragma once
 
 #include "SubFacilityRow.h"
@@ -11,8 +11,8 @@ class FacilitiesOverviewScreenViewModel : public BaseScreenViewModel {
     QML_UNCREATABLE("made by its scope")
     SHOWN(QString, cash)
     SHOWN(QString, credits)
-    SHOWN(QStringList, facilityNames)
-    SHOWN(QList<SubFacilityRow*>, rows)
+    SHOWN(SubFacilityRow*, stadium)
+    SHOWN(QList<SubFacilityRow*>, rows)  // all others
     SHOWN(bool, loading)
     SHOWN(bool, failed)
 
@@ -21,7 +21,6 @@ public:
                                       UserState& user, ILocalizer& texts, MainLoop& loop, const Clock& clock);
 
     Task<> OnShown(std::any data) override;
-    Q_INVOKABLE void select(int facility);
     Q_INVOKABLE void upgrade(SubFacilityRow* row);
     Q_INVOKABLE void load() { Load().Detach(); }
 
@@ -39,6 +38,5 @@ private:
     const Clock& clock;
     QProperty<Moment> now;
     QProperty<bool> upgrading;
-    int selected = 0;
     std::vector<std::shared_ptr<SubFacilityRow>> ownRows;
 };

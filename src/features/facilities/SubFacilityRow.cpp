@@ -13,18 +13,17 @@ QString TimeText(ILocalizer& texts, Span span) {
 
 }  // namespace
 
-SubFacilityRow::SubFacilityRow(std::shared_ptr<SubFacility> shown, ILocalizer& texts, const QProperty<Moment>& now)
+SubFacilityRow::SubFacilityRow(const Facility& owner, std::shared_ptr<SubFacility> shown, ILocalizer& texts,
+                               const QProperty<Moment>& now)
     : subFacility(std::move(shown)) {
+    facility.setBinding([&texts, key = "facility-type-" + EnumName(owner.FacilityType).toLower()] { return texts.LocalizeAsync(key); });
     const SubFacility& built = *subFacility;
     name.setBinding([&] { return texts.LocalizeAsync(built.NameKey); });
     level.setBinding([&] { return built.CurrentLevel.Get(); });
     building.setBinding([&] { return built.BuildingInProgress.Get(); });
     complete.setBinding([&] { return built.IsMaxLevel.Get(); });
-    effect.setBinding([&] {
-        const QString current = built.ModifierCurrentValue, upgraded = built.ModifierUpgradedValue;
-        return upgraded.isEmpty() ? current
-                                  : texts.LocalizeAsync("facility-effect", {{"current", current}, {"upgraded", upgraded}});
-    });
+    current.setBinding([&] { return built.ModifierCurrentValue.Get(); });
+    upgraded.setBinding([&] { return built.ModifierUpgradedValue.Get(); });
     price.setBinding([&] {
         const auto next = built.NextLevel.Get();
         return next ? GroupedText(next->UpgradeCost) : QString();

@@ -11,8 +11,10 @@ class SubFacilityRow : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its screen")
+    SHOWN(QString, facility)  // the name of what it belongs to
     SHOWN(QString, name)
-    SHOWN(QString, effect)  // what it gives now, and after the next upgrade
+    SHOWN(QString, current)   // what it gives now
+    SHOWN(QString, upgraded)  // and after the next upgrade
     SHOWN(int, level)
     SHOWN(double, progress)  // of all levels, or of the running upgrade
     SHOWN(QString, price)
@@ -22,7 +24,8 @@ class SubFacilityRow : public QObject {
     SHOWN(bool, busy)      // an answer is on its way
 
 public:
-    SubFacilityRow(std::shared_ptr<SubFacility> shown, ILocalizer& texts, const QProperty<Moment>& now);
+    SubFacilityRow(const Facility& facility, std::shared_ptr<SubFacility> shown, ILocalizer& texts,
+                   const QProperty<Moment>& now);
 
     const std::shared_ptr<SubFacility> subFacility;
 };

@@ -1,6 +1,6 @@
 import QtQuick
 
-// Says what its view model was shown with, and passes a tap or the space key on to it.
+// Says what its view model was shown with, passes a tap and the space key on to it, and shows its tabs.
 Rectangle {
     id: page
 
@@ -14,8 +14,20 @@ Rectangle {
         onClicked: page.viewModel.press()
         Keys.onSpacePressed: page.viewModel.press()
     }
+    Row {
+        y: 50
+        Repeater {
+            model: page.viewModel.tabs.tabs
+            MouseArea {
+                required property var modelData
+                objectName: modelData.text + (modelData.selected ? "-selected" : "")
+                width: 100; height: 40
+                onClicked: page.viewModel.tabs.press(modelData)
+            }
+        }
+    }
     Item {
-        anchors { fill: parent; topMargin: 300 }
-        children: page.viewModel.tabs ? [page.viewModel.tabs] : []
+        anchors { fill: parent; topMargin: 100 }
+        children: [page.viewModel.tabs.container]
     }
 }

@@ -1,0 +1,84 @@
+// The tabs of a screen or modal: a strip of buttons, or a dropdown, and the place where the selected tab appears.
+//
+//   TabbedScreenController tabs{view, {{TabViewID::SquadScreen_Squad, "squad"}, {TabViewID::SquadScreen_Stats, "stats"}}};
+//
+// The page shows a button for each of viewModel.tabs.tabs, and the tabs themselves in an
+//
+//   Item { children: [page.viewModel.tabs.container] }
+#pragma once
+
+#include "SheetContainer.h"
+#include "shown.h"
+
+#include <QQmlEngine>
+#include <any>
+
+class Navigator;
+
+class TabScreenElement : public QObject {
+    Q_OBJECT
+    QML_ANONYMOUS
+    Q_PROPERTY(QString text MEMBER text CONSTANT)
+    SHOWN(bool, selected)
+    SHOWN(bool, interactable)
+
+public:
+    TabScreenElement(UIConstants::TabViewID viewID, const QString& text, bool useCallback)
+        : interactable(true), viewID(viewID), text(text), useCallback(useCallback) {}
+
+    const UIConstants::TabViewID viewID;
+    const QString text;      // the key of its label
+    const bool useCallback;  // the owner shows it, not the navigator
+    bool active = true;
+};
+
+class TabbedScreenController : public QObject {
+    Q_OBJECT
+    QML_ANONYMOUS
+    Q_PROPERTY(QList<TabScreenElement*> tabs READ Tabs NOTIFY tabsChanged)
+    Q_PROPERTY(QQuickItem* container READ ContainerItem CONSTANT)
+    using TabViewID = UIConstants::TabViewID;
+
+public:
+    struct Tab {
+        TabViewID viewID;
+        QString text;
+        bool useCallback = false;
+    };
+    TabbedScreenController(View& view, const std::vector<Tab>& tabs);
+
+    // Called at every showing of the view, with which it ends. The callback shows a tab in the owner's way, usually with
+    // data of its own: it passes the appearance action on to the navigator.
+    using Action = std::function<void()>;
+    using Callback = std::function<void(TabViewID id, Action appearance, std::any data)>;
+    void Initialize(Callback callback, Navigator& navigator, bool autoSelectFirstTab = true);
+    void Dispose();
+    bool IsDisposed() const { return !navigator; }
+
+    // Shows a tab, also when it is selected already; or only marks it as the one that is shown.
+    void SelectTab(TabViewID id, bool callOnSelected = true, std::any data = {});
+    void SetTabActive(TabViewID id, bool setActive);
+    void SetTabInteractable(TabViewID id, bool interactable);
+    TabViewID CurrentSelectedTab() const { return current ? current->viewID : TabViewID::None; }
+
+    // A tap. While any tab is on its way it does nothing.
+    Q_INVOKABLE void press(TabScreenElement* tab);
+
+    SheetContainer container;
+
+signals:
+    void tabsChanged();
+
+private:
+    QList<TabScreenElement*> Tabs() const;
+    QQuickItem* ContainerItem() { return &container; }
+    TabScreenElement* Find(TabViewID id) const;
+    void Mark(TabScreenElement* tab);
+    void OnTabSelected(TabScreenElement& tab, bool forced, std::any data);
+
+    View& view;
+    Navigator* navigator = nullptr;
+    Callback onTabSelected;
+    std::vector<std::unique_ptr<TabScreenElement>> elements;
+    TabScreenElement* current = nullptr;
+};
