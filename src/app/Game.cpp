@@ -5,6 +5,8 @@
 #include <QQmlComponent>
 
 Game::Game(GameOptions given) : options(std::move(given)) {
+    // The world opens on its own thread while the window does.
+    if (options.server.isEmpty()) server = std::make_unique<LocalServer>(options.folder);
     root->Instance(options.folder);
     root->Instance(loop);
     root->Instance(address);
@@ -54,6 +56,11 @@ Task<> Game::ReachServer() {
     }
     if (!server) server = std::make_unique<LocalServer>(options.folder);
     co_await loop.Until([this] { return server->IsReady(); });
-    const ServerAddress& local = server->Address();
-    address = {local.http, local.socket, local.key.toUtf8()};
+    try {
+        const ServerAddress& local = server->Address();
+        address = {local.http, local.socket, local.key.toUtf8()};
+    } catch (...) {
+        server.reset();  // the next try starts another one
+        throw;
+    }
 }

@@ -21,7 +21,7 @@ class StartUp : public QObject, public TaskOwner {
 
 public:
     StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore& store, MetaGameSystems& systems,
-            IEconomySystem& economy, IAnalyticsHandler& analytics, StateManager& states, UserState& user,
+            IAuthenticator& authenticator, IEconomySystem& economy, IAnalyticsHandler& analytics, StateManager& states, UserState& user,
             Navigator& navigator);
 
     // How it went. After a failure the player can try again.
@@ -33,13 +33,15 @@ public:
 
 private:
     Task<> Load();
-    Task<> SignIn();
+    Task<> SignInWithDevice();
+    Task<> SignInWithPlatform();
     void Show(const QString& key, double now);
 
     ILocalizer& texts;
     IGameServerSystem& gameServer;
     SessionStore& store;
     MetaGameSystems& systems;
+    IAuthenticator& authenticator;
     IEconomySystem& economy;
     IAnalyticsHandler& analytics;
     StateManager& states;

@@ -1,7 +1,5 @@
 #include "json.h"
 
-#include "log.h"
-
 #include <charconv>
 #include <cmath>
 
@@ -80,10 +78,6 @@ double ShortestReal(float value) {
 
 std::string Utf8(const QString& text) { return text.toStdString(); }
 QString FromUtf8(std::string_view text) { return QString::fromUtf8(text.data(), static_cast<qsizetype>(text.size())); }
-
-void ReportMisfit(const char* key, const char* why) {
-    EngineLog.Error(QString("A value in a JSON text doesn't fit and is left out: %1: %2").arg(key, why));
-}
 
 const json::value* FindKey(const json::object& from, std::string_view key, std::size_t& expected) {
     if (expected < from.size()) {

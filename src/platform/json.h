@@ -55,7 +55,6 @@ Moment ReadMoment(const json::value& from);
 std::string Utf8(const QString& text);
 double ShortestReal(float value);  // 0.1, not 0.10000000149011612
 QString FromUtf8(std::string_view text);
-void ReportMisfit(const char* key, const char* why);
 // Exactly by its name first, then whatever the case of its letters.
 const json::value* FindKey(const json::object& from, std::string_view key, std::size_t& expected);
 
@@ -79,11 +78,12 @@ template <class Key> Key ReadKey(std::string_view key) {
 
 }  // namespace jsondetail
 
-// Strict reading fails at the first value that doesn't fit. Tolerant reading logs it, leaves that field as it was made
+// Strict reading fails at the first value that doesn't fit. Tolerant reading reports it, leaves that field as it was made
 // and goes on.
 class JsonReader {
 public:
-    explicit JsonReader(bool tolerant = false) : tolerant(tolerant) {}
+    using Report = std::function<void(const QString& misfit)>;
+    explicit JsonReader(Report report = nullptr) : report(std::move(report)) {}
 
     template <class T> void Read(const json::value& from, T& to) const {
         using namespace jsondetail;
@@ -185,11 +185,12 @@ private:
         try {
             Read(from, to);
         } catch (const JsonError& error) {
-            if (!tolerant) throw JsonError(std::string(what) + ": " + error.what());
-            jsondetail::ReportMisfit(what, error.what());
+            const std::string misfit = std::string(what) + ": " + error.what();
+            if (!report) throw JsonError(misfit);
+            report(QString::fromStdString(misfit));
         }
     }
-    bool tolerant;
+    Report report;
 };
 
 namespace jsondetail {

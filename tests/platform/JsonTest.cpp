@@ -62,12 +62,12 @@ private slots:
     void misfitsFailOrAreLeftOut() {
         QFETCH(QByteArray, text);
         QVERIFY_THROWS_EXCEPTION(JsonError, FromJsonText<Person>(text));
-        const LogRecorder log;
+        int misfits = 0;
         Person person;
-        JsonReader(true).Read(ParseJson(text), person);
+        JsonReader([&](const QString&) { ++misfits; }).Read(ParseJson(text), person);
         QCOMPARE(person.Name, "x");
         QCOMPARE(person.Age, 18);
-        QCOMPARE(log.Count(LogLevel::Error), 1);
+        QCOMPARE(misfits, 1);
         QVERIFY_THROWS_EXCEPTION(JsonError, ParseJson("{\"half\":"));
     }
     void aDeepCopySharesNothing() {
