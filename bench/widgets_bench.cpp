@@ -121,18 +121,21 @@ void ScrollingALongTableToAShortOne(benchmark::State& state) {
 }
 BENCHMARK(ScrollingALongTableToAShortOne);
 
-// At most 1.2. A screen hands its rows over, so they are ready before.
-void OpeningALongTableToAShortOne(benchmark::State& state) {
-    TablePage lengthyPage, briefPage;
+// At most 1.2: a new table on a page, with rows that its screen has ready.
+void ShowingALongTableToAShortOne(benchmark::State& state) {
+    TablePage page;
     std::vector lengthy(state.max_iterations, Rows(100000)), brief(state.max_iterations, Rows(100));
-    const auto open = [](TablePage& page, std::vector<TableRows>& ready) {
-        page.table.Init(std::move(ready.back()));
-        page.page.LayOut();
+    std::vector<std::unique_ptr<Table>> shown;
+    const auto show = [&](std::vector<TableRows>& ready) {
+        auto& table = *shown.emplace_back(std::make_unique<Table>());
+        table.Init(std::move(ready.back()));
         ready.pop_back();
+        page.page.item->setProperty("table", QVariant::fromValue(&table));
+        page.page.LayOut();
     };
-    CompareTimes(state, [&] { open(lengthyPage, lengthy); }, [&] { open(briefPage, brief); });
+    CompareTimes(state, [&] { show(lengthy); }, [&] { show(brief); });
 }
-BENCHMARK(OpeningALongTableToAShortOne)->Iterations(30);
+BENCHMARK(ShowingALongTableToAShortOne)->Iterations(30);
 
 // Lets animations run without waiting for them.
 class Frames : public QAnimationDriver {
