@@ -1,9 +1,10 @@
+#include "States.h"
 #include "ratio.h"
 #include "registration.h"
 
+#include <malloc.h>
 #include <QGuiApplication>
 #include <QTemporaryDir>
-#include <malloc.h>
 
 using namespace UIConstants;
 
@@ -44,12 +45,8 @@ public:
         root->Instance(loop);
         root->Single<Preferences>();
         root->Single<Localizer, ILocalizer>();
-        root->Single<GlobalSettingsScriptable>();
+        RegisterState(*root);
         root->Single<NoAnalytics, IAnalyticsHandler>();
-        root->Single<Broker<ApiResponseExceptionEvent>>();
-        root->Single<Broker<InsufficientCurrencyEvent>>();
-        root->Single<Broker<OpenPurchaseCurrencyEvent>>();
-        root->Single<Broker<SeasonEndedEvent>>();
         RegisterScreens(*root);
         canvas = std::make_unique<Canvas>(*root);
         const QString page = "file://" + folder.path() + "/Page";
