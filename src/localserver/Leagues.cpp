@@ -84,11 +84,14 @@ std::vector<Fixture> FixturesOfClub(World& world, int club, int season) {
 }
 
 std::vector<Fixture> FixturesDue(World& world, Moment kickoff) {
+    const auto first = world.db.Value<Moment>(
+        "SELECT min(kickoff) FROM fixtures WHERE NOT played AND home AND away AND id NOT IN "
+        "(SELECT fixture FROM live WHERE running)");
+    if (!first || *first > kickoff || *first == Moment()) return {};
     return SelectFixtures(world,
-                          "SELECT * FROM fixtures WHERE NOT played AND home AND away AND kickoff = "
-                          "(SELECT min(kickoff) FROM fixtures WHERE NOT played AND home AND away) AND kickoff <= ? "
-                          "ORDER BY id",
-                          kickoff);
+                          "SELECT * FROM fixtures WHERE NOT played AND home AND away AND kickoff = ? AND id NOT IN "
+                          "(SELECT fixture FROM live WHERE running) ORDER BY id",
+                          *first);
 }
 
 std::vector<Result> ResultsIn(const std::vector<Fixture>& fixtures) {

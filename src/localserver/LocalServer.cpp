@@ -10,6 +10,7 @@
 #include "Inventory.h"
 #include "Leaderboards.h"
 #include "Leagues.h"
+#include "LiveMatch.h"
 #include "LiveOps.h"
 #include "Managers.h"
 #include "MatchDay.h"
@@ -54,6 +55,7 @@ struct Machine : QObject {
         AddGameWorld(calls);
         AddStatistics(calls);
         AddMatchDay(calls);
+        AddLiveMatches(calls);
         world.address = Address().http;
         calls.Open(world);
         // Time passes even when nobody asks.
