@@ -1,5 +1,6 @@
 #include "Leagues.h"
 
+#include "Careers.h"
 #include "Clubs.h"
 #include "Managers.h"
 #include "Players.h"
@@ -280,6 +281,7 @@ bool StartNextSeason(World& world) {
         auto& division = before.emplace_back();
         for (const auto& standing : TableOf(world, league.id)) division.push_back(standing.club);
     }
+    TurnTheYear(world);
     pyramid = before;
     for (int upper = 0; upper + 1 < divisions; ++upper)
         std::swap_ranges(pyramid[upper].end() - movers, pyramid[upper].end(), pyramid[upper + 1].begin());

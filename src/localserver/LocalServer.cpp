@@ -2,6 +2,8 @@
 
 #include "Accounts.h"
 #include "Achievements.h"
+#include "Boosts.h"
+#include "Careers.h"
 #include "Clubs.h"
 #include "DataPacks.h"
 #include "Facilities.h"
@@ -22,6 +24,7 @@
 #include "Statistics.h"
 #include "Store.h"
 #include "Streaks.h"
+#include "Training.h"
 #include "Tutorials.h"
 #include "Wallet.h"
 
@@ -56,6 +59,9 @@ struct Machine : QObject {
         AddStatistics(calls);
         AddMatchDay(calls);
         AddLiveMatches(calls);
+        AddBoosts(calls);
+        AddCareers(calls);
+        AddTraining(calls);
         world.address = Address().http;
         calls.Open(world);
         // Time passes even when nobody asks.

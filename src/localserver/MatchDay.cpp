@@ -61,11 +61,7 @@ static void Remember(World& world, Player& him, const ServerTypes::PlyStat& stat
         him.bannedAt = world.now;
         him.bannedUntil = world.now + world.day;
     }
-    world.db.Run(
-        "UPDATE players SET fitness = ?, tired = ?, morale = ?, injury = ?, hurt = ?, healthy = ?, banned_at = ?, "
-        "banned_until = ?, bookings = ? WHERE id = ?",
-        him.fitness, him.tired, him.morale, him.injury, him.hurt, him.healthy, him.bannedAt, him.bannedUntil,
-        him.bookings, him.id);
+    SaveCondition(world, him);
 }
 
 static MatchTeam Describe(const World& world, const Side& side, const std::vector<Player>& players,
