@@ -32,5 +32,6 @@ void ServerPush::Receive(const NotificationMessage& message) {
 
     const PushNotification notification{push.Data, message.Content};
     if (application.HasFocus()) ForegroundWillDisplay.Raise(notification);
-    notices.Show({"push-" + message.Id, push.Title, push.Body, {}, [this, notification] { Clicked.Raise(notification); }});
+    notices.Show(
+        {"push-" + message.Id, push.Title, push.Body, {}, [this, notification] { Clicked.Raise(notification); }});
 }
