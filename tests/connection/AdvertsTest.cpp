@@ -1,5 +1,6 @@
 #include "Phone.h"
 #include "adverts/AdsController.h"
+#include "pictures.h"
 
 namespace {
 
@@ -40,6 +41,7 @@ private slots:
         QCOMPARE(phone.watcher->told, QStringList("nothing"));  // one at a time
         QVERIFY(phone.controller.IsAdInProgress());
         QCOMPARE(phone.audio.volume, 0.0);
+        SavePicture(phone.window, "advert");
         phone.window.Press("closeAdvert");  // too early
         QVERIFY(phone.window.Text("advertCountdown").contains("reward"));
         phone.Run(9);
