@@ -28,7 +28,7 @@ install_missing() {
         >/dev/null || die "The packages can't be installed. Try: apt-get install ${missing[*]}"
 }
 
-# build FOLDER [CMake options ...]: what it prints of a good build is one line.
+# build FOLDER [CMake options ...]: everything, or $target alone. What it prints of a good build is one line.
 build() {
     local folder=build/$1
     shift
@@ -40,7 +40,7 @@ build() {
             { tail -n 30 "$folder.log" >&2; rm -f "$folder/build.ninja"; die "CMake failed: see $folder.log"; }
     fi
     say "Building $folder"
-    cmake --build "$folder" ${JOBS:+-j "$JOBS"} -- --quiet || die "The build failed: the first error above tells why."
+    cmake --build "$folder" ${JOBS:+-j "$JOBS"} ${target:+--target "$target"} -- --quiet || die "The build failed: the first error above tells why."
 }
 
 mkdir -p build

@@ -20,8 +20,10 @@ class StartUp : public QObject, public TaskOwner {
     SHOWN(bool, open)  // the first screen is
 
 public:
+    static constexpr auto firstScreen = UIConstants::ScreenViewID::FacilitiesOverviewScreen;
+
     StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore& store, MetaGameSystems& systems,
-            IEconomySystem& economy, IAnalyticsHandler& analytics, StateManager& states, UserState& user,
+            IAuthenticator& authenticator, IEconomySystem& economy, IAnalyticsHandler& analytics, StateManager& states, UserState& user,
             Navigator& navigator);
 
     // How it went. After a failure the player can try again.
@@ -33,13 +35,15 @@ public:
 
 private:
     Task<> Load();
-    Task<> SignIn();
+    Task<> SignInWithDevice();
+    Task<> SignInWithPlatform();
     void Show(const QString& key, double now);
 
     ILocalizer& texts;
     IGameServerSystem& gameServer;
     SessionStore& store;
     MetaGameSystems& systems;
+    IAuthenticator& authenticator;
     IEconomySystem& economy;
     IAnalyticsHandler& analytics;
     StateManager& states;

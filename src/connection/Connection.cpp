@@ -8,10 +8,12 @@
 #include "MetaGameClient.h"
 #include "RPCService.h"
 #include "analytics/AnalyticsHandler.h"
+#include "application.h"
 #include "scope.h"
 
 void RegisterConnection(Scope& root) {
     root.Single<Device>();
+    root.Single<ApplicationSignals>();
     root.Single<SessionStore>();
     root.Single<GameServerClient, IGameServerClient>();
     root.Single<GameServerSystem, IGameServerSystem>();

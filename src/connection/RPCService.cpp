@@ -55,9 +55,14 @@ std::optional<RpcReply> RPCService::ReplyOf(const QString& id, const Outcome<QBy
     }
 }
 
+// The payload by its size alone: what the player sends is nobody else's business.
+static void LogCall(const char* prefix, const QString& id, const QByteArray& payload) {
+    Log.Debug(QString("%1%2 (%3 bytes)").arg(prefix, id).arg(payload.size()));
+}
+
 Task<std::optional<RpcReply>> RPCService::RpcAsync(QString id, QByteArray payload) {
     const auto outcome = co_await Send<QByteArray>([=, this] {
-        Log.Debug("RPCService:: " + id + " " + payload);
+        LogCall("RPCService:: ", id, payload);
         return gameServerSystem.Client().Rpc(gameServerSystem.CurrentSession(), id, payload);
     });
     co_return ReplyOf(id, outcome);
@@ -65,7 +70,7 @@ Task<std::optional<RpcReply>> RPCService::RpcAsync(QString id, QByteArray payloa
 
 Task<std::optional<RpcReply>> RPCService::SocketRpcAsync(QString id, QByteArray payload) {
     const auto outcome = co_await Send<QByteArray>([=, this] {
-        Log.Debug("RPCService(SocketRPC):: " + id + " " + payload);
+        LogCall("RPCService(SocketRPC):: ", id, payload);
         return SendOverSocket(id, payload);
     });
     co_return ReplyOf(id, outcome);
@@ -74,7 +79,8 @@ Task<std::optional<RpcReply>> RPCService::SocketRpcAsync(QString id, QByteArray 
 Task<QByteArray> RPCService::SendOverSocket(QString id, QByteArray payload) {
     const auto over = socket;  // stays until the reply, whatever becomes of the gateway's socket
     if (!over) throw std::runtime_error("The socket is closed.");
-    co_return (co_await over->RpcAsync(id, QString::fromUtf8(payload))).Payload.toUtf8();
+    const QString text = payload.isEmpty() ? "" : QString::fromUtf8(payload);  // the server wants a text in any case
+    co_return (co_await over->RpcAsync(id, text)).Payload.toUtf8();
 }
 
 Task<std::optional<Wire::Users>> RPCService::GetUsersAsync(std::vector<QString> ids) {

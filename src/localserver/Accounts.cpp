@@ -168,18 +168,7 @@ static void SetUserCosmetics(Call& call, const ServerTypes::UserMetaData& chosen
                        {"UPDATE users SET club_name = ? WHERE id = ?", chosen.clubName}});
 }
 
-namespace {
-struct Terms {
-    QString appVersion, deviceOS, deviceType, advertisingId;
-    bool marketingAccepted = false, acceptedTerms = false;
-    template <class V> void Fields(V& v) {
-        v("appVersion", appVersion), v("marketingAccepted", marketingAccepted), v("deviceOS", deviceOS);
-        v("deviceType", deviceType), v("acceptedTerms", acceptedTerms), v("advertisingId", advertisingId);
-    }
-};
-}  // namespace
-
-static void SaveTerms(Call& call, const Terms& terms) {
+static void SaveTerms(Call& call, const ServerTypes::TermsPayload& terms) {
     call.world.db.Run(
         "INSERT OR REPLACE INTO terms (user, time, accepted, marketing, app_version, device_os, device_type, "
         "advertising_id) VALUES (?, ?, ?, ?, ?, ?, ?, ?)",

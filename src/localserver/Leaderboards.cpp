@@ -194,7 +194,8 @@ static EventLeaderboard DebugScores(Call& call, const MetaGame::LeaderboardScore
     const auto& event = EventOf(scores.Id);
     auto entry = Running(call, event);
     const int low = int(std::clamp<qint64>(scores.Min, 0, 100)), high = int(std::clamp<qint64>(scores.Max, low, 100));
-    for (const auto& score : *Describe(call, event).Scores) {
+    const auto before = Describe(call, event);
+    for (const auto& score : *before.Scores) {
         const int set = call.world.random.Int(low, high + 1);
         if (score.Id == call.user)
             entry.score = set;

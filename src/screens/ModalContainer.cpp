@@ -11,16 +11,21 @@ const QString toast = "ToastModal";
 struct FixedOrder {
     int backdrop, modal;
 };
-const QHash<QString, FixedOrder> fixedOrders{
-    {"TutorialModal", {899, 900}},  {"OnboardingTutorialModal", {899, 900}}, {"DailyRewardsModal", {0, 2000}},
-    {"DataPackModal", {0, 2500}},   {"DataPackCreateModal", {0, 2501}},      {"DataPackInfoModal", {0, 2502}},
-    {toast, {0, 3000}}};
+const QHash<QString, FixedOrder> fixedOrders{{"TutorialModal", {899, 900}},
+                                             {"OnboardingTutorialModal", {899, 900}},
+                                             {"DailyRewardsModal", {0, 2000}},
+                                             {"DataPackModal", {0, 2500}},
+                                             {"DataPackCreateModal", {0, 2501}},
+                                             {"DataPackInfoModal", {0, 2502}},
+                                             {toast, {0, 3000}}};
 
 class ModalBackdrop : public Shield {
 public:
     ModalBackdrop(QQmlComponent& look, std::function<void()> tapped)
         : look(qobject_cast<QQuickItem*>(look.create())), tapped(std::move(tapped)) {
-        if (this->look) FillParent(*this->look, *this);
+        if (!this->look) return;
+        FillParent(*this->look, *this);
+        this->look->setEnabled(false);  // taps are for the backdrop
     }
 
 protected:
@@ -112,6 +117,7 @@ QQuickItem* ModalContainer::TopItem() const {
 void ModalContainer::OnBackdropTapped() {
     if (!closeModalWhenClicked || IsInTransition()) return;
     const auto forced = settings.GetForcedModalsKeys();
-    if (std::ranges::any_of(views, [&](auto& view) { return std::ranges::count(forced, view.second->identifier); })) return;
+    if (std::ranges::any_of(views, [&](auto& view) { return std::ranges::count(forced, view.second->identifier); }))
+        return;
     Pop(1).Detach();
 }

@@ -6,13 +6,14 @@
 #include <ranges>
 
 void PreloadedAssetLoader::AddObject(const QString& name, const QString& page) {
-    if (!Has(name)) pages.insert(name, QUrl("qrc:/Goalward/" + page + ".qml"));
+    if (!Has(name)) pages.insert(name, QUrl("qrc:/Goalward/").resolved(page + ".qml"));
 }
 
 Task<QQmlComponent*> PreloadedAssetLoader::LoadAsync(QString name) {
     if (!Has(name)) throw std::runtime_error("Requested asset（Key: " + name.toStdString() + "）was not found.");
     auto& page = loaded[name];
-    if (!page || page->isError()) page = std::make_unique<QQmlComponent>(&engine, pages[name], QQmlComponent::Asynchronous);
+    if (!page || page->isError())
+        page = std::make_unique<QQmlComponent>(&engine, pages[name], QQmlComponent::Asynchronous);
     if (page->isLoading()) co_await loop.Until([this, name] { return !loaded[name]->isLoading(); });
     if (page->isError()) throw std::runtime_error(page->errorString().toStdString());
     co_return page.get();

@@ -20,7 +20,9 @@ void View::Close() {
     isShown = false;
 }
 
-void View::AddLifecycleEvent(LifecycleEvent event, int priority) { lifecycleEvents.emplace(priority, std::move(event)); }
+void View::AddLifecycleEvent(LifecycleEvent event, int priority) {
+    lifecycleEvents.emplace(priority, std::move(event));
+}
 
 Task<> View::Run(ViewStep step) {
     const auto events = lifecycleEvents;
@@ -36,8 +38,10 @@ Task<> View::Run(ViewStep step) {
 void View::Build(QQuickItem& place) {
     QVariantMap properties{{"visible", false}};
     if (viewModel) properties["viewModel"] = QVariant::fromValue(viewModel);
-    item.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
-    if (!item) throw std::runtime_error(identifier.toStdString() + ": " + page.errorString().toStdString());
+    std::unique_ptr<QObject> made(page.createWithInitialProperties(properties));
+    if (!qobject_cast<QQuickItem*>(made.get()))
+        throw std::runtime_error((identifier + " has no page: " + page.errorString()).toStdString());
+    item.reset(static_cast<QQuickItem*>(made.release()));
     item->setFlag(QQuickItem::ItemIsFocusScope);
     FillParent(*item, place);
 }

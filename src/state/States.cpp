@@ -39,6 +39,7 @@ template <class... Messages> static void RegisterBrokers(Scope& scope) { (scope.
 void RegisterState(Scope& root) {
     root.Single<GlobalSettingsScriptable>();
     root.Single<FeatureSettingsScriptable>();
+    root.Single<MonetisationSettingsScriptable>();
     root.Single<StateManager>();
     RegisterStates<ClubState, PlayerState, UserState, MetaState, FixtureState, LeagueState, BuyNowState, SpotlightState,
                    AuctionState, TournamentState, FinancesState, FacilitiesState, TrainingState, TrainingDrillsState,
@@ -46,5 +47,6 @@ void RegisterState(Scope& root) {
                    InventoryState, ScoutingState, SeasonPassState, ApplicationSettingsState, StreakState,
                    EventLeaderboardsState>(root);
     RegisterBrokers<ApiResponseExceptionEvent, NotificationMessage, StreamEvent, InsufficientCurrencyEvent,
-                    OpenPurchaseCurrencyEvent, SeasonEndedEvent>(root);
+                    OpenPurchaseCurrencyEvent, PurchaseItemEvent, PurchaseCurrencyEvent, SeasonEndedEvent,
+                    RequestSceneChangeEvent>(root);
 }

@@ -50,6 +50,7 @@ ThornvaleButton {
             width: root.width - Theme.px(12)
             horizontalAlignment: Text.AlignHCenter
             fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Theme.tag.pixelSize
             text: root.busy ? Texts.of("sending") : ""
             font: Theme.strong
             color: root.face

@@ -6,10 +6,14 @@ import Goalward.Widgets
 Item {
     required property TableCell cell
     required property TableColumnStyles column
-    property color face: Theme.ink      // for texts: a selected row is black
+    required property var line          // the DataRow it stands in
+    required property int index
+    readonly property color face: line.face     // for texts: a selected row is black
     readonly property string rowID: cell.rowID
     readonly property string text: cell.text
     readonly property var content: cell.content
 
-    anchors.fill: parent
+    x: line.spans[index].x
+    width: line.spans[index].width
+    height: line.height
 }

@@ -46,10 +46,14 @@ void CountdownTimer::Pause() {
 void CountdownTimer::Resume() {
     if (ticking) return;
     end = clock.Now() + std::chrono::duration_cast<Span>(std::chrono::duration<double>(left));
+    nextChange = {};
     ticking = loop.Update.Subscribe([this] { Tick(); });
 }
 
 void CountdownTimer::Tick() {
+    const Moment now = clock.Now();
+    if (now < nextChange) return;
+    nextChange = now + (end - now) % std::chrono::seconds(1) + Span(1);
     const double seconds = CountdownRemainingSeconds();
     SetTimer(seconds);
     if (seconds <= 0) Pause();

@@ -40,7 +40,7 @@ private:
 
     MainLoop& loop;
     const Clock& clock;
-    Moment end{};
+    Moment end{}, nextChange{};
     double left = 0;  // while it stands still
     Subscription ticking;
 };

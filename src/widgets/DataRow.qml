@@ -10,42 +10,30 @@ Item {
     required property var spans             // x and width of each column
     required property TableRowStyles style
     property bool carried: false            // the copy that follows the finger
+    property real bleed: 0                  // how far the ground reaches beyond the columns
     readonly property color face: row.selected && !carried ? style.selectedTextColor : style.textColor
+
+    opacity: ground.shade
+    Component.onCompleted: {
+        for (let i = 0; i < columns.length; ++i)
+            (columns[i].content || plain).createObject(root, { cell: row.cell(i), column: columns[i], line: root, index: i })
+    }
 
     HighlightController {
         id: ground
-        target: root
+        anchors { leftMargin: -root.bleed; rightMargin: -root.bleed }
         animated: root.row.isSettled
         restColor: root.row.isAltMode ? root.style.altColor : root.style.color
         highlightColor: root.row.red ? Theme.mix(Theme.white, Theme.stop, 0.2) : root.style.highlightColor
         selectedColor: root.style.selectedColor
         highlighted: root.row.highlighted || root.row.red
         selected: root.row.selected && !root.carried
-        enlarged: root.row.enlarged
         greyedOut: root.row.greyedOut && !root.carried
         blinking: root.row.blinking
     }
     Connections {
         target: root.row
         function onFlashed() { ground.flash() }
-    }
-    Repeater {
-        model: root.columns.length
-        Item {
-            id: place
-
-            required property int index
-            readonly property TableCell cell: root.row.cell(index)
-            readonly property TableColumnStyles column: root.columns[index]
-
-            x: root.spans[index].x
-            width: root.spans[index].width
-            height: root.height
-            Component.onCompleted: {
-                const content = (column.content || plain).createObject(place, { cell: cell, column: column })
-                content.face = Qt.binding(() => root.face)
-            }
-        }
     }
     Component { id: plain; TextCell {} }
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }

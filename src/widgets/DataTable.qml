@@ -15,6 +15,7 @@ Item {
     property real longPressDuration: 1      // in seconds
     property real clickDuration: 0.5
     property int waitingRows: 8
+    readonly property int bleed: Theme.px(12)   // a highlighted row reaches into the margins
     property alias notice: notice           // what an empty table says
     property alias list: list
 
@@ -52,6 +53,7 @@ Item {
         id: titles
         Item {
             z: 2
+            x: root.fixedHeader ? 0 : root.bleed
             width: root.width
             height: Theme.px(32)
             Repeater {
@@ -97,7 +99,7 @@ Item {
     Loader { id: head; active: root.fixedHeader && root.table && root.table.titles.length > 0; sourceComponent: titles }
     InfiniteScroll {
         id: list
-        anchors { fill: parent; topMargin: head.active ? head.height : 0 }
+        anchors { fill: parent; topMargin: head.active ? head.height : 0; leftMargin: -root.bleed; rightMargin: -root.bleed }
         header: root.fixedHeader ? null : titles
         model: root.table
         interactive: !root.table || root.table.carriedPlace < 0
@@ -113,11 +115,10 @@ Item {
 
             required property int index
             readonly property TableRowStyles style: root.styleOf(row.index)
+            readonly property real presence: list.presence(index)
 
             width: list.width
             height: row.isSubHeader ? section.height + Theme.px(14) : style.rowHeight
-            readonly property real presence: list.presence(index)
-
             opacity: presence
             scale: list.creationStyle === Table.AnimatedEaseOutBack ? 0.9 + 0.1 * presence : 1
             ListView.onPooled: row.active = false
@@ -125,10 +126,19 @@ Item {
             Accessible.role: Accessible.Row
 
             TableRow { id: row; table: root.table; place: line.index }
-            SectionHead { id: section; visible: row.isSubHeader; anchors.bottom: parent.bottom; width: parent.width; text: row.cell(0).text }
+            Loader {
+                id: section
+                active: row.isSubHeader
+                anchors.bottom: parent.bottom
+                x: root.bleed
+                width: root.width
+                sourceComponent: SectionHead { text: row.cell(0).text }
+            }
             DataRow {
                 visible: !row.isSubHeader
-                width: parent.width
+                x: root.bleed
+                width: root.width
+                bleed: root.bleed
                 height: line.style.rowHeight
                 row: row
                 columns: root.columnStyles
@@ -146,19 +156,19 @@ Item {
                 onPressAndHold: mouse => root.table.longPress(line.index, mapToItem(root, mouse.x, mouse.y))
                 onClicked: mouse => {
                     if (Date.now() - since <= 1000 * root.clickDuration)
-                        root.table.pressCell(line.index, root.columnAt(mouse.x))
+                        root.table.pressCell(line.index, root.columnAt(mouse.x - root.bleed))
                 }
             }
-            Rectangle { visible: touch.pressed; anchors.fill: parent; color: Theme.ink; opacity: Theme.pressShade }
             Rectangle {
-                visible: list.activeFocus && list.currentIndex === line.index
+                readonly property bool reached: list.activeFocus && list.currentIndex === line.index
+                readonly property bool pressed: touch.pressed && root.table.carriedPlace < 0
+                visible: pressed || reached
                 anchors.fill: parent
-                color: "transparent"
-                border { width: Theme.px(3); color: Theme.ink }
+                color: pressed ? Qt.alpha(Theme.ink, Theme.pressShade) : "transparent"
+                border { width: reached ? Theme.px(3) : 0; color: Theme.ink }
             }
         }
     }
-
     Connections {
         target: root.table
         function onJumped(place) { list.jumpTo(place) }

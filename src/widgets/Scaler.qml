@@ -1,21 +1,23 @@
 import QtQuick
 import Goalward.Widgets
 
-// Scales the item it lies in, from wherever it stands.
+// Scales its target, from wherever that stands, with one of the curves of Ease. What is hidden jumps to its end.
 NumberAnimation {
+    id: root
+
     property: "scale"
 
-    function scaleTo(size, milliseconds) { scaleFromTo(target.scale, size, milliseconds, Ease.linear) }
-    function scaleFromTo(start, end, milliseconds, ease) {
+    function scaleTo(end, milliseconds) { scaleFromTo(target.scale, end, milliseconds, Ease.linear) }
+    function scaleFromTo(begin, end, milliseconds, ease) {
         stop()
         if (milliseconds < 1 || !target.visible) {
             target.scale = end
             return
         }
-        from = start
+        from = begin
         to = end
         duration = milliseconds
         easing = ease
-        restart()
+        start()
     }
 }

@@ -8,6 +8,7 @@ Item {
     property real rating
     property real potential
     property real size: Theme.px(17)
+    property color face: Theme.ink
     readonly property string row: Icons.codes["star"].repeat(5)
     function share(v) { return (Math.max(60, Math.min(100, v)) - 60) / 40 }
     implicitWidth: back.implicitWidth
@@ -22,5 +23,5 @@ Item {
     }
     Text { id: back; text: root.row; font.family: Theme.iconFile.name; font.pixelSize: Math.round(root.size); color: Theme.rule }
     Layer { color: Theme.spotMid; amount: root.share(root.potential) }
-    Layer { color: Theme.ink; amount: root.share(root.rating) }
+    Layer { color: root.face; amount: root.share(root.rating) }
 }

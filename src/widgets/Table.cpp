@@ -13,7 +13,7 @@ void Table::Init(TableRows collection, int index) {
 
 void Table::SetCollection(TableRows collection) {
     if (collection.size() == rows.size()) {
-        rows = std::move(collection);
+        const auto old = std::exchange(rows, std::move(collection));  // still placed until the update is done
         return UpdateVisible();
     }
     Take(std::move(collection));
@@ -35,8 +35,8 @@ void Table::Take(TableRows collection) {
 }
 
 // Tells each row where it stands, and gives those that are to be seen.
-TableRows Table::Number() {
-    TableRows seen;
+Table::Places Table::Number() {
+    Places seen;
     seen.reserve(rows.size());
     int index = 0, subHeaders = 0;
     for (const auto& row : rows) {
@@ -46,15 +46,15 @@ TableRows Table::Number() {
         row->index = index++;
         const bool isSeen = !row->isHeader && (!row->isHidden || row->isSubHeader);
         row->place = isSeen ? static_cast<int>(seen.size()) : -1;
-        if (isSeen) seen.push_back(row);
+        if (isSeen) seen.push_back(row.get());
     }
     return seen;
 }
 
 void Table::UpdateVisible() {
     LeaveViews();
-    for (const auto& row : places) row->place = -1;
-    TableRows next = Number();
+    for (auto* row : places) row->place = -1;
+    Places next = Number();
     if (next.size() == places.size())
         places = std::move(next);
     else
@@ -64,7 +64,7 @@ void Table::UpdateVisible() {
 }
 
 // Takes out what went and puts in what came, so that the list keeps its position.
-void Table::Reshape(TableRows next) {
+void Table::Reshape(Places next) {
     const auto went = [](const auto& row) { return row->place < 0; };
     for (auto last = places.end(); last != places.begin();) {
         const auto end = std::find_if(std::reverse_iterator(last), places.rend(), went).base();
@@ -131,7 +131,11 @@ void Table::RemoveID(const std::vector<int>& ids) {
 
 void Table::RemoveIndex(std::vector<int> positions) {
     std::ranges::sort(positions, std::greater());
-    for (const int position : positions) rows.erase(rows.begin() + position);
+    TableRows removed;  // still placed until the update is done
+    for (const int position : positions) {
+        removed.push_back(std::move(rows[position]));
+        rows.erase(rows.begin() + position);
+    }
     UpdateVisible();
 }
 
@@ -230,13 +234,13 @@ void Table::drag(int place, QPointF position) {
 void Table::MoveOver(std::shared_ptr<TableRowData> row) {
     if (row == below) return;
     if (const auto left = std::exchange(below, row)) {
-        left->effects.highlighted = left->effects.enlarged = false;
+        left->effects.highlighted = false;
         ShowEffects(*left);
         if (auto* view = ViewOf(*left)) OnCellPointerExit.Raise(*view);
     }
     const auto dragged = carried;
     if (!row || !dragged) return;
-    row->effects.highlighted = row->effects.enlarged = true;
+    row->effects.highlighted = true;
     ShowEffects(*row);
     OnCellPointerEnter.Raise(*dragged, *row);
 }
@@ -263,7 +267,7 @@ void Table::ShowEffects(const TableRowData& row) {
 }
 
 std::shared_ptr<TableRowData> Table::RowAt(int place) const {
-    return !isChanging && place >= 0 && place < static_cast<int>(places.size()) ? places[place] : nullptr;
+    return !isChanging && place >= 0 && place < static_cast<int>(places.size()) ? rows[places[place]->index] : nullptr;
 }
 
 TableRow* Table::ViewOf(const TableRowData& row) const {

@@ -2,6 +2,13 @@
 //
 // A view model holds a Table, hands it rows and listens to its events; its page lays the table out with a DataTable.
 // Rows that are hidden are left out here, so that the page only ever sees what can be scrolled to.
+//
+//   players.hasHeader = players.isSortable = true;
+//   subscriptions += players.OnCellPress.Subscribe([this](auto& row, auto&) { OpenProfile(row.id); });
+//   subscriptions += players.OnRowFilled.Subscribe([this](TableRow& row) {
+//       row.disposables += Find(row).Rating.Subscribe([&row](float rating) { row.GetCell(2).SetContent(rating); });
+//   });
+//   players.Init(std::move(rows));
 #pragma once
 
 #include "TableRow.h"
@@ -117,8 +124,10 @@ signals:
 
 private:
     void Take(TableRows collection);
-    TableRows Number();
-    void Reshape(TableRows next);
+    // Rows that can be scrolled to. They belong to the collection.
+    using Places = std::vector<TableRowData*>;
+    Places Number();
+    void Reshape(Places next);
     void LeaveViews();
     void FillViews();
     void Scroll(int index, double seconds, bool basedOnDistance);
@@ -128,7 +137,8 @@ private:
     void MoveOver(std::shared_ptr<TableRowData> row);
     void EndCarrying();
 
-    TableRows rows, places;  // all rows, and those that can be scrolled to
+    TableRows rows;
+    Places places;
     std::vector<TableRow*> views;
     std::shared_ptr<TableRowData> carried, below;
     int startingIndex = 0, sortedColumn = -1;

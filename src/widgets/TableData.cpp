@@ -33,37 +33,36 @@ const TableCellData* CellAt(const TableRowData& row, int column) {
     return column >= 0 && column < static_cast<int>(row.cells.size()) ? &row.cells[column] : nullptr;
 }
 
-struct SortKey {
-    float value;
-    int row;
-};
-
-// Sorts the rows from first to last, which are neither headers nor sub-headers.
+// Sorts rows that are neither headers nor sub-headers: those with a number by it, those without before them by their
+// text. Equal rows keep their order in either direction.
 void SortSection(TableRows::iterator first, TableRows::iterator last, int column, bool descending) {
-    std::vector<SortKey> keys;
-    keys.reserve(last - first);
-    std::vector<QCollatorSortKey> texts;  // of the rows without a number
-    std::vector<int> textOf(last - first, -1);
-    const QCollator collator;
+    std::vector<std::pair<float, int>> numbers;
+    std::vector<std::pair<QCollatorSortKey, int>> words;
+    numbers.reserve(last - first);
+    const QCollator language;
     for (auto row = first; row != last; ++row) {
         const int position = static_cast<int>(row - first);
         const auto* cell = CellAt(**row, column);
         const float value = cell ? SortValue(*cell) : -1;
-        keys.push_back({value, position});
-        if (value != -1) continue;
-        textOf[position] = static_cast<int>(texts.size());
-        texts.push_back(collator.sortKey(cell ? cell->text : QString()));
+        if (value != -1)
+            numbers.emplace_back(descending ? -value : value, position);
+        else
+            words.emplace_back(language.sortKey(cell ? cell->text : QString()), position);
     }
-    // Equal rows keep their order in either direction.
-    std::ranges::sort(keys, [&](const SortKey& a, const SortKey& b) {
-        if (a.value != b.value) return (a.value < b.value) != descending;
-        const int order = a.value == -1 ? texts[textOf[a.row]].compare(texts[textOf[b.row]]) : 0;
-        return order == 0 ? a.row < b.row : (order < 0) != descending;
+    std::ranges::sort(numbers);
+    std::ranges::sort(words, [&](const auto& a, const auto& b) {
+        const int order = a.first.compare(b.first);
+        return order == 0 ? a.second < b.second : (order < 0) != descending;
     });
 
     TableRows sorted;
-    sorted.reserve(keys.size());
-    for (const SortKey& key : keys) sorted.push_back(std::move(first[key.row]));
+    sorted.reserve(last - first);
+    const auto take = [&](const auto& keys) {
+        for (const auto& key : keys) sorted.push_back(std::move(first[key.second]));
+    };
+    if (descending) take(numbers);
+    take(words);
+    if (!descending) take(numbers);
     std::ranges::move(sorted, first);
 }
 }  // namespace

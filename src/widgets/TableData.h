@@ -21,7 +21,7 @@ struct TableCellData {
 
 // What a row shows of itself besides its cells.
 struct TableRowEffects {
-    bool highlighted = false, red = false, enlarged = false, selected = false;
+    bool highlighted = false, red = false, selected = false;
     bool greyedOut = false, disabled = false, blinking = false;
 };
 

@@ -9,7 +9,10 @@ void TableCell::Setup(const QString& id, const TableCellData& data) {
     emit changed();
 }
 
-TableRow::~TableRow() { SetTable(nullptr); }
+TableRow::~TableRow() {
+    Leave();
+    if (table) table->Remove(*this);
+}
 
 void TableRow::componentComplete() {
     complete = true;
@@ -94,22 +97,16 @@ void TableRow::ChangeEffects(Change change) {
     table->ShowEffects(*data);
 }
 
-void TableRow::Highlight(bool active, bool enlarge) {
-    ChangeEffects([=](TableRowEffects& effects) {
-        effects.highlighted = active;
-        effects.enlarged = active && enlarge;
-    });
+void TableRow::Highlight(bool active) {
+    ChangeEffects([=](TableRowEffects& effects) { effects.highlighted = active; });
 }
 
-void TableRow::HighlightRed(bool active, bool enlarge) {
-    ChangeEffects([=](TableRowEffects& effects) {
-        effects.red = active;
-        effects.enlarged = active && enlarge;
-    });
+void TableRow::HighlightRed(bool active) {
+    ChangeEffects([=](TableRowEffects& effects) { effects.red = active; });
 }
 
 void TableRow::Select(bool active) {
-    ChangeEffects([=](TableRowEffects& effects) { effects.selected = effects.enlarged = active; });
+    ChangeEffects([=](TableRowEffects& effects) { effects.selected = active; });
 }
 
 void TableRow::Blink(bool active) {

@@ -61,7 +61,6 @@ class TableRow : public QObject, public QQmlParserStatus {
     Q_PROPERTY(bool isSettled READ IsSettled NOTIFY settledChanged)
     Q_PROPERTY(bool highlighted READ IsHighlighted NOTIFY effectsChanged)
     Q_PROPERTY(bool red READ IsRed NOTIFY effectsChanged)
-    Q_PROPERTY(bool enlarged READ IsEnlarged NOTIFY effectsChanged)
     Q_PROPERTY(bool selected READ IsSelected NOTIFY effectsChanged)
     Q_PROPERTY(bool greyedOut READ IsGreyedOut NOTIFY effectsChanged)
     Q_PROPERTY(bool disabled READ IsDisabled NOTIFY effectsChanged)
@@ -84,13 +83,12 @@ public:
     bool IsSettled() const { return settled; }
     bool IsHighlighted() const { return Effects().highlighted; }
     bool IsRed() const { return Effects().red; }
-    bool IsEnlarged() const { return Effects().enlarged; }
     bool IsSelected() const { return Effects().selected; }
     bool IsGreyedOut() const { return Effects().greyedOut; }
     bool IsDisabled() const { return Effects().disabled; }
     bool IsBlinking() const { return Effects().blinking; }
-    void Highlight(bool active, bool enlarge = false);
-    void HighlightRed(bool active, bool enlarge = false);
+    void Highlight(bool active);
+    void HighlightRed(bool active);
     void Select(bool active);
     void Flash() { emit flashed(); }
     void Blink(bool active);

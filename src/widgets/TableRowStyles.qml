@@ -4,8 +4,8 @@ import QtQuick
 QtObject {
     property real rowHeight: Theme.rowHeight
     property color color: "transparent"
-    property color altColor: Theme.card         // every other row, in a table that uses it
-    property color highlightColor: Theme.spotTint
+    property color altColor: Theme.mix(Theme.paper, Theme.card, 0.5)     // every other row, in a table that uses it
+    property color highlightColor: Theme.card
     property color selectedColor: Theme.ink
     property color textColor: Theme.ink
     property color selectedTextColor: Theme.paper

@@ -1,24 +1,30 @@
 import QtQuick
+import Goalward.Widgets
 
-// A cell's text and icon.
-BaseCellComponent {
+// What most cells are: a text, or a stamp, or both. Every table has hundreds, so it is a single item where it can be.
+Label {
     id: root
 
-    Icon {
+    required property TableCell cell
+    required property TableColumnStyles column
+    required property var line
+    required property int index
+
+    x: line.spans[index].x
+    width: line.spans[index].width
+    height: line.height
+    leftPadding: stamp.active && text !== "" ? Theme.px(28) : 0
+    text: cell.text
+    font: column.strong ? Theme.strong : Theme.body
+    color: column.textColor.a > 0 && !line.row.selected ? column.textColor : line.face
+    horizontalAlignment: column.horizontalAlignment
+    verticalAlignment: Text.AlignVCenter
+
+    Loader {
         id: stamp
-        visible: name !== ""
-        anchors.centerIn: root.text === "" ? parent : undefined
+        active: root.cell.icon !== ""
+        x: root.text !== "" || root.horizontalAlignment === Text.AlignLeft ? 0 : (root.width - width) / 2
         anchors.verticalCenter: parent.verticalCenter
-        name: root.cell.icon
-        size: Theme.px(20)
-        color: root.face
-    }
-    Label {
-        anchors { fill: parent; leftMargin: stamp.visible ? stamp.width + Theme.px(8) : 0 }
-        text: root.text
-        font: root.column.strong ? Theme.strong : Theme.body
-        color: root.column.textColor.a > 0 && root.face === Theme.ink ? root.column.textColor : root.face
-        horizontalAlignment: root.column.horizontalAlignment
-        verticalAlignment: Text.AlignVCenter
+        sourceComponent: Icon { name: root.cell.icon; size: Theme.px(20); color: root.line.face }
     }
 }

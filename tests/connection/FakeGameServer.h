@@ -92,7 +92,7 @@ public:
             co_return;
         }
         Task<Wire::Rpc> RpcAsync(QString id, QString payload) override {
-            server.Note("SocketRpc", payload);
+            server.Note("SocketRpc", payload.isNull() ? "nothing" : payload);
             co_return Wire::Rpc{id, "reply"};
         }
         Task<Wire::Match> JoinMatch(QString) override { co_return Wire::Match(); }

@@ -37,15 +37,6 @@ struct Gateway {
     QStringList published;
     Subscription publishing = refusals.Subscribe([this](auto& refused) { published += refused.errorMessage; });
     LogRecorder log;
-
-    template <class T> QString FailureOf(Task<T> task) {
-        try {
-            Await(loop, std::move(task));
-            return {};
-        } catch (const std::exception& error) {
-            return error.what();
-        }
-    }
 };
 
 }  // namespace
@@ -100,6 +91,7 @@ private slots:
             QCOMPARE(g.published, published);
         }
         QCOMPARE(g.authenticator->runs, times > 1 ? 2 : 0);
+        QCOMPARE(g.server->calls.last(), "SocketRpc");  // with an empty payload, not without one
     }
 
     void sayWhenThePlayerHasToRestart() {
@@ -126,11 +118,11 @@ private slots:
     void reportAnAccountThatLivesOn() {
         Gateway g;
         g.server->Refuse("DeleteAccount", "not now", 503);
-        QCOMPARE(g.FailureOf(g.gateway->DeleteAccount()), "not now");
+        QCOMPARE(FailureOf(g.loop, g.gateway->DeleteAccount()), "not now");
         g.server->Fail("DeleteAccount", std::make_exception_ptr(std::runtime_error("unreachable")));
-        QCOMPARE(g.FailureOf(g.gateway->DeleteAccount()), "unreachable");
+        QCOMPARE(FailureOf(g.loop, g.gateway->DeleteAccount()), "unreachable");
         g.server->Refuse("DeleteAccount", "over", 401);
-        QCOMPARE(g.FailureOf(g.gateway->DeleteAccount()), "");
+        QCOMPARE(FailureOf(g.loop, g.gateway->DeleteAccount()), "");
         QCOMPARE(g.server->calls.last(), "DeleteAccount signed-in");
     }
 

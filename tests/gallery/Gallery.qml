@@ -6,7 +6,7 @@ import Goalward.Widgets
 Page {
     id: gallery
 
-    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Chrome"]
+    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Chrome", "Motion"]
 
     Loader {
         anchors { fill: parent; bottomMargin: tabs.height }
@@ -21,6 +21,7 @@ Page {
         NavTab { icon.name: "tactics"; text: gallery.pages[2] }
         NavTab { icon.name: "table"; text: gallery.pages[3] }
         NavTab { icon.name: "menu"; text: gallery.pages[4] }
+        NavTab { icon.name: "play"; text: gallery.pages[5] }
     }
     Rectangle {
         id: clubs

@@ -4,6 +4,8 @@ import Goalward.Widgets
 
 // Buttons, choices, marks and notices in all their states.
 Page {
+    Component.onCompleted: Qt.callLater(() => sell.forceActiveFocus(Qt.TabFocusReason))
+
     Row {
         id: sheet
 
@@ -20,7 +22,7 @@ Page {
             Row {
                 spacing: Theme.px(10)
                 ActionButton { text: "Save" }
-                ActionButton { text: "Sell"; kind: "line"; icon.name: "gavel" }
+                ActionButton { id: sell; text: "Sell"; kind: "line"; icon.name: "gavel" }
                 ActionButton { text: "Bid"; kind: "quiet" }
             }
             Row {

@@ -96,6 +96,13 @@ void SampleSquad::SetCount(int next) {
     table.Init(std::move(rows));
 }
 
+void SampleSquad::mark() {
+    table.GetRowByIndex(2)->Select(true);
+    table.GetRowByIndex(4)->Highlight(true);
+    table.GetRowByIndex(6)->HighlightRed(true);
+    table.GetRowByIndex(8)->GreyOut(true);
+}
+
 void SampleSquad::Tell(const QString& text) {
     news = text;
     emit newsChanged();

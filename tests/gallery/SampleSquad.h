@@ -14,6 +14,8 @@ public:
     SampleSquad();
     Table* GetTable() { return &table; }
     void SetCount(int count);
+    // Shows what may happen to a row.
+    Q_INVOKABLE void mark();
     const QString& News() const { return news; }
 
 signals:

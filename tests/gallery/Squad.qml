@@ -13,10 +13,15 @@ Page {
         ["diagonal", "#232323", "#f2c230", ""], ["disc", "#352a6e", "#e08a3c", ""], ["vertical", "#d07a2a", "#16383a", "#f4f4f0"],
         ["horizontal", "#1f7a50", "#232323", "#d8742c"], ["nordic", "#1f6b4a", "#ffffff", ""], ["vertical", "#2f4f9a", "#f2c230", "#c03030"]
     ]
-    property int firstRow: 0
+    property bool marked: false
+    property int startingRow: 0
 
     SampleSquad { id: squad; count: page.players }
-    Component.onCompleted: table.list.jumpTo(firstRow)
+    Component.onCompleted: Qt.callLater(() => {
+        table.list.jumpTo(startingRow)
+        if (marked)
+            squad.mark()
+    })
 
     TopBar {
         id: top
@@ -28,6 +33,7 @@ Page {
     DataTable {
         id: table
         anchors { top: top.bottom; bottom: parent.bottom; left: parent.left; right: parent.right; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.px(8) }
+        longPressDuration: 0.3
         table: page.waiting ? null : squad.table
         notice { icon: "squad"; text: "No players yet"; hint: "Players you sign are listed here."; action: "See the market" }
 
@@ -62,6 +68,7 @@ Page {
                 RefCard {
                     anchors { left: words.right; leftMargin: Theme.px(10); verticalCenter: parent.verticalCenter }
                     visible: icon !== ""
+                    face: name.face
                     level: icon === "gavel" ? 0 : 2
                     icon: name.content || ""
                     implicitWidth: Theme.px(24); implicitHeight: Theme.px(24)
@@ -70,11 +77,11 @@ Page {
         }
         TableColumnStyles { width: 52; isSortable: false; content: BaseCellComponent { id: nation; Flag { anchors.centerIn: parent; flag: page.flags[nation.content || 0] } } }
         TableColumnStyles { width: 72; content: BaseCellComponent { id: rated; RatingChip { anchors.centerIn: parent; rating: rated.content || 0 } } }
-        TableColumnStyles { width: 112; content: BaseCellComponent { id: hope; Stars { anchors.centerIn: parent; rating: hope.content ? hope.content[0] : 0; potential: hope.content ? hope.content[1] : 0 } } }
+        TableColumnStyles { width: 112; content: BaseCellComponent { id: hope; Stars { face: hope.face; anchors.centerIn: parent; rating: hope.content ? hope.content[0] : 0; potential: hope.content ? hope.content[1] : 0 } } }
         TableColumnStyles { width: 52 }
-        TableColumnStyles { width: 84; content: BaseCellComponent { id: fit; RefCard { anchors.centerIn: parent; text: fit.text; level: Theme.care(fit.content || 0) } } }
-        TableColumnStyles { width: 70; content: BaseCellComponent { id: mood; Morale { anchors.centerIn: parent; value: mood.content || 0 } } }
-        TableColumnStyles { width: 92; content: BaseCellComponent { id: contract; RefCard { anchors.centerIn: parent; text: contract.text; level: contract.content <= 0 ? 2 : contract.content < 14 ? 1 : 0 } } }
+        TableColumnStyles { width: 84; content: BaseCellComponent { id: fit; RefCard { anchors.centerIn: parent; face: fit.face; text: fit.text; level: Theme.care(fit.content || 0) } } }
+        TableColumnStyles { width: 70; content: BaseCellComponent { id: mood; Morale { face: mood.face; anchors.centerIn: parent; value: mood.content || 0 } } }
+        TableColumnStyles { width: 92; content: BaseCellComponent { id: contract; RefCard { anchors.centerIn: parent; face: contract.face; text: contract.text; level: contract.content <= 0 ? 2 : contract.content < 14 ? 1 : 0 } } }
         TableColumnStyles { width: 70; horizontalAlignment: Text.AlignRight }
         TableColumnStyles { width: 76; horizontalAlignment: Text.AlignRight; strong: true }
     }

@@ -2,7 +2,10 @@
 #include "ServerCompetitions.h"
 #include "ServerDataPacks.h"
 #include "ServerFacilities.h"
+#include "ServerFinances.h"
 #include "ServerMarket.h"
+#include "ServerNews.h"
+#include "ServerTraining.h"
 #include "ServerUsers.h"
 #include "XPStream.h"
 #include "testing.h"
@@ -182,6 +185,30 @@ private slots:
         Stays<DataPackMetaResponse>(R"({"datapacks":[{"PackID":1,"DataPackURL":"","DataPackName":"","Rating":1}],
             "total":1})");
         Stays<DataPackRootobject>(R"({"PlayerData":[{"ID":1,"Forename":"","Surname":"","ImageURL":""}]})");
+        Stays<ListPlayerPayload>(R"({"templateId":"","playerId":1,"startingValue":1})");
+        Stays<TermsPayload>(R"({"appVersion":"","marketingAccepted":true,"deviceOS":"","deviceType":"",
+            "acceptedTerms":true,"advertisingId":""})");
+        Stays<TeamTrainingPayload>(R"({"attack":0.5,"midfield":0.5,"defense":0.5,"adboost":true})");
+        Stays<IndividualTrainingPayload>(R"({"trainingDrills":[{"drillID":"","playerID":1}],"adBoost":true})");
+        Stays<RunTrainingResponse>(R"({"trainingResults":[{"id":1,"fitness_reduction":0.5,
+            "attributes_points_gained":0.5,"delta":{},"rating_increase":0.5,"new_rating":0.5,"old_rating":0.5,
+            "position":1,"potential":1,"injury":{"injury_type":1,"injury_subtype":1,
+            "expires_at":"2026-12-22T19:20:00.000Z"}}],"trainingFacilityData":{"hasTrainedTeam":true,
+            "hasTrainedIndividual":true,"nextResetTimestamp":1,"totalIndividualTrainingSlots":1},"Message":""})");
+        Stays<TrainingGetDrillsResponse>(R"({"intensities":{"high":{"fitnessReduction":0.5,"injuryChance":0.5,
+            "developmentRate":0.5,"restModifier":0.5},"medium":{},"low":{}},"drills":{"a":{"name":"","intensity":"",
+            "affectedAttributes":[""],"category":1,"goalkeeper":true}},"baseInjuryChance":0.5,
+            "baseFitnessReduction":0.5})");
+        Stays<ManagerStats>(R"({"wins":1,"draws":1,"losses":1,"numLeagueTitles":1,"numDomesticCups":1,
+            "numChampionsCups":1,"goalsScored":1,"goalsConceded":1,"longestWinningStreak":1,"currentWinningStreak":1,
+            "longestLosingStreak":1,"currentLosingStreak":1,"biggestWin":1,"biggestLoss":1,"highestAttendance":1,
+            "winPercentage":0.5,"xp":1})");
+        Stays<ClubFinances>(R"({"daily":{"income":{"transfersOut":1,"ticketSales":1,"sponsorship":1,"merchandise":1,
+            "tvRevenue":1,"prizeMoney":1,"cashInjection":1,"hospitality":1,"total":1},"outcome":{"wages":1,
+            "facilities":1,"transfersIn":1,"total":1}},"season":{},"dailyResetTimestamp":9000000000,"Message":""})");
+        Stays<MatchReportFinances>(R"({"ticketSales":1,"merchandise":1,"hospitality":1,"tvRevenue":1,"total":1})");
+        Stays<NewsItem>(R"({"userID":"","ts":9000000000,"cat":1,"content":{"message":"","metadata":{"clubId":"",
+            "playerId":1,"transferValue":9000000000,"userId":""}}})");
         Stays<XPStream>(R"({"opCode":1,"payload":{"quantity":1}})");
     }
     void absentKeysKeepWhatTheRecordStartsWith() {

@@ -10,9 +10,13 @@ std::vector<TestClass>& TestClasses() {
 bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds) {
     QElapsedTimer waited;
     waited.start();
+    // Idle frames take a millisecond: a time-out counts frames, and must leave a real server the time to answer.
+    QTimer frame;
+    frame.setTimerType(Qt::PreciseTimer);
+    frame.start(1);
     while (!holds()) {
         if (waited.elapsed() > 10000) return false;
-        QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents, 1);
+        QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents);
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         loop.Step();
     }

@@ -49,6 +49,16 @@ template <class T> T Await(MainLoop& loop, Task<T> task) {
     if constexpr (!std::is_void_v<T>) return std::move(*result);
 }
 
+// Why the task failed; nothing when it did not.
+template <class T> QString FailureOf(MainLoop& loop, Task<T> task) {
+    try {
+        Await(loop, WithoutResult(std::move(task)));
+        return {};
+    } catch (const std::exception& failure) {
+        return failure.what();
+    }
+}
+
 // Keeps what is logged while it lives, and keeps it off the screen.
 class LogRecorder {
 public:

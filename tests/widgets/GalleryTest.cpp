@@ -1,4 +1,5 @@
 #include "PageEngine.h"
+#include "SampleSquad.h"
 #include "TextTable.h"
 #include "pictures.h"
 #include "test_window.h"
@@ -19,9 +20,11 @@ private slots:
         QTest::newRow("players") << QByteArray("Players {}") << QByteArray();
         QTest::newRow("players-carrying") << QByteArray("Players { carrying: true }") << QByteArray();
         QTest::newRow("squad") << QByteArray("Squad {}") << QByteArray();
-        QTest::newRow("squad-scrolled") << QByteArray("Squad { firstRow: 150 }") << QByteArray();
+        QTest::newRow("squad-scrolled") << QByteArray("Squad { startingRow: 150 }") << QByteArray();
+        QTest::newRow("squad-marked") << QByteArray("Squad { marked: true }") << QByteArray();
         QTest::newRow("squad-empty") << QByteArray("Squad { players: 0 }") << QByteArray();
         QTest::newRow("squad-waiting") << QByteArray("Squad { waiting: true }") << QByteArray();
+        QTest::newRow("motion") << QByteArray("Motion {}") << QByteArray();
         QTest::newRow("chrome") << QByteArray("Chrome {}") << QByteArray();
         QTest::newRow("chrome-menu") << QByteArray("Chrome { menuOpen: true }") << QByteArray();
         QTest::newRow("squad-yellow-black") << QByteArray("Squad {}") << QByteArray("#f2b705 #1b1b1b");
@@ -40,6 +43,20 @@ private slots:
         window.Show(engine, "import Goalward.Gallery\n" + page);
         for (const QSize size : {QSize(1280, 720), QSize(2400, 1080), QSize(900, 420)})
             SavePicture(window, QTest::currentDataTag(), size);
+    }
+    void drawsACarriedRow() {
+        MainLoop loop;
+        TextTable texts;
+        PageEngine engine(texts);
+        TestWindow window;
+        const auto& page = window.Show(engine, "import Goalward.Gallery\nSquad {}");
+        const auto* table = page.findChild<SampleSquad*>()->GetTable();
+        QTest::mousePress(&window, Qt::LeftButton, {}, QPoint(300, 180));
+        WAIT_UNTIL(loop, table->CarriedPlace() >= 0);
+        QTest::mouseMove(&window, QPoint(420, 360));
+        SavePicture(window, "squad-carrying");
+        QTest::mouseRelease(&window, Qt::LeftButton, {}, QPoint(420, 360));
+        SavePicture(window, "squad-dropped");
     }
 };
 

@@ -46,7 +46,7 @@ class TableTest : public QObject {
         table->Init(std::move(rows), startingIndex);
         table->SetAnimationStyle(Table::None);
         auto& page = window->Show(*engine, R"(DataTable {
-            objectName: "table"; longPressDuration: 0.05; rowStyle.rowHeight: 60
+            objectName: "table"; longPressDuration: 0.05; scrollAmountOnDrag: 20; rowStyle.rowHeight: 60
             TableColumnStyles {} TableColumnStyles {}
         })",
                                   {{"table", QVariant::fromValue(table.get())}});
@@ -235,6 +235,21 @@ private slots:
         QVERIFY(!table->GetRowByID("1")->IsGreyedOut() && !table->GetRowByID("4")->IsHighlighted());
         QCOMPARE(table->CarriedPlace(), -1);
         QCOMPARE(list->property("contentY").toReal(), 0);
+    }
+
+    // The finger keeps the row also after its place has left the screen.
+    void aCarriedRowScrollsTheList() {
+        MainLoop loop;
+        table->DragAndDrop = true;
+        Show(Numbered(200));
+        heard += table->OnCellDrop.Subscribe([this](auto& carried, auto&) { events << carried.id; });
+        QTest::mousePress(window.get(), Qt::LeftButton, {}, Cell(1, 0));
+        WAIT_UNTIL(loop, table->CarriedPlace() == 1);
+        const QPoint edge(300, 700);
+        QTest::mouseMove(window.get(), edge);
+        WAIT_UNTIL(loop, (window->Draw(), list->property("contentY").toReal() > 1500));
+        QTest::mouseRelease(window.get(), Qt::LeftButton, {}, edge);
+        QCOMPARE(events, QStringList("1"));
     }
 
     // Released without a move, the next swipe scrolls again.

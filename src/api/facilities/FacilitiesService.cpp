@@ -1,59 +1,46 @@
 #include "facilities/FacilitiesService.h"
 
-#include "ServerError.h"
+#include "Replies.h"
 
 using ServerTypes::Facility;
 
 namespace {
 
-QByteArray Named(const QString& facilityId) { return ToJsonText(OrderedMap<QString, QString>{{"facilityName", facilityId}}); }
+QByteArray Named(const QString& facilityId) { return Payload("facilityName", facilityId); }
 
-QByteArray PayloadOf(const std::optional<RpcReply>& reply) {
-    if (!reply) throw std::runtime_error("the game server can't be reached");
-    return reply->Payload;
-}
-
-std::vector<Facility> ReadByName(const QByteArray& text) {
+Task<std::vector<Facility>> ReadByName(RpcCall call) {
+    auto byName = co_await Read<OrderedMap<QString, Facility>>(std::move(call));
     std::vector<Facility> facilities;
-    for (auto& [name, facility] : FromJsonText<OrderedMap<QString, Facility>>(text)) {
+    for (auto& [name, facility] : byName) {
         facility.name = name;
         facilities.push_back(std::move(facility));
     }
-    return facilities;
+    co_return facilities;
+}
+
+Task<Facility> First(Task<std::vector<Facility>> call) {
+    const auto found = co_await std::move(call);
+    if (found.empty()) throw std::runtime_error("the game server knows no such facility");
+    co_return found.front();
 }
 
 }  // namespace
 
 Task<Facility> FacilitiesService::GetFacility(QString, QString facilityId) {
-    try {
-        const auto found = ReadByName(PayloadOf(co_await rpc.RpcAsync("rpc_get_facility", Named(facilityId))));
-        if (found.empty()) throw std::runtime_error("the game server knows no such facility");
-        co_return found.front();
-    } catch (const ServerError& error) {
-        Log.Error("Error: " + error.Message());
-    }
-    co_return Facility();
+    return EmptyIfRefused(First(ReadByName(rpc.RpcAsync("rpc_get_facility", Named(facilityId)))));
 }
 
 Task<std::vector<Facility>> FacilitiesService::GetFacilities() {
-    try {
-        co_return ReadByName(PayloadOf(co_await rpc.RpcAsync("rpc_get_facilities")));
-    } catch (const ServerError& error) {
-        Log.Error("Error: " + error.Message());
-    }
-    co_return std::vector<Facility>();
+    return EmptyIfRefused(ReadByName(rpc.RpcAsync("rpc_get_facilities")));
 }
 
 Task<std::optional<ServerTypes::FacilityLevelData>> FacilitiesService::GetFacilitiesLevels() {
-    try {
-        co_return FromJsonText<ServerTypes::FacilityLevelData>(PayloadOf(co_await rpc.RpcAsync("rpc_get_facilities_data")));
-    } catch (const ServerError& error) {
-        Log.Error("Error: " + error.Message());
-    }
-    co_return std::nullopt;
+    return EmptyIfRefused(Read<std::optional<ServerTypes::FacilityLevelData>>(rpc.RpcAsync("rpc_get_facilities_data")));
 }
 
-Task<Facility> FacilitiesService::UpgradeFacility(QString facilityId) { return Change("rpc_upgrade_facility", facilityId); }
+Task<Facility> FacilitiesService::UpgradeFacility(QString facilityId) {
+    return Change("rpc_upgrade_facility", facilityId);
+}
 
 Task<Facility> FacilitiesService::ReduceUpgradeTime(QString facilityId) {
     return Change("rpc_reduce_facility_upgrade_time", facilityId);
@@ -64,13 +51,7 @@ Task<Facility> FacilitiesService::CompleteUpgrade(QString facilityId) {
 }
 
 Task<Facility> FacilitiesService::Change(QString rpcId, QString facilityId) {
-    QByteArray text;
-    try {
-        text = PayloadOf(co_await rpc.RpcAsync(rpcId, Named(facilityId)));
-    } catch (const ServerError& error) {
-        Log.Error("Error: " + error.Message());
-        throw;
-    }
+    const auto text = co_await LogRefusal(Read<QByteArray>(rpc.RpcAsync(rpcId, Named(facilityId))));
     Facility facility;
     if (text.isEmpty() || text == "null") {
         facility.message = text;

@@ -49,6 +49,14 @@ struct PlaceBidPayLoad {
     template <class V> void Fields(V& v) { v("listingId", ListingID, OmitNull), v("bidValue", BidValue); }
 };
 
+struct ListPlayerPayload {
+    QString TemplateId;  // how long the auction runs
+    int PlayerId = 0, StartingValue = 0;
+    template <class V> void Fields(V& v) {
+        v("templateId", TemplateId), v("playerId", PlayerId), v("startingValue", StartingValue);
+    }
+};
+
 struct BuyNowCollectionItem {
     qint64 PlayerDataId = 0, InceptionType = 0;
     bool Purchased = false;

@@ -108,6 +108,16 @@ struct HydratedQueryPlayer {
     }
 };
 
+// Asks for players as they are before any club has them.
+struct PlayerQueryParam {
+    int PlayerDataId = 0, InceptionType = 0;
+    template <class V> void Fields(V& v) { v("playerDataId", PlayerDataId), v("inceptionType", InceptionType); }
+};
+struct PlayerQuery {
+    std::vector<PlayerQueryParam> Query;
+    template <class V> void Fields(V& v) { v("query", Query); }
+};
+
 struct PurchasedPlayer {
     int Id = 0, Value = 0, PlayerDataId = 0, InceptionType = 0;
     template <class V> void Fields(V& v) {

@@ -43,4 +43,17 @@ struct HydratedUserMetadata {
     template <class V> void Fields(V& v) { v("metadata", metadata); }
 };
 
+// What the player agreed to, and on which device.
+struct TermsPayload {
+    QString appVersion;
+    bool marketingAccepted = false;
+    QString deviceOS, deviceType;
+    bool acceptedTerms = false;
+    QString advertisingId;  // null without one
+    template <class V> void Fields(V& v) {
+        v("appVersion", appVersion), v("marketingAccepted", marketingAccepted), v("deviceOS", deviceOS),
+            v("deviceType", deviceType), v("acceptedTerms", acceptedTerms), v("advertisingId", advertisingId);
+    }
+};
+
 }  // namespace ServerTypes

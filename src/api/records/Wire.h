@@ -83,7 +83,8 @@ struct AuthenticateDevice {
         v("id", Id), v("create", Create), v("vars", Vars);
     }
 };
-// Refused when no account exists and none is to be made.
+// Refused when no account exists and none is to be made. The local server takes what stands before the token's first
+// dot for the platform's player.
 struct AuthenticatePlatform {
     QString Token, Username;
     bool Create = false;

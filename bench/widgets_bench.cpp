@@ -1,0 +1,173 @@
+#include "PageEngine.h"
+#include "Table.h"
+#include "ratio.h"
+
+#include <QAnimationDriver>
+#include <QCollator>
+#include <QGuiApplication>
+#include <QQmlComponent>
+#include <QQuickRenderControl>
+
+namespace {
+
+struct Keys : ILocalizer {
+    using ILocalizer::LocalizeAsync;
+    QString LocalizeAsync(const QString& key, const TextArguments&) override { return key; }
+};
+
+// Names and numbers that are in no order.
+TableRows Rows(int count) {
+    TableRows rows;
+    rows.reserve(count);
+    unsigned seed = 1;
+    for (int i = 0; i < count; ++i) {
+        seed = seed * 1103515245 + 12345;
+        auto row = std::make_shared<TableRowData>();
+        row->id = QString::number(i);
+        QString name;
+        for (unsigned rest = seed >> 8; rest > 0; rest /= 26) name += QChar('a' + rest % 26);
+        row->cells.emplace_back(name);
+        for (int column = 1; column < 12; ++column)
+            row->cells.emplace_back(QString::number((seed >> 8) % 100000 / 100.0 + column));
+        rows.push_back(std::move(row));
+    }
+    return rows;
+}
+
+// A page whose layout is done by hand, without drawing it.
+class Page {
+public:
+    explicit Page(const QByteArray& qml, const QVariantMap& properties = {}) {
+        window.resize(1280, 720);
+        window.contentItem()->setSize({1280, 720});
+        QQmlComponent component(&engine);
+        component.setData("import QtQuick\nimport Goalward.Widgets\n" + qml, QUrl("qrc:/bench.qml"));
+        if (!component.isReady()) qFatal("%s", qPrintable(component.errorString()));
+        item.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
+        item->setParentItem(window.contentItem());
+        item->setSize({1280, 720});
+        LayOut();
+    }
+    void LayOut() {
+        control.polishItems();
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    }
+
+    Keys texts;
+    PageEngine engine{texts};
+    QQuickRenderControl control;
+    QQuickWindow window{&control};
+    std::unique_ptr<QQuickItem> item;
+};
+
+class TablePage {
+public:
+    void Scroll() {
+        const double end = list->property("contentHeight").toDouble() - 700;
+        y = y + 46 > std::min(end, 4000.0) ? 0 : y + 46;
+        list->setProperty("contentY", y);
+        page.LayOut();
+    }
+
+    Table table;
+    Page page{R"(DataTable {
+        TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {}
+        TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {}
+    })",
+              {{"table", QVariant::fromValue(&table)}}};
+    QQuickItem* list = page.item->property("list").value<QQuickItem*>();
+    double y = 0;
+};
+
+// Keys are sorted as the player's language does, in both.
+template <class Key, class Less>
+void CompareSorting(benchmark::State& state, const TableRows& rows, int column, std::vector<Key> keys,
+                    const Less& less) {
+    CompareTimes(
+        state, [&] { benchmark::DoNotOptimize(SortedByColumn(rows, column, false)); },
+        [&] {
+            auto sorted = keys;
+            std::stable_sort(sorted.begin(), sorted.end(), less);
+            benchmark::DoNotOptimize(sorted);
+        });
+}
+
+// At most 3.
+void SortingRowsByNumberToSortingNumbers(benchmark::State& state) {
+    const auto rows = Rows(10000);
+    std::vector<float> numbers;
+    for (const auto& row : rows) numbers.push_back(SortValue(row->cells[1]));
+    CompareSorting(state, rows, 1, numbers, std::less());
+}
+BENCHMARK(SortingRowsByNumberToSortingNumbers);
+
+// At most 3.
+void SortingRowsByNameToSortingNames(benchmark::State& state) {
+    const auto rows = Rows(10000);
+    std::vector<QString> names;
+    for (const auto& row : rows) names.push_back(row->cells[0].text);
+    const QCollator language;
+    CompareSorting(state, rows, 0, names,
+                   [&](const QString& a, const QString& b) { return language.compare(a, b) < 0; });
+}
+BENCHMARK(SortingRowsByNameToSortingNames);
+
+// At most 1.1.
+void ScrollingALongTableToAShortOne(benchmark::State& state) {
+    TablePage lengthy, brief;
+    lengthy.table.Init(Rows(100000));
+    brief.table.Init(Rows(100));
+    CompareTimes(state, [&] { lengthy.Scroll(); }, [&] { brief.Scroll(); });
+}
+BENCHMARK(ScrollingALongTableToAShortOne);
+
+// At most 1.2.
+void OpeningALongTableToAShortOne(benchmark::State& state) {
+    TablePage page;
+    const auto lengthy = Rows(100000), brief = Rows(100);
+    const auto open = [&](const TableRows& rows) {
+        page.table.Init(rows);
+        page.page.LayOut();
+    };
+    CompareTimes(state, [&] { open(lengthy); }, [&] { open(brief); });
+}
+BENCHMARK(OpeningALongTableToAShortOne);
+
+// Lets animations run without waiting for them.
+class Frames : public QAnimationDriver {
+public:
+    Frames() { install(); }
+    ~Frames() override { uninstall(); }
+    void Run(Page& page) {
+        for (int frame = 0; frame < 1000; ++frame) {
+            now += 16;
+            advance();
+            page.LayOut();
+        }
+    }
+    qint64 elapsed() const override { return now; }
+
+private:
+    qint64 now = 0;
+};
+
+// About 1: what is hidden costs nothing.
+void FramesWithAHiddenPageToFramesWithout(benchmark::State& state) {
+    Frames frames;
+    Page hidden(R"(Item { visible: false
+        Repeater { model: 100; Waiting {} }
+        Repeater { model: 100; HighlightController { blinking: true } }
+        Repeater { model: 10; Rotator {} }
+    })"),
+        empty("Item {}");
+    CompareTimes(state, [&] { frames.Run(hidden); }, [&] { frames.Run(empty); });
+}
+BENCHMARK(FramesWithAHiddenPageToFramesWithout);
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    QGuiApplication app(argc, argv);
+    benchmark::Initialize(&argc, argv);
+    benchmark::RunSpecifiedBenchmarks();
+}

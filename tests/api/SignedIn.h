@@ -1,0 +1,27 @@
+// A new player, signed in on a local server of his own, with every service that the game has.
+#pragma once
+
+#include "GameFixture.h"
+#include "Services.h"
+#include "States.h"
+#include "registration.h"
+
+class SignedIn {
+public:
+    SignedIn() {
+        RegisterState(scope);
+        RegisterScreens(scope);
+        RegisterServices(scope);
+        game.SignIn();
+    }
+
+    QString User() { return Get<IGameServerSystem>().CurrentSession().UserId(); }
+    template <class Service> Service& Get() { return scope.Get<Service>(); }
+    template <class T> T Wait(Task<T> task) { return Await(loop, std::move(task)); }
+
+    QTemporaryDir folder;
+    LocalServer server{DataFolder{folder.path()}};
+    Game game{folder.path(), server.Address()};
+    Scope& scope = *game.scope;
+    MainLoop& loop = game.loop;
+};
