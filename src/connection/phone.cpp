@@ -13,7 +13,7 @@
 #include "reachability/ConnectionHandler.h"
 #include "reachability/GameServerPing.h"
 #include "sound/DeviceAudio.h"
-#include "sound/MatchDayAudioController.h"
+#include "sound/PressSound.h"
 #include "updates/AppUpdateService.h"
 #include "updates/TimerService.h"
 
@@ -45,7 +45,7 @@ void RegisterPhone(Scope& root) {
     root.Single<IconsResolver>();
     root.Single<CountryFlagResolver>();
     root.Single<AudioManager>();
-    root.Single<MatchDayAudioController>();
+    root.EntryPoint<PressSound>();
     root.Single<VibrationService>();
     root.Single<DeviceData>();
 

@@ -43,7 +43,7 @@ private slots:
         QCOMPARE(phone.audio.volume, 0.0);
         SavePicture(phone.window, "advert");
         phone.window.Press("closeAdvert");  // too early
-        QVERIFY(phone.window.Text("advertCountdown").contains("reward"));
+        QCOMPARE(phone.Get<Navigator>().GetModalCount(), 1);
         phone.Run(9);
         QCOMPARE(phone.watcher->told, QStringList({"nothing", "earned"}));
         QCOMPARE(phone.analytics.events.count("ad_impression"), 1);

@@ -212,7 +212,7 @@ private slots:
         QVERIFY(!service.CanAskForPermission() && service.HasPermission());
         QCOMPARE(tokens.size(), 1);
         QCOMPARE(subscribers.size(), 1);
-        QVERIFY(!phone.log.Has("Token " + tokens[0]));
+        QVERIFY(!phone.log.Has(phone.Get<Device>().uniqueId));
 
         // A reset runs the start again on what is there.
         Await(phone.loop, service.InitializeNotifications());
@@ -229,8 +229,8 @@ private slots:
         application.Follow(Qt::ApplicationInactive);
         SystemNotices notices(desktop.Connect());
         const auto start = [&] {
-            return MakeOwner<DesktopNotifications>(phone.loop, phone.clock, application,
-                                                   phone.Get<Preferences>(), notices);
+            return MakeOwner<DesktopNotifications>(phone.loop, phone.clock, application, phone.Get<Preferences>(),
+                                                   notices);
         };
         auto notifications = start();
         const Moment now = phone.clock.now;

@@ -1,3 +1,4 @@
+#include "PageEngine.h"
 #include "Phone.h"
 #include "sound/AudioManager.h"
 #include "sound/DeviceAudio.h"
@@ -75,12 +76,27 @@ private slots:
 
     void aMatchIsHeard() {
         Radio radio;
-        auto& match = radio.Get<MatchDayAudioController>();
-        match.ApplyAudioSettings(true);
-        match.PlaySound(MatchAudioType::GoalReaction);
-        match.ApplyAudioSettings(false);
-        match.PlaySound(MatchAudioType::ShortWhistle);
+        const auto match = radio.root->Make<MatchDayAudioController>();
+        match->ApplyAudioSettings(true);
+        match->PlaySound(MatchAudioType::GoalReaction);
+        match->ApplyAudioSettings(false);
+        match->PlaySound(MatchAudioType::ShortWhistle);
         QCOMPARE(radio.audio.Take(), QStringList({"clip crowd", "play", "once crowd-goal", "stop", "stop"}));
+    }
+
+    void mainButtonsAreHeard() {
+        Radio radio;
+        radio.root->Start();
+        const auto press = [&](const char* kind) {
+            radio.window.Show(radio.Get<PageEngine>(),
+                              QByteArray("ActionButton { objectName: 'button'; text: 'Buy'; kind: '") + kind + "' }");
+            radio.window.Press("button");
+            return radio.audio.Take().join(' ');
+        };
+        QCOMPARE(press("spot"), "once tap");
+        QCOMPARE(press("line"), "");
+        radio.Get<Preferences>().Set("SFX", 1);
+        QCOMPARE(press("spot"), "");
     }
 
     // Also on a machine without a loudspeaker.

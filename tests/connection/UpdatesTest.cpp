@@ -1,10 +1,21 @@
+#include "AppUpdateModal.h"
 #include "Phone.h"
+#include "scenes/WaitAndLoad.h"
 #include "settings/GlobalSettings.h"
 #include "updates/AppUpdateService.h"
 #include "updates/TimerService.h"
 
+#include <QDesktopServices>
+
 class UpdatesTest : public QObject {
     Q_OBJECT
+
+public slots:
+    void open(const QUrl& url) { store = url; }
+
+private:
+    QUrl store;
+
 private slots:
     void theMetronomeTicks() {
         Phone phone;
@@ -68,6 +79,34 @@ private slots:
         phone.liveOps.flag = {"MinAppVersion", ""};
         Await(phone.loop, phone.Get<IAppUpdateService>().AppUpdateRequired("MinAppVersion"));
         QCOMPARE(phone.Get<GlobalSettingsScriptable>().googlePlayLink, QString());
+    }
+
+    void thePanelLeadsToTheStore() {
+        GlobalSettingsScriptable settings;
+        settings.googlePlayLink = "https://store.example/goalward";
+        const LogRecorder log;
+        QDesktopServices::setUrlHandler("https", this, "open");
+        AppUpdateModal(settings).onClick();
+        QDesktopServices::unsetUrlHandler("https");
+        QCOMPARE(store, QUrl(settings.googlePlayLink));
+    }
+
+    void aSceneIsBuiltOnceItIsAlone() {
+        Phone phone;
+        Scenes scenes;
+        int built = 0;
+        AnalyticsFile analytics(phone.folder);
+        WaitAndLoad loader(scenes, analytics, "GameScene", [&] { ++built; });
+        const auto tick = [&](const char* active, const QStringList& loaded) {
+            scenes.active = QString(active);
+            scenes.loaded = loaded;
+            loader.Tick();
+            return built;
+        };
+        QCOMPARE(tick("LoadingScene", {"LoadingScene"}), 0);
+        QCOMPARE(tick("GameScene", {"LoadingScene", "GameScene"}), 0);
+        QCOMPARE(tick("GameScene", {"GameScene"}), 1);
+        QCOMPARE(tick("GameScene", {"GameScene"}), 1);
     }
 };
 TEST_CLASS(UpdatesTest);

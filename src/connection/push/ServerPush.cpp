@@ -2,6 +2,8 @@
 
 #include "Wire.h"
 
+#include <QCryptographicHash>
+
 static constexpr char prefsPermission[] = "PushPermission";
 
 ServerPush::ServerPush(Preferences& preferences, const Device& device, const ApplicationSignals& application,
@@ -13,6 +15,11 @@ ServerPush::ServerPush(Preferences& preferences, const Device& device, const App
       listening(notifications.Subscribe([this](const auto& message) { Receive(message); })) {}
 
 bool ServerPush::Permission() const { return preferences.GetInt(prefsPermission) == 1; }
+
+QString ServerPush::SubscriptionId() const {
+    const auto id = QCryptographicHash::hash("push " + device.uniqueId.toUtf8(), QCryptographicHash::Sha256);
+    return QString::fromLatin1(id.toHex().left(32));
+}
 
 Task<bool> ServerPush::RequestPermission() {
     preferences.Set(prefsPermission, 1);
