@@ -1,9 +1,9 @@
 #include "ratio.h"
 #include "registration.h"
 
+#include <malloc.h>
 #include <QGuiApplication>
 #include <QTemporaryDir>
-#include <malloc.h>
 
 using namespace UIConstants;
 

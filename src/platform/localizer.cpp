@@ -40,14 +40,22 @@ QString CountdownText(qint64 seconds) {
 
 QString Pattern(DateFormat format) {
     switch (format) {
-        case DateFormat::LongDate: return "dddd MMMM dd'{orn}' yyyy";
-        case DateFormat::ShortDate: return "dd/MM/yyyy";
-        case DateFormat::MediumDate: return "MMM dd yyyy";
-        case DateFormat::MediumOrdinal: return "ddd d'{orn}' MMM";
-        case DateFormat::LongOrdinal: return "dddd d'{orn}' MMMM";
-        case DateFormat::HoursMins12Hour: return Language() == "de" ? "HH:mm" : "hh:mm AP";
-        case DateFormat::HoursMins24Hour: return "HH:mm";
-        case DateFormat::Countdown: break;
+        case DateFormat::LongDate:
+            return "dddd MMMM dd'{orn}' yyyy";
+        case DateFormat::ShortDate:
+            return "dd/MM/yyyy";
+        case DateFormat::MediumDate:
+            return "MMM dd yyyy";
+        case DateFormat::MediumOrdinal:
+            return "ddd d'{orn}' MMM";
+        case DateFormat::LongOrdinal:
+            return "dddd d'{orn}' MMMM";
+        case DateFormat::HoursMins12Hour:
+            return Language() == "de" ? "HH:mm" : "hh:mm AP";
+        case DateFormat::HoursMins24Hour:
+            return "HH:mm";
+        case DateFormat::Countdown:
+            break;
     }
     EngineLog.Warn(QString("Format '%1' not found. Using default.").arg(static_cast<int>(format)));
     return QLocale().dateFormat().remove(" dddd");
@@ -103,7 +111,8 @@ Subscription ILocalizer::Localize(Write write, const QString& key, const TextArg
 }
 
 Subscription ILocalizer::Localize(Write write, const QString& key, const QDateTime& date, DateFormat format) {
-    return OnSelectedLocale([=, this](const QString&) { write(LocalizeAsync(key, "date", FormatDateTime(date, format))); });
+    return OnSelectedLocale(
+        [=, this](const QString&) { write(LocalizeAsync(key, "date", FormatDateTime(date, format))); });
 }
 
 Localizer::Localizer(Preferences& preferences) : preferences(preferences) {

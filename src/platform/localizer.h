@@ -27,10 +27,14 @@ enum class DateFormat {
 enum class NumberFormat { Ordinal, Cardinal };  // 3rd, three
 
 // In the selected language. The date is shown in the time zone that it has: see Clock::ToLocal.
-QString FormatDateTime(const QDateTime& date, DateFormat format, const QDateTime& now = QDateTime::currentDateTimeUtc());
+QString FormatDateTime(const QDateTime& date, DateFormat format,
+                       const QDateTime& now = QDateTime::currentDateTimeUtc());
 QString FormatNumber(int number, NumberFormat format);
 
-// A Qt binding that reads a text follows the language by itself: title.setBinding([&] { return texts.LocalizeAsync("squad"); }).
+// A Qt binding that reads a text follows the language by itself:
+//
+//   title.setBinding([this] { return texts.LocalizeAsync("squad"); });
+//
 // QML pages write Texts.of("squad").
 class ILocalizer {
 public:

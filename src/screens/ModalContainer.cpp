@@ -11,10 +11,13 @@ const QString toast = "ToastModal";
 struct FixedOrder {
     int backdrop, modal;
 };
-const QHash<QString, FixedOrder> fixedOrders{
-    {"TutorialModal", {899, 900}},  {"OnboardingTutorialModal", {899, 900}}, {"DailyRewardsModal", {0, 2000}},
-    {"DataPackModal", {0, 2500}},   {"DataPackCreateModal", {0, 2501}},      {"DataPackInfoModal", {0, 2502}},
-    {toast, {0, 3000}}};
+const QHash<QString, FixedOrder> fixedOrders{{"TutorialModal", {899, 900}},
+                                             {"OnboardingTutorialModal", {899, 900}},
+                                             {"DailyRewardsModal", {0, 2000}},
+                                             {"DataPackModal", {0, 2500}},
+                                             {"DataPackCreateModal", {0, 2501}},
+                                             {"DataPackInfoModal", {0, 2502}},
+                                             {toast, {0, 3000}}};
 
 class ModalBackdrop : public Shield {
 public:
@@ -114,6 +117,7 @@ QQuickItem* ModalContainer::TopItem() const {
 void ModalContainer::OnBackdropTapped() {
     if (!closeModalWhenClicked || IsInTransition()) return;
     const auto forced = settings.GetForcedModalsKeys();
-    if (std::ranges::any_of(views, [&](auto& view) { return std::ranges::count(forced, view.second->identifier); })) return;
+    if (std::ranges::any_of(views, [&](auto& view) { return std::ranges::count(forced, view.second->identifier); }))
+        return;
     Pop(1).Detach();
 }

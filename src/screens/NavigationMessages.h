@@ -1,5 +1,5 @@
-// What the navigator tells: before and after each change of a screen or modal, and after a tab is shown. A view is missing
-// where there is none, such as the one that the first screen covers.
+// What the navigator tells: before and after each change of a screen or modal, and after a tab is shown. A view is
+// missing where there is none, such as the one that the first screen covers.
 #pragma once
 
 #include "View.h"

@@ -22,7 +22,10 @@ private:
 
 Navigator::Navigator(PageContainer& screenContainer, ModalContainer& modalContainer, const UIRegistry&,
                      const ResolveBrokers& resolve, const NavigationBrokers& brokers, IAnalyticsHandler& analytics)
-    : screenContainer(screenContainer), modalContainer(modalContainer), resolve(resolve), brokers(brokers),
+    : screenContainer(screenContainer),
+      modalContainer(modalContainer),
+      resolve(resolve),
+      brokers(brokers),
       analytics(analytics) {
     PublishChanges();
     ListenToMessages();
@@ -30,7 +33,8 @@ Navigator::Navigator(PageContainer& screenContainer, ModalContainer& modalContai
 
 void Navigator::PublishChanges() {
     const auto publish = [this](auto& change, auto& broker) {
-        subscriptions += change.Subscribe([&broker](auto* entering, auto* leaving) { broker.Publish({entering, leaving}); });
+        subscriptions +=
+            change.Subscribe([&broker](auto* entering, auto* leaving) { broker.Publish({entering, leaving}); });
     };
     publish(screenContainer.BeforePush, brokers.beforeScreenPush);
     publish(screenContainer.AfterPush, brokers.afterScreenPush);
@@ -61,7 +65,8 @@ void Navigator::ListenToMessages() {
         lack.price = QString::number(event.Cost);
         ShowModal(ModalViewID::ShopPurchaseModal, lack).Detach();
     });
-    subscriptions += brokers.seasonEnded.Subscribe([this](auto&) { ShowModal(ModalViewID::EndOfSeasonModal).Detach(); });
+    subscriptions +=
+        brokers.seasonEnded.Subscribe([this](auto&) { ShowModal(ModalViewID::EndOfSeasonModal).Detach(); });
 }
 
 bool Navigator::HasPage(const QString& name, const QString& kind) const {
@@ -85,14 +90,16 @@ Task<> Navigator::ShowScreen(ScreenViewID id, std::any data) {
 
 Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
     const QString name = EnumName(id);
-    const auto isCurrent = [this, id] { return !screenDataHistory.empty() && screenDataHistory.back().screenViewID == id; };
-    if (isCurrent() || making.contains(name)) co_return;
+    const auto isCurrent = [this, id] {
+        return !screenDataHistory.empty() && screenDataHistory.back().screenViewID == id;
+    };
+    if (isCurrent()) co_return;
 
-    if (screenHistoryLookup.contains(id)) {
+    if (Made(id)) {
         // The history has to grow in the order in which the screens appear.
         while (screenContainer.IsInTransition()) co_await screenContainer.containers.loop.NextFrame();
-        if (isCurrent()) co_return;
-        BaseScreenView* const view = screenHistoryLookup.at(id);
+        BaseScreenView* const view = Made(id);
+        if (isCurrent() || !view) co_return;
         screenDataHistory.push_back({id, view, data, {}});
         resolve.screenInitialization.Publish({view, id, view->LocalScope(), std::move(data)});
         co_await screenContainer.PushExisting(view, name);
@@ -111,11 +118,15 @@ Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
         });
     } catch (...) {
         // A screen that failed must not count as the current one.
-        std::erase_if(screenDataHistory, [](auto& entry) { return !entry.screenView || entry.screenView->IsDestroyed(); });
-        const auto* made = screenHistoryLookup.Find(id);
-        if (made && (!*made || (*made)->IsDestroyed())) screenHistoryLookup.erase(id);
+        std::erase_if(screenDataHistory,
+                      [](auto& entry) { return !entry.screenView || entry.screenView->IsDestroyed(); });
         throw;
     }
+}
+
+BaseScreenView* Navigator::Made(ScreenViewID id) const {
+    const auto* view = screenHistoryLookup.Find(id);
+    return view && *view && !(*view)->IsDestroyed() ? view->data() : nullptr;
 }
 
 Task<> Navigator::ShowModal(ModalViewID id, std::any data) {
@@ -127,8 +138,8 @@ Task<> Navigator::ShowModal(ModalViewID id, std::any data) {
     });
 }
 
-void Navigator::ShowTab(SheetContainer& container, TabViewID id, std::any data, std::function<void()> appearanceCallback,
-                        bool recordTabShowing) {
+void Navigator::ShowTab(SheetContainer& container, TabViewID id, std::any data,
+                        std::function<void()> appearanceCallback, bool recordTabShowing) {
     analytics.LogEvent("showTab", "tabName", EnumName(id));
     if (awaitingHistoryTab != TabViewID::None) return;
     lastRequestedContainer = &container;
@@ -145,7 +156,8 @@ Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested reques
         EngineLog.Error("Bailed from showing: " + name);
         return false;
     };
-    while (container->IsInTransition() && container->requestedTab == id) co_await container->containers.loop.EndOfFrame();
+    while (container->IsInTransition() && container->requestedTab == id)
+        co_await container->containers.loop.EndOfFrame();
     if (!isLatest()) co_return;
     if (IsTabActive(id, *container)) {
         Record(request, record);
@@ -220,7 +232,8 @@ Task<> Navigator::StepBack(ScreenViewID fallbackID) {
     } awaiting{awaitingHistoryTab};
     if (previous.tab) awaitingHistoryTab = previous.tab->tabViewID;
     const auto id = previous.screenViewID;
-    resolve.screenInitialization.Publish({previous.screenView, id, previous.screenView->LocalScope(), previous.ScreenData});
+    resolve.screenInitialization.Publish(
+        {previous.screenView, id, previous.screenView->LocalScope(), previous.ScreenData});
     co_await screenContainer.PushExisting(previous.screenView, EnumName(id));
     if (!previous.tab || !previous.tab->container) co_return;
     awaitingHistoryTab = TabViewID::None;

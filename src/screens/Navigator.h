@@ -50,9 +50,9 @@ public:
     // Each ends when the view is there. Most callers don't wait: ShowModal(ModalViewID::ToastModal, text).Detach().
     Task<> ShowScreen(ScreenViewID id, std::any data = {});
     Task<> ShowModal(ModalViewID id, std::any data = {});
-    // A tab of the given container. Shown on a screen with the flag set, it comes back when the player steps back to it.
-    void ShowTab(SheetContainer& container, TabViewID id, std::any data = {}, std::function<void()> appearanceCallback = {},
-                 bool recordTabShowing = true);
+    // A tab of the given container. With the flag set it comes back when the player steps back to its screen.
+    void ShowTab(SheetContainer& container, TabViewID id, std::any data = {},
+                 std::function<void()> appearanceCallback = {}, bool recordTabShowing = true);
 
     // To the previous screen, with the tab that was shown there, or to the fallback where there is none.
     void GoToPrevious(bool forceClose, ScreenViewID fallbackID);
@@ -72,7 +72,8 @@ public:
     bool IsLoadingScreen() const { return IsLoading(screenContainer); }
     bool IsLoadingScreenOrModal() const { return IsLoadingScreen() || IsLoading(modalContainer); }
     bool IsLoadingTab() const {
-        return lastRequestedContainer && (IsLoading(*lastRequestedContainer) || !lastRequestedContainer->arriving.empty());
+        return lastRequestedContainer &&
+               (IsLoading(*lastRequestedContainer) || !lastRequestedContainer->arriving.empty());
     }
 
     bool IsTabActive(TabViewID id, const SheetContainer& container) const;
@@ -112,12 +113,15 @@ public:
     ModalContainer& modalContainer;
 
 private:
-    static bool IsLoading(const ViewContainer& container) { return !container.Interactable() || container.IsInTransition(); }
+    static bool IsLoading(const ViewContainer& container) {
+        return !container.Interactable() || container.IsInTransition();
+    }
     bool HasPage(const QString& name, const QString& kind) const;
     Task<> ShowScreenInternal(ScreenViewID id, std::any data);
     Task<bool> Prepare(ViewContainer* container, QString name);
     Task<> ShowTabInternal(SheetContainer* container, TabRequested request, bool record);
     Task<> StepBack(ScreenViewID fallbackID);
+    BaseScreenView* Made(ScreenViewID id) const;
     static BaseTabView* FindTab(const SheetContainer& container, TabViewID id);
     void Record(const TabRequested& request, bool record);
     void PublishChanges();

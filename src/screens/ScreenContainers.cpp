@@ -12,7 +12,8 @@ void PreloadedAssetLoader::AddObject(const QString& name, const QString& page) {
 Task<QQmlComponent*> PreloadedAssetLoader::LoadAsync(QString name) {
     if (!Has(name)) throw std::runtime_error("Requested asset（Key: " + name.toStdString() + "）was not found.");
     auto& page = loaded[name];
-    if (!page || page->isError()) page = std::make_unique<QQmlComponent>(&engine, pages[name], QQmlComponent::Asynchronous);
+    if (!page || page->isError())
+        page = std::make_unique<QQmlComponent>(&engine, pages[name], QQmlComponent::Asynchronous);
     if (page->isLoading()) co_await loop.Until([this, name] { return !loaded[name]->isLoading(); });
     if (page->isError()) throw std::runtime_error(page->errorString().toStdString());
     co_return page.get();

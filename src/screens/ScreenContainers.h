@@ -14,8 +14,8 @@ class ViewContainer;
 class PreloadedAssetLoader : public TaskOwner {
 public:
     PreloadedAssetLoader(PageEngine& engine, MainLoop& loop) : engine(engine), loop(loop) {}
-    // The page "Facilities/FacilitiesOverviewScreen" is the QML file of that name in the game's resources. The first page
-    // of a name counts.
+    // The page "Facilities/FacilitiesOverviewScreen" is the QML file of that name in the game's resources. The first
+    // page of a name counts.
     void AddObject(const QString& name, const QString& page);
     bool Has(const QString& name) const { return pages.contains(name); }
     // Fails with what is wrong in the page, and reads it anew when it is asked for again.

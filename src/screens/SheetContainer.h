@@ -1,5 +1,5 @@
-// The tabs of one screen or modal, of which one is shown. The view model owns the container, and its page says where the
-// tabs appear:  Item { children: [page.viewModel.tabs.container] }
+// The tabs of one screen or modal, of which one is shown. The view model owns the container, and its page says where
+// the tabs appear:  Item { children: [page.viewModel.tabs.container] }
 #pragma once
 
 #include "ViewContainer.h"
@@ -32,8 +32,8 @@ public:
     const Events<BaseTabView*, BaseTabView*> BeforeShow, AfterShow;
     const Events<BaseTabView*> BeforeHide, AfterHide;
 
-    // Kept by the navigator: the tab that was asked for last, the one that came back when the player stepped back, those on
-    // their way, and the requests themselves.
+    // Kept by the navigator: the tab that was asked for last, the one that came back when the player stepped back,
+    // those on their way, and the requests themselves.
     UIConstants::TabViewID requestedTab = UIConstants::TabViewID::None, restoredTab = UIConstants::TabViewID::None;
     std::set<QString> arriving;
     TaskBag requests;

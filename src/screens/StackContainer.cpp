@@ -10,19 +10,19 @@ template <class V> std::logic_error StackContainer<V>::Failure(const QString& te
 }
 
 template <class V> Task<> StackContainer<V>::Pop(int count) {
-    while (IsInTransition()) co_await containers.loop.NextFrame();
     if (count > static_cast<int>(views.size()))
         throw Failure("Cannot transition because the %1 count is less than the pop count.");
+    while (IsInTransition()) co_await containers.loop.NextFrame();
+    // An earlier pop may have left fewer.
     std::vector<V*> removed;
-    for (auto view = views.end(); count > 0; --count) removed.push_back((--view)->second);
+    for (auto view = views.end(); count > 0 && view != views.begin(); --count) removed.push_back((--view)->second);
     co_await Remove(std::move(removed));
 }
 
 template <class V> Task<> StackContainer<V>::Pop(QString destinationId) {
     while (IsInTransition()) co_await containers.loop.NextFrame();
     const auto destination = views.find(destinationId);
-    if (destination == views.end())
-        throw Failure("The %1 with id '" + destinationId + "' is not found.");
+    if (destination == views.end()) throw Failure("The %1 with id '" + destinationId + "' is not found.");
     std::vector<V*> removed;
     for (auto view = std::prev(views.end()); view != destination; --view) removed.push_back(view->second);
     co_await Remove(std::move(removed));

@@ -27,7 +27,9 @@ protected:
     using ViewContainer::ViewContainer;
     // From the top down.
     Task<> Remove(std::vector<V*> removed);
-    void Erase(V* view) { views.erase(std::ranges::find(views, view, [](auto& entry) { return entry.second; })); }
+    void Erase(V* view) {
+        views.erase(std::ranges::find(views, view, [](auto& entry) { return entry.second; }));
+    }
     // Shows what is to be seen now.
     virtual void Arrange() = 0;
     virtual void Removed(V&) {}

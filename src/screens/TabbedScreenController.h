@@ -1,9 +1,26 @@
-// The tabs of a screen or modal: a strip of buttons, or a dropdown, and the place where the selected tab appears.
+// The tabs of a screen or modal: a strip of buttons, or a dropdown, and the place where the selected tab appears. The
+// view model has them:
 //
-//   TabbedScreenController tabs{view, {{TabViewID::SquadScreen_Squad, "squad"}, {TabViewID::SquadScreen_Stats, "stats"}}};
+//   SHOWN_PART(TabbedScreenController, tabs)
+//   TabbedScreenController tabs{view, {{TabViewID::SquadScreen_Squad, "squad"}, {TabViewID::SquadScreen_Stats,
+//   "stats"}}};
 //
-// The page shows a button for each of viewModel.tabs.tabs, and the tabs themselves in an
+// The page shows its buttons, and the tabs themselves:
 //
+//   TabStrip {
+//       id: strip
+//       readonly property var tabs: page.viewModel.tabs
+//       currentIndex: tabs.tabs.findIndex(tab => tab.selected)
+//       Repeater {
+//           model: strip.tabs.tabs
+//           Tab {
+//               required property var modelData
+//               text: Texts.of(modelData.text)
+//               enabled: modelData.interactable
+//               onClicked: strip.tabs.press(modelData)
+//           }
+//       }
+//   }
 //   Item { children: [page.viewModel.tabs.container] }
 #pragma once
 
@@ -47,8 +64,8 @@ public:
     };
     TabbedScreenController(View& view, const std::vector<Tab>& tabs);
 
-    // Called at every showing of the view, with which it ends. The callback shows a tab in the owner's way, usually with
-    // data of its own: it passes the appearance action on to the navigator.
+    // Called at every showing of the view, with which it ends. The callback shows a tab in the owner's way, usually
+    // with data of its own: it passes the appearance action on to the navigator.
     using Action = std::function<void()>;
     using Callback = std::function<void(TabViewID id, Action appearance, std::any data)>;
     void Initialize(Callback callback, Navigator& navigator, bool autoSelectFirstTab = true);

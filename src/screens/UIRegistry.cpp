@@ -9,7 +9,8 @@ UIRegistry::UIRegistry(MainLoop& loop, const ResolveBrokers& brokers, LoadingSpi
     : loop(loop), loadingSpinner(loadingSpinner), pages(pages) {
     subscriptions += brokers.screenDependencies.Subscribe(
         [this](auto& event) { Bind(*event.BaseScreen, "screen", EnumName(event.ViewID), event.Data); });
-    subscriptions += brokers.screenInitialization.Subscribe([this](auto& event) { Show(*event.ScreenView, event.Data); });
+    subscriptions +=
+        brokers.screenInitialization.Subscribe([this](auto& event) { Show(*event.ScreenView, event.Data); });
     subscriptions += brokers.modalDependencies.Subscribe(
         [this](auto& event) { Bind(*event.BaseModal, "modal", EnumName(event.ViewID), event.Data); });
     subscriptions += brokers.tabDependencies.Subscribe(

@@ -20,7 +20,9 @@ void View::Close() {
     isShown = false;
 }
 
-void View::AddLifecycleEvent(LifecycleEvent event, int priority) { lifecycleEvents.emplace(priority, std::move(event)); }
+void View::AddLifecycleEvent(LifecycleEvent event, int priority) {
+    lifecycleEvents.emplace(priority, std::move(event));
+}
 
 Task<> View::Run(ViewStep step) {
     const auto events = lifecycleEvents;

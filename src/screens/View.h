@@ -14,9 +14,18 @@ class ViewContainer;
 // The steps of a view's life. A container waits for those that prepare something; "Did" reports what is done.
 enum class ViewStep {
     Initialize,
-    WillPushEnter, DidPushEnter, WillPushExit, DidPushExit,  // screens and modals
-    WillPopEnter, DidPopEnter, WillPopExit, DidPopExit,
-    WillEnter, DidEnter, WillExit, DidExit,                  // tabs
+    WillPushEnter,
+    DidPushEnter,
+    WillPushExit,
+    DidPushExit,  // screens and modals
+    WillPopEnter,
+    DidPopEnter,
+    WillPopExit,
+    DidPopExit,
+    WillEnter,
+    DidEnter,
+    WillExit,
+    DidExit,  // tabs
     Cleanup
 };
 
@@ -50,8 +59,8 @@ public:
     bool IsActive() const { return active; }
     void SetActive(bool now) { active = now; }
 
-    // Kept by the registry: the view model's OnCreated, and the request for the next showing, which waits for it and for the
-    // view to be active.
+    // Kept by the registry: the view model's OnCreated, and the request for the next showing, which waits for it and
+    // for the view to be active.
     std::optional<Task<>> created;
     TaskBag showRequest;
     bool isShown = false;

@@ -64,11 +64,15 @@ void ViewContainer::LogListener(const std::exception_ptr& failure) {
 }
 
 Task<> ViewContainer::Preload(QString resourceKey) {
-    const auto text = [&](const char* what) { return ("The resource with key \"$" + resourceKey + "\"" + what).toStdString(); };
+    const auto text = [&](const char* what) {
+        return ("The resource with key \"$" + resourceKey + "\"" + what).toStdString();
+    };
     if (IsPreloadRequested(resourceKey)) throw std::logic_error(text(" has already been preloaded."));
     // Without its page the request is forgotten, so that the next one tries again.
     struct Request {
-        ~Request() { if (!preloaded.value(key)) preloaded.remove(key); }
+        ~Request() {
+            if (!preloaded.value(key)) preloaded.remove(key);
+        }
         QHash<QString, bool>& preloaded;
         QString key;
     } const request{preloaded, resourceKey};

@@ -4,8 +4,8 @@
 #include "ScreenContainers.h"
 #include "View.h"
 
-// A container fills the item that it is placed in. Its operations spread over frames, so that no frame carries all of the
-// work, and run one after another. Each ends with the container free and open to touch, whatever happens meanwhile.
+// A container fills the item that it is placed in. Its operations spread over frames, so that no frame carries all of
+// the work, and run one after another. Each ends with the container free and open to touch, whatever happens meanwhile.
 class ViewContainer : public QQuickItem, public TaskOwner {
 public:
     ~ViewContainer() override;
@@ -57,7 +57,8 @@ protected:
         co_return Made<V>(new V(*this, resourceKey, *page));
     }
     // What a listener throws goes to the log and stops nothing.
-    template <class... Values> static void Tell(const Events<Values...>& event, std::type_identity_t<Values>... values) {
+    template <class... Values> static void Tell(const Events<Values...>& event,
+                                                std::type_identity_t<Values>... values) {
         try {
             event.Raise(values...);
         } catch (...) {

@@ -23,7 +23,8 @@ private slots:
         QString written, ended, date;
         auto ending = texts.Localize([&](const QString& text) { ended = text; }, key);
         const auto listening = texts.Localize([&](const QString& text) { written = text; }, key);
-        QProperty<QString> day([&] { return texts.LocalizeAsync("", QDateTime({2024, 3, 1}, {}), DateFormat::LongOrdinal); });
+        QProperty<QString> day(
+            [&] { return texts.LocalizeAsync("", QDateTime({2024, 3, 1}, {}), DateFormat::LongOrdinal); });
         QCOMPARE(written, english);
         QCOMPARE(day.value(), "Friday 1st March");
         ending.reset();
@@ -82,7 +83,9 @@ private slots:
     }
     void countdownsCountInHours() {
         const QDateTime now({2024, 3, 1}, {}, Qt::UTC);
-        const auto until = [&](int seconds) { return FormatDateTime(now.addSecs(seconds), DateFormat::Countdown, now); };
+        const auto until = [&](int seconds) {
+            return FormatDateTime(now.addSecs(seconds), DateFormat::Countdown, now);
+        };
         QCOMPARE(until(((2 * 24 + 3) * 60 + 4) * 60 + 5), "51:04:05");
         QCOMPARE(until(100 * 3600), "100:00:00");
         QCOMPARE(until(-3661), "-01:-01:-01");
@@ -93,7 +96,8 @@ private slots:
             for (const int number : numbers) texts << FormatNumber(number, NumberFormat::Ordinal);
             return texts.join(' ');
         };
-        QCOMPARE(ordinals({1, 2, 3, 4, 10, 11, 12, 13, 21, 102, 111, -1}), "1st 2nd 3rd 4th 10th 11th 12th 13th 21st 102nd 111th -1th");
+        QCOMPARE(ordinals({1, 2, 3, 4, 10, 11, 12, 13, 21, 102, 111, -1}),
+                 "1st 2nd 3rd 4th 10th 11th 12th 13th 21st 102nd 111th -1th");
         QCOMPARE(FormatNumber(10, NumberFormat::Cardinal), "ten");
         QCOMPARE(FormatNumber(11, NumberFormat::Cardinal), "11");
         QCOMPARE(FormatNumber(0, NumberFormat::Cardinal), "0");

@@ -9,7 +9,8 @@ class ContainersTest : public QObject {
 
     static auto WithModel(Game& game) {
         return [&game](const QString&, BaseScreenView& view) {
-            game.Get<Broker<ResolveScreenDependenciesEvent<BaseScreenView>>>().Publish({view.ViewID(), &view, game.root, {}});
+            game.Get<Broker<ResolveScreenDependenciesEvent<BaseScreenView>>>().Publish(
+                {view.ViewID(), &view, game.root, {}});
         };
     }
     static void Push(Game& game, const QString& page, bool stack = true) {
@@ -55,9 +56,12 @@ private slots:
         Await(game.loop, game.pages.Push("SquadScreen", true, {}, [&](const QString& id, BaseScreenView& view) {
             WithModel(game)(id, view);
             const auto add = [&](const QString& name, int priority) {
-                view.AddLifecycleEvent([&, name](ViewStep step) {
-                    return step == ViewStep::WillPushEnter ? Steps::Slow(&game.loop, &steps, name) : All(std::vector<Task<>>());
-                }, priority);
+                view.AddLifecycleEvent(
+                    [&, name](ViewStep step) {
+                        return step == ViewStep::WillPushEnter ? Steps::Slow(&game.loop, &steps, name)
+                                                               : All(std::vector<Task<>>());
+                    },
+                    priority);
             };
             add("0", 0);
             add("10", 10);
@@ -157,8 +161,10 @@ private slots:
     void textsOfPagesFollowTheLanguage() {
         Game game;
         QQmlComponent page(&game.Get<PageEngine>());
-        page.setData("import QtQuick\nimport Goalward.Screens\n"
-                     "Text { text: Texts.of('monetary-millions', {number: 3}) + Texts.of('league') }", {});
+        page.setData(
+            "import QtQuick\nimport Goalward.Screens\n"
+            "Text { text: Texts.of('monetary-millions', {number: 3}) + Texts.of('league') }",
+            {});
         const std::unique_ptr<QObject> text(page.create());
         QVERIFY2(text, qPrintable(page.errorString()));
         QCOMPARE(text->property("text").toString(), "3MLeague");

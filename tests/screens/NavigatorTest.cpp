@@ -128,7 +128,11 @@ private slots:
         game.Show(ClubOverviewScreen);
         game.Show(Modal::SettingsModal);
         game.Show(Modal::TacticsModal);
-        if (frames < 0) game.journal.onCreated["SquadScreen"] = [&]() -> Task<> { changeScene(); return All(std::vector<Task<>>()); };
+        if (frames < 0)
+            game.journal.onCreated["SquadScreen"] = [&]() -> Task<> {
+                changeScene();
+                return All(std::vector<Task<>>());
+            };
         game.navigator.ShowScreen(SquadScreen).Detach();
         game.navigator.ShowModal(Modal::ErrorModal).Detach();
         game.navigator.CloseTopModal();

@@ -33,21 +33,24 @@ private slots:
         LeagueGame game;
         QCOMPARE(game.Tab(), "LeagueScreen_LeagueTable");
         QStringList told;
-        const auto a = game.Get<Broker<TabShownTutorialEvent>>().Subscribe([&](auto& e) { told << e.enterTab->identifier; });
+        const auto a =
+            game.Get<Broker<TabShownTutorialEvent>>().Subscribe([&](auto& e) { told << e.enterTab->identifier; });
         const auto b = game.Get<Broker<SelectTabEvent>>().Subscribe([&](auto& e) { told << EnumName(e.ViewID); });
         game.journal.Take();
         game.window.Press("stats");
         game.Settle();
         QCOMPARE(game.Tab(), "LeagueScreen_LeagueStats");
         QCOMPARE(told, (QStringList{"LeagueScreen_LeagueStats", "LeagueScreen_LeagueStats"}));
-        QCOMPARE(game.journal.Take(), (QStringList{"showTab LeagueScreen_LeagueStats", "created LeagueScreen_LeagueStats",
-                                                   "closed LeagueScreen_LeagueTable", "shown LeagueScreen_LeagueStats"}));
+        QCOMPARE(game.journal.Take(),
+                 (QStringList{"showTab LeagueScreen_LeagueStats", "created LeagueScreen_LeagueStats",
+                              "closed LeagueScreen_LeagueTable", "shown LeagueScreen_LeagueStats"}));
         game.window.Press("stats-selected");
         game.Settle();
         QCOMPARE(game.journal.Take(), QStringList());
         game.Strip().SelectTab(LeagueScreen_LeagueStats, true, "goals");
         game.Settle();
-        QCOMPARE(game.journal.Take(), (QStringList{"closed LeagueScreen_LeagueStats", "shown LeagueScreen_LeagueStats goals"}));
+        QCOMPARE(game.journal.Take(),
+                 (QStringList{"closed LeagueScreen_LeagueStats", "shown LeagueScreen_LeagueStats goals"}));
         game.Strip().SelectTab(LeagueScreen_LeagueTable, false);
         QCOMPARE(game.navigator.GetTopTabID(), LeagueScreen_LeagueStats);  // only marked
     }
@@ -111,7 +114,8 @@ private slots:
     void aFailedTabCanBeTriedAgain() {
         LeagueGame game;
         for (int attempt = 0; attempt < 2; ++attempt) {
-            QVERIFY_THROWS_EXCEPTION(std::runtime_error, Await(game.loop, game.Strip().container.Register("MatchReport_Info")));
+            QVERIFY_THROWS_EXCEPTION(std::runtime_error,
+                                     Await(game.loop, game.Strip().container.Register("MatchReport_Info")));
             game.navigator.ShowTab(game.Strip().container, MatchReport_Info);
             game.navigator.ShowTab(game.Strip().container, MatchReport_Debug);
             game.Settle();

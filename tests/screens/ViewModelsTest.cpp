@@ -105,7 +105,8 @@ private slots:
             if (!game.navigator.GetModalCount()) game.navigator.GoToPrevious(false, ClubOverviewScreen);
         });
         for (const auto id : {ClubOverviewScreen, SquadScreen, LeagueScreen}) game.Show(id);
-        for (const auto& [key, expected] : {std::pair(Qt::Key_Escape, "SquadScreen"), {Qt::Key_Back, "ClubOverviewScreen"}}) {
+        for (const auto& [key, expected] :
+             {std::pair(Qt::Key_Escape, "SquadScreen"), {Qt::Key_Back, "ClubOverviewScreen"}}) {
             QTest::keyClick(&game.window, key);
             game.Settle();
             QCOMPARE(game.Seen(), expected);
@@ -117,7 +118,10 @@ private slots:
         struct Work {
             static Task<int> Number(Answer<int> answer) { co_return co_await answer; }
             static Task<> Nothing() { co_return; }
-            static Task<> Failure() { throw std::runtime_error("worse"); co_return; }
+            static Task<> Failure() {
+                throw std::runtime_error("worse");
+                co_return;
+            }
         };
         const LogRecorder log;
         const auto turns = [&] {

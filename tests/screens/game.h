@@ -19,9 +19,11 @@ struct Journal {
 template <class Base, class V> class Noted : public Base {
 public:
     Noted(V& view, Journal& journal)
-        : Base(view), tabs(view, {{UIConstants::TabViewID::LeagueScreen_LeagueTable, "table"},
-                                  {UIConstants::TabViewID::LeagueScreen_LeagueStats, "stats"}}),
-          name(view.identifier), journal(journal) {
+        : Base(view),
+          tabs(view, {{UIConstants::TabViewID::LeagueScreen_LeagueTable, "table"},
+                      {UIConstants::TabViewID::LeagueScreen_LeagueStats, "stats"}}),
+          name(view.identifier),
+          journal(journal) {
         journal.tabs[name] = &tabs;
     }
     ~Noted() override { journal.lines << name + " gone"; }
@@ -56,13 +58,13 @@ protected:
     QProperty<QString> text;
     Journal& journal;
 };
-#define NOTED                                        \
-    Q_OBJECT                                         \
-    Q_PROPERTY(QString name MEMBER name CONSTANT)    \
-    Q_PROPERTY(QString text MEMBER text BINDABLE TextBindable) \
-    Q_PROPERTY(TabbedScreenController* tabs READ Tabs CONSTANT)  \
-public:                                              \
-    using Noted::Noted;                              \
+#define NOTED                                                   \
+    Q_OBJECT                                                    \
+    Q_PROPERTY(QString name MEMBER name CONSTANT)               \
+    Q_PROPERTY(QString text MEMBER text BINDABLE TextBindable)  \
+    Q_PROPERTY(TabbedScreenController* tabs READ Tabs CONSTANT) \
+public:                                                         \
+    using Noted::Noted;                                         \
     Q_INVOKABLE void press() { Press(); }
 
 class ScreenModel : public Noted<BaseScreenViewModel, BaseScreenView> {

@@ -1,0 +1,20 @@
+#include "CommonFeature.h"
+
+#include "CustomModalViewModel.h"
+#include "ErrorModalViewModel.h"
+#include "InsufficientCurrencyModalViewModel.h"
+#include "ToastModalViewModel.h"
+#include "UIRegistry.h"
+
+using UIConstants::ModalViewID;
+
+void RegisterCommonModals(Scope& root) {
+    root.Single<FeedbackReportFiles, IFeedbackReports>();
+    root.Single<MonetaryFormatter>();
+    auto& registry = root.Get<UIRegistry>();
+    registry.RegisterModalDependencyWithData<CustomModalViewModel>(ModalViewID::CustomModal, "Common/CustomModal");
+    registry.RegisterModalDependencyWithData<ErrorModalViewModel>(ModalViewID::ErrorModal, "Common/ErrorModal");
+    registry.RegisterModalDependencyWithData<InsufficientCurrencyModalViewModel>(ModalViewID::InsufficientCurrencyModal,
+                                                                                 "Common/InsufficientCurrencyModal");
+    registry.RegisterModalDependencyWithData<ToastModalViewModel>(ModalViewID::ToastModal, "Common/ToastModal");
+}

@@ -1,0 +1,35 @@
+// Keeps the shop's products in step with the server, and buys them.
+#pragma once
+
+#include "MetaGameSystems.h"
+#include "economy/EconomyProductDataMapper.h"
+#include "economy/EconomyService.h"
+
+class IEconomyRepository {
+public:
+    virtual ~IEconomyRepository() = default;
+    // Gives "success" once the shop, the wallet and the player's things show the purchase. Failures pass on unchanged.
+    virtual Task<QString> BuyProduct(QString productId, QString sku) = 0;
+    virtual Task<> Refresh() = 0;  // the store, then the wallet
+    virtual Task<> RefreshStore() = 0;
+    virtual Task<> RefreshWallet() = 0;
+};
+
+class EconomyRepository : public IEconomyRepository, public TaskOwner {
+public:
+    EconomyRepository(IEconomySystem& economy, IInventorySystem& inventory, IEconomyService& service, EconomyState& state,
+                      InventoryState& items, const Clock& clock)
+        : economy(economy), inventory(inventory), service(service), state(state), mapper(state, items, clock) {}
+
+    Task<QString> BuyProduct(QString productId, QString sku) override;
+    Task<> Refresh() override;
+    Task<> RefreshStore() override;
+    Task<> RefreshWallet() override { co_await economy.RefreshWallet(); }
+
+private:
+    IEconomySystem& economy;
+    IInventorySystem& inventory;
+    IEconomyService& service;
+    EconomyState& state;
+    EconomyProductDataMapper mapper;
+};
