@@ -130,6 +130,24 @@ static SquadV2 Read(Call& call, bool withPlayers) {
 static SquadV2 GetSquad(Call& call) { return Read(call, false); }
 static SquadV2 GetHydratedSquad(Call& call) { return Read(call, true); }
 
+bool Instruct(SquadV2Base& squad, const QString& what, const QString& value) {
+    std::string key;
+    for (const char letter : what.toStdString()) {
+        if (letter >= 'A' && letter <= 'Z') key += '_';
+        key += char(std::tolower(letter));
+    }
+    auto changed = ToJson(squad);
+    auto& fields = changed.as_object();
+    if (fields["roles"].as_object().contains(key))
+        fields["roles"].as_object()[key] = value.toInt();
+    else if (fields.contains(key) && !fields[key].is_structured())
+        fields[key] = value.toStdString();
+    else
+        return false;
+    squad = FromJson<SquadV2Base>(changed);
+    return !LinesOf(squad.Formation).empty();
+}
+
 static void Check(World& world, int club, const SquadV2Base& squad) {
     if (LinesOf(squad.Formation).empty()) throw Refusal(400, "there is no such formation", "formation");
     if (squad.Lineup.size() != lineupSize) throw Refusal(400, "a line-up has 16 players", "lineup");
@@ -182,22 +200,13 @@ static SquadV2Base SaveSquad(Call& call, const SquadV2Base& squad) {
 
 static SquadV2Base ChangeSquad(Call& call, const SquadPatch& patch) {
     const int club = OwnClubInPath(call);
-    auto squad = ToJson<SquadV2Base>(SquadOf(call.world, club));
-    auto& fields = squad.as_object();
-    if (patch.lineup) fields["lineup"] = ToJson(*patch.lineup);
-    if (!patch.formation.isNull()) fields["formation"] = patch.formation.toStdString();
-    for (const auto& [role, player] : patch.roles) fields["roles"].as_object()[role.toStdString()] = player;
-    for (const auto& [name, value] : patch.tactics) fields[InstructionKey(name)] = value.toStdString();
-    return Save(call.world, club, FromJson<SquadV2Base>(squad));
-}
-
-std::string InstructionKey(const QString& name) {
-    std::string key;
-    for (const char letter : name.toStdString()) {
-        if (letter >= 'A' && letter <= 'Z') key += '_';
-        key += char(std::tolower(letter));
-    }
-    return key;
+    SquadV2Base squad = SquadOf(call.world, club);
+    if (patch.lineup) squad.Lineup = *patch.lineup;
+    bool known = patch.formation.isNull() || Instruct(squad, "formation", patch.formation);
+    for (const auto& [role, player] : patch.roles) known &= Instruct(squad, role, QString::number(player));
+    for (const auto& [name, value] : patch.tactics) known &= Instruct(squad, name, value);
+    if (!known) throw Refusal(400, "there is no such instruction");
+    return Save(call.world, club, squad);
 }
 
 void AddSquads(Calls& calls) {

@@ -22,5 +22,6 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
 ServerTypes::SquadV2 SquadOf(World& world, int club, const std::vector<Player>& players);
 ServerTypes::SquadV2 SquadOf(World& world, int club);
 
-// The key of an instruction in a squad's record, which the tactics editor writes in camel case: "passing_style".
-std::string InstructionKey(const QString& name);
+// Sets the formation, who holds a role, or an instruction; these go by the names of the tactics editor, "passingStyle",
+// or of the record, "passing_style". False for what doesn't exist.
+bool Instruct(ServerTypes::SquadV2Base& squad, const QString& what, const QString& value);
