@@ -67,7 +67,7 @@ static std::vector<Fixture> SelectFixtures(World& world, Sql sql, const Values&.
 
 std::vector<Fixture> FixturesByIds(World& world, const std::vector<int>& ids) {
     return SelectFixtures(world,
-                          "SELECT fixtures.* FROM json_each(?) AS wanted JOIN fixtures ON id = wanted.value "
+                          "SELECT fixtures.* FROM json_each(?) AS wanted JOIN fixtures ON fixtures.id = wanted.value "
                           "ORDER BY wanted.key",
                           QString(ToJsonText(ids)));
 }

@@ -42,8 +42,9 @@ template <class Boards> static Boards GetBoards(Call& call) {
             board("SELECT player, played, goals, assists, performance / played FROM statistics "
                   "WHERE competition = ? AND assists ORDER BY assists DESC, played, player LIMIT 10"),
             // One good day isn't enough.
-            board("SELECT player, played, goals, assists, performance / played FROM statistics WHERE competition = ?1 "
-                  "AND 2 * played >= (SELECT max(played) FROM statistics WHERE competition = ?1) "
+            board("SELECT player, played, goals, assists, performance / played FROM statistics AS his "
+                  "WHERE competition = ? AND 2 * played >= "
+                  "(SELECT max(played) FROM statistics WHERE competition = his.competition) "
                   "ORDER BY performance / played DESC, player LIMIT 10")};
 }
 
