@@ -133,6 +133,28 @@ private slots:
         QVERIFY(ada.IsRefused<NotFoundException>(ada.players.GetPlayer(-1, "vanilla", false)));
     }
 
+    void closeTheGameDuringACall_data() {
+        QTest::addColumn<int>("frames");
+        for (const int frames : {0, 2, 20}) QTest::addRow("after %d frames", frames) << frames;
+    }
+    void closeTheGameDuringACall() {
+        QFETCH(int, frames);
+        const LogRecorder log;
+        {
+            Manager ada;
+            const QString me = ada.User();
+            ada.clubs.Register(me, "Hollin Ferry", {}, {}, {}, {}).Detach();
+            ada.clubs.InitialiseSquad(me).Detach();
+            ada.fixtures.GetMatchByID(1).Detach();
+            ada.Get<IDataPackService>().GetDataPack(0).Detach();
+            ada.players.GetClubsPlayers(me, true).Detach();
+            ada.players.SellPlayer(1).Detach();
+            QVERIFY(WaitUntil(ada.loop, [&] { return frames-- == 0; }));
+        }
+        // What was closed has not failed.
+        QVERIFY(!log.Has("Cancelled"));
+    }
+
     void chooseADataPack() {
         SignedIn player;
         auto& packs = player.Get<IDataPackService>();
