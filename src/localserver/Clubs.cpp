@@ -15,6 +15,10 @@ int ClubNumber(World& world, const QString& id) {
     throw Refusal(404, "there is no such club");
 }
 
+QString ClubId(World& world, int number) {
+    return world.db.Value<QString>("SELECT id FROM clubs WHERE number = ?", number).value();
+}
+
 int OwnClub(Call& call) { return ClubNumber(call.world, call.user); }
 
 int OwnClubInPath(Call& call) {

@@ -9,13 +9,9 @@ static constexpr int gameWorld = 1;  // there is one
 // As the wire numbers them: 1 league, 2 domestic cup, 3 champions cup.
 static int TypeOf(Contest contest) { return std::min(int(contest), int(Contest::ChampionsCup)); }
 
-static QString IdOf(World& world, int club) {
-    return world.db.Value<QString>("SELECT id FROM clubs WHERE number = ?", club).value();
-}
-
 static ServerTypes::Fixture Describe(World& world, const Fixture& fixture) {
     const auto team = [&](int club) {
-        return club ? std::optional(ServerTypes::FixtureTeam{club, IdOf(world, club)}) : std::nullopt;
+        return club ? std::optional(ServerTypes::FixtureTeam{club, ClubId(world, club)}) : std::nullopt;
     };
     const int status = fixture.played ? 3 : fixture.kickoff <= world.now ? 2 : 1;
     return {fixture.id,
@@ -150,7 +146,7 @@ static ServerTypes::GameWorld Join(Call& call, const Joining& joining) {
 static std::vector<ServerTypes::LeagueStanding> DescribeTable(World& world, const Competition& competition) {
     std::vector<ServerTypes::LeagueStanding> table;
     for (const auto& standing : TableOf(world, competition.id)) {
-        const QString id = IdOf(world, standing.club);
+        const QString id = ClubId(world, standing.club);
         const bool isBot = !world.db.Value<int>("SELECT 1 FROM users WHERE id = ?", id);
         table.push_back({competition.id * 100 + int(table.size()),
                          standing.Played(),

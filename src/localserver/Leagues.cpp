@@ -84,7 +84,10 @@ std::vector<Fixture> FixturesOfClub(World& world, int club, int season) {
 }
 
 std::vector<Fixture> FixturesDue(World& world, Moment kickoff) {
-    return SelectFixtures(world, "SELECT * FROM fixtures WHERE NOT played AND kickoff <= ? ORDER BY kickoff, id",
+    return SelectFixtures(world,
+                          "SELECT * FROM fixtures WHERE NOT played AND home AND away AND kickoff = "
+                          "(SELECT min(kickoff) FROM fixtures WHERE NOT played AND home AND away) AND kickoff <= ? "
+                          "ORDER BY id",
                           kickoff);
 }
 

@@ -44,7 +44,8 @@ struct Fixture {
 std::vector<Fixture> FixturesByIds(World& world, const std::vector<int>& ids);
 std::vector<Fixture> FixturesOfCompetition(World& world, int competition);
 std::vector<Fixture> FixturesOfClub(World& world, int club, int season);
-std::vector<Fixture> FixturesDue(World& world, Moment kickoff);  // that began by then and aren't over
+// The oldest round that began by then and isn't over.
+std::vector<Fixture> FixturesDue(World& world, Moment kickoff);
 std::vector<Result> ResultsIn(const std::vector<Fixture>& fixtures);
 
 // The last round of a cup that the fixtures of a club show, and one more for its winner.

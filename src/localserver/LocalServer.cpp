@@ -12,6 +12,7 @@
 #include "Leagues.h"
 #include "LiveOps.h"
 #include "Managers.h"
+#include "MatchDay.h"
 #include "News.h"
 #include "Notifications.h"
 #include "Players.h"
@@ -52,6 +53,7 @@ struct Machine : QObject {
         AddLeagues(calls);
         AddGameWorld(calls);
         AddStatistics(calls);
+        AddMatchDay(calls);
         world.address = Address().http;
         calls.Open(world);
         // Time passes even when nobody asks.

@@ -20,6 +20,11 @@ public:
                R"("homeKit":{"id":"kit_default_1"},"awayKit":{"id":"kit_default_2"},)"
                R"("stadium":{"name":"The Landing","seatColour":"#0f5943"}})";
     }
+    // Sessions don't last as long as seasons.
+    void TravelTo(Moment then) {
+        server->SetClock(then);
+        SignIn();
+    }
     // Gives the club's id.
     QString FoundClub() {
         SignIn();
