@@ -28,6 +28,7 @@ private slots:
     }
     void anUpgradeTakesTheWholeRoadAndSurvivesARestart() {
         Start();
+        SavePicture(game->window, "start");
         WAIT_UNTIL(game->loop, player->Find("level"));
         const QString before = Cash();
         SavePicture(game->window, "facilities");
