@@ -29,16 +29,21 @@ public:
     explicit World(const DataFolder& folder);
 
     // Everything that happens in the world happens inside a change: all of it or, after a failure, nothing. When this
-    // returns, it is on the disk.
+    // returns, it is on the disk. What time has brought about meanwhile happens first.
     void Change(const std::function<void()>& happen);
 
     Database db;
     QString address;  // under which the game reaches it
     WorldClock clock;
-    Moment now;  // of the current change
+    Moment now;                         // of the current change
+    Span day = std::chrono::hours(24);  // in the world of football
     RandomSource random;
     // Long enough that the game, which renews a session in its last hour, seldom has to.
     Span sessionLifetime = std::chrono::hours(24), refreshLifetime = std::chrono::hours(24 * 60);
     std::vector<Push> pushes;  // what the current change tells those who are connected
     std::function<void(const Push&)> tell = [](const Push&) {};
+    std::vector<void (*)(World&)> inTime;  // each lets happen what is due by now
+
+private:
+    void Commit(const std::function<void()>& happen);
 };
