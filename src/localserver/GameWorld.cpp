@@ -182,7 +182,9 @@ static ServerTypes::HydratedTournament GetLadder(Call& call) {
         throw Refusal(404, "this competition has no ladder");
     const auto ladder = LadderOf(call.world, competition.id);
     ServerTypes::HydratedTournament tournament{{}, 0, ladder.teams};
-    for (const auto& node : FixturesOfCompetition(call.world, competition.id)) {
+    const auto nodes = FixturesOfCompetition(call.world, competition.id);
+    if (!nodes.front().home) return tournament;  // undrawn
+    for (const auto& node : nodes) {
         const int before = node.round == 1 ? 0 : ladder.Before(node.id);
         tournament.Ladders.push_back(
             {node.id, node.round, before, before ? before + 1 : 0, Describe(call.world, node)});

@@ -165,4 +165,38 @@ struct TacticsPauseRequestMessage : MatchMessage<TacticsPauseRequestMessage> {
     template <class V> void Fields(V& v) { v("clubId", clubId); }
 };
 
+// Ways into a match. Each asks for the id under which the game then joins it over a socket.
+
+// "rpcJoinMatch": a fixture that is being played.
+struct JoinMatchPayload {
+    qint32 fixtureId = 0;
+    template <class V> void Fields(V& v) { v("fixtureId", fixtureId); }
+};
+
+// "rpcJoinOrCreateMatch": any fixture. Length and pace 0 are the server's own.
+struct JoinOrCreateMatchPayload {
+    qint32 fixtureId = 0, tickRate = 0, matchDuration = 0, startMatchTime = 0;
+    bool penaltiesForced = false;
+    template <class V> void Fields(V& v) {
+        v("fixtureId", fixtureId), v("tickRate", tickRate), v("matchDuration", matchDuration),
+            v("startMatchTime", startMatchTime), v("penaltiesForced", penaltiesForced);
+    }
+};
+
+// "rpcJoinMatchEvent": a match of a timed event.
+struct JoinEventMatchPayload {
+    QString eventLeaderboardId, homeClubUID, awayClubUID;
+    qint32 startMatchTime = 0;
+    bool fakeOpponent = false;
+    template <class V> void Fields(V& v) {
+        v("eventLeaderboardId", eventLeaderboardId), v("homeClubUID", homeClubUID), v("awayClubUID", awayClubUID),
+            v("startMatchTime", startMatchTime), v("fakeOpponent", fakeOpponent);
+    }
+};
+
+struct MatchCreateReponse {
+    QString matchId;
+    template <class V> void Fields(V& v) { v("matchId", matchId); }
+};
+
 }  // namespace ServerTypes
