@@ -282,17 +282,6 @@ void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
 }
 
 namespace {
-struct MatchCreateReponse {
-    QString matchId;
-    template <class V> void Fields(V& v) { v("matchId", matchId); }
-};
-struct JoinMatchPayload {
-    int fixtureId = 0, startMatchTime = 0;
-    bool penaltiesForced = false;
-    template <class V> void Fields(V& v) {
-        v("fixtureId", fixtureId), v("startMatchTime", startMatchTime), v("penaltiesForced", penaltiesForced);
-    }
-};
 struct JoinEventPayload {
     QString eventLeaderboardId, homeClubUID, awayClubUID;
     template <class V> void Fields(V& v) {
@@ -329,14 +318,14 @@ static void CheckDoors(const World& world, const ::Fixture& fixture) {
         throw Refusal(400, "this match hasn't begun yet");
 }
 
-static MatchCreateReponse JoinMatch(Call& call, const JoinMatchPayload& wanted) {
+static MatchCreateReponse JoinMatch(Call& call, const JoinOrCreateMatchPayload& wanted) {
     const auto fixture = FixtureToPlay(call.world, wanted.fixtureId);
     CheckDoors(call.world, fixture);
     return Open(call.world, fixture, false);
 }
 
 // A manager may bring the own match forward, to try it out.
-static MatchCreateReponse JoinOrCreateMatch(Call& call, const JoinMatchPayload& wanted) {
+static MatchCreateReponse JoinOrCreateMatch(Call& call, const JoinOrCreateMatchPayload& wanted) {
     auto fixture = FixtureToPlay(call.world, wanted.fixtureId);
     const auto own = FindClub(call.world, call.user);
     if (fixture.kickoff > call.world.now && own && (own == fixture.home || own == fixture.away)) {
