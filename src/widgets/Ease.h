@@ -1,7 +1,8 @@
 // The easings of the widgets, in the shape that animations take: NumberAnimation { easing: Ease.smoother }
 #pragma once
 
-#include <QEasingCurve>
+#include "helpers/Motion.h"
+
 #include <QtQml>
 
 class Ease : public QObject {
@@ -13,13 +14,9 @@ class Ease : public QObject {
     Q_PROPERTY(QEasingCurve outBack MEMBER outBack CONSTANT)
     Q_PROPERTY(QEasingCurve outElastic MEMBER outElastic CONSTANT)
 
-public:
-    Ease() {
-        smoother.setCustomType([](qreal t) { return t * t * t * (t * (6 * t - 15) + 10); });
-    }
-
-    QEasingCurve linear;
-    QEasingCurve smoother;
-    QEasingCurve outBack{QEasingCurve::OutBack};
-    QEasingCurve outElastic{QEasingCurve::OutElastic};
+private:
+    QEasingCurve linear = TSTweener::Curve(TSTweener::Ease::Linear);
+    QEasingCurve smoother = TSTweener::Curve(TSTweener::Ease::SmootherStep);
+    QEasingCurve outBack = TSTweener::Curve(TSTweener::Ease::EaseOutBack);
+    QEasingCurve outElastic = TSTweener::Curve(TSTweener::Ease::EaseOutElastic);
 };

@@ -1,22 +1,11 @@
 import QtQuick
-import QtQuick.Templates as T
 
 // One main screen in the bar at the bottom.
-T.TabButton {
+Tab {
     id: root
 
-    property int count: 0
-    readonly property color face: checked ? Theme.paper : enabled ? Theme.ink : Theme.inkSoft
-
     implicitHeight: Math.max(44, Theme.px(60))
-    Keys.onReturnPressed: press()
-    Keys.onEnterPressed: press()
-    function press() {
-        T.TabBar.tabBar.setCurrentIndex(T.TabBar.index)
-        clicked()
-    }
 
-    background: Rectangle { color: root.checked ? Theme.ink : "transparent" }
     contentItem: Item {
         Row {
             anchors.centerIn: parent
@@ -32,5 +21,4 @@ T.TabButton {
             Count { id: count; value: root.count; anchors.verticalCenter: parent.verticalCenter }
         }
     }
-    PressMark { button: root }
 }

@@ -35,22 +35,20 @@ void GWDExtensionMethods::FadeOut(QQuickItem& item, double length, bool disableO
     });
 }
 
-static QEasingCurve Curve(TSTweener::Ease ease) {
+QEasingCurve TSTweener::Curve(Ease ease) {
     QEasingCurve smootherStep;
     switch (ease) {
-        case TSTweener::Ease::SmootherStep:
+        case Ease::SmootherStep:
             smootherStep.setCustomType([](qreal t) { return t * t * t * (t * (6 * t - 15) + 10); });
             return smootherStep;
-        case TSTweener::Ease::EaseOutBack:
+        case Ease::EaseOutBack:
             return QEasingCurve::OutBack;
-        case TSTweener::Ease::EaseOutElastic:
+        case Ease::EaseOutElastic:
             return QEasingCurve::OutElastic;
         default:
             return QEasingCurve::Linear;
     }
 }
-
-double TSTweener::EaseFunction(double t, Ease ease) { return Curve(ease).valueForProgress(t); }
 
 void TSTweener::Start(Tween& tween, const char* property, double to, double duration, double delay, Ease ease) {
     if (tween) tween->stop();

@@ -30,7 +30,8 @@ public:
     void ScaleTo(double scale, double duration = 0, double delay = 0, Ease ease = Ease::SmootherStep);
     void ScaleFromTo(double from, double to, double duration, double delay = 0, Ease ease = Ease::SmootherStep);
 
-    static double EaseFunction(double t, Ease ease);
+    static QEasingCurve Curve(Ease ease);
+    static double EaseFunction(double t, Ease ease) { return Curve(ease).valueForProgress(t); }
 
 private:
     using Tween = QPointer<QAbstractAnimation>;
