@@ -1,5 +1,6 @@
 #include "Scopes.h"
 
+#include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
 #include "Repositories.h"
@@ -40,5 +41,6 @@ void RegisterGame(Scope& root) {
     RegisterServices(root);
     RegisterRepositories(root);
     root.Single<StartUp>();
+    RegisterCommon(root);
     RegisterFacilities(root.Get<UIRegistry>());
 }

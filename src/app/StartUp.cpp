@@ -20,7 +20,7 @@ StartUp::StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore&
       navigator(navigator) {}
 
 Task<> StartUp::Load() {
-    error = QString();
+    error.Close();
     QString failure = "initial-entry-error-message";
     try {
         Show("initial-entry-loading-user", 0.05);
@@ -44,9 +44,9 @@ Task<> StartUp::Load() {
         co_await navigator.ShowScreen(UIConstants::ScreenViewID::FacilitiesOverviewScreen);
     } catch (const std::exception& why) {
         Log.Error(QString("The start failed: %1").arg(why.what()));
-        error = texts.LocalizeAsync(failure, "error", QString(why.what()));
+        error.ShowErrorMessage(texts.LocalizeAsync(failure, "error", QString(why.what())), [this] { load(); });
     }
-    open = error.value().isEmpty();
+    open = !error.visible;
     Ended.Raise(open);
 }
 

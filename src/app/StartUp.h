@@ -1,6 +1,7 @@
 // Gets everything ready behind a loading bar: the server, the player's sign-in and what the first screen needs.
 #pragma once
 
+#include "FrontEndErrorModal.h"
 #include "IAuthenticator.h"
 #include "IGameServerSystem.h"
 #include "MetaGameClient.h"
@@ -16,7 +17,7 @@ class StartUp : public QObject, public TaskOwner {
     QML_UNCREATABLE("made by the game")
     SHOWN(QString, text)
     SHOWN(double, progress)
-    SHOWN(QString, error)
+    SHOWN_PART(FrontEndErrorModal, error)
     SHOWN(bool, open)  // the first screen is
 
 public:
@@ -47,4 +48,5 @@ private:
     StateManager& states;
     UserState& user;
     Navigator& navigator;
+    FrontEndErrorModal error;
 };

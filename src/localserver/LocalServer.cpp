@@ -4,6 +4,7 @@
 #include "Achievements.h"
 #include "DataPacks.h"
 #include "Facilities.h"
+#include "Feedback.h"
 #include "Gate.h"
 #include "Inventory.h"
 #include "Leaderboards.h"
@@ -38,6 +39,7 @@ struct Machine : QObject {
         AddLiveOps(calls);
         AddManagers(calls);
         AddDataPacks(calls);
+        AddFeedback(calls);
         world.address = Address().http;
         calls.Open(world);
     }

@@ -1,11 +1,13 @@
 #include "Repositories.h"
 
+#include "economy/EconomyRepository.h"
 #include "facilities/FacilitiesRepository.h"
 #include "objectives/ObjectivesRepository.h"
 #include "scope.h"
 #include "user/UserRepository.h"
 
 void RegisterRepositories(Scope& root) {
+    root.Single<EconomyRepository, IEconomyRepository>();
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
     root.Single<ObjectivesRepository, IObjectivesRepository>();
     root.EntryPoint<UserRepository>();

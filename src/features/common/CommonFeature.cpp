@@ -1,0 +1,19 @@
+#include "CommonFeature.h"
+
+#include "CustomModalViewModel.h"
+#include "ErrorModalViewModel.h"
+#include "InsufficientCurrencyModalViewModel.h"
+#include "ToastModalViewModel.h"
+#include "UIRegistry.h"
+
+using UIConstants::ModalViewID;
+
+void RegisterCommon(Scope& root) {
+    root.Single<PackPurchase>();
+    auto& registry = root.Get<UIRegistry>();
+    registry.RegisterModalDependencyWithData<CustomModalViewModel>(ModalViewID::CustomModal, "Common/CustomModal");
+    registry.RegisterModalDependencyWithData<ErrorModalViewModel>(ModalViewID::ErrorModal, "Common/ErrorModal");
+    registry.RegisterModalDependencyWithData<InsufficientCurrencyModalViewModel>(
+        ModalViewID::InsufficientCurrencyModal, "Common/InsufficientCurrencyModal");
+    registry.RegisterModalDependencyWithData<ToastModalViewModel>(ModalViewID::ToastModal, "Common/ToastModal");
+}

@@ -1,0 +1,30 @@
+// Asks the player to confirm something.
+#pragma once
+
+#include "Navigator.h"
+#include "parameters/ModalParams.h"
+
+class CustomModalViewModel : public BaseModalViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    SHOWN(QString, title)
+    SHOWN(QString, message)
+    SHOWN(QString, confirmText)
+    SHOWN(QString, cancelText)  // empty: there is nothing to choose
+
+public:
+    CustomModalViewModel(BaseModalView& view, Navigator& navigator, ILocalizer& texts);
+
+    Task<> OnShown(std::any data) override;
+    Q_INVOKABLE void confirm() { Confirm().Detach(); }
+    Q_INVOKABLE void cancel() { navigator.CloseModal(view); }
+
+private:
+    void Show(const CustomModalParams& params);
+    Task<> Confirm();
+
+    Navigator& navigator;
+    ILocalizer& texts;
+    std::function<void()> onConfirm;
+};

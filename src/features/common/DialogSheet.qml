@@ -1,0 +1,65 @@
+import QtQuick
+import Goalward.Widgets
+
+// A small modal: a heading in the club's ink, a message, and below it what can be done.
+Modal {
+    id: root
+
+    default property alias buttons: row.data
+    property string title
+    property string icon
+    property string message
+
+    veiled: false
+    sheet {
+        width: Math.min(width - 2 * Theme.margin, Theme.px(600))
+        height: Math.min(height - 2 * Theme.gap, head.height + text.height + row.height + 3 * Theme.px(28))
+    }
+
+    Item {
+        parent: root.sheet
+        anchors.fill: parent
+
+        Rectangle {
+            id: head
+            width: parent.width
+            height: heading.height + Theme.px(40)
+            color: Theme.spot
+            clip: true
+
+            Icon {
+                visible: name !== ""
+                anchors { right: parent.right; rightMargin: -Theme.px(16); verticalCenter: parent.verticalCenter }
+                name: root.icon
+                size: Theme.px(150)
+                color: Theme.spotDeep
+            }
+            Label {
+                id: heading
+                x: Theme.px(28)
+                anchors.verticalCenter: parent.verticalCenter
+                width: parent.width - 2 * x
+                text: root.title
+                font: Theme.title
+                color: Theme.second
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
+                objectName: "title"
+                Accessible.role: Accessible.Heading
+            }
+        }
+        Flickable {
+            anchors { top: head.bottom; bottom: row.top; left: parent.left; right: parent.right; margins: Theme.px(28) }
+            contentHeight: text.height
+            boundsBehavior: Flickable.StopAtBounds
+            clip: true
+
+            Label { id: text; width: parent.width; text: root.message; font: Theme.lead; wrapMode: Text.Wrap; objectName: "message" }
+        }
+        Row {
+            id: row
+            anchors { left: parent.left; bottom: parent.bottom; margins: Theme.px(28) }
+            spacing: Theme.px(12)
+        }
+    }
+}

@@ -1,0 +1,57 @@
+#include "ErrorModalViewModel.h"
+
+#include "log.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+using UIConstants::ModalViewID;
+
+ErrorModalViewModel::ErrorModalViewModel(BaseModalView& view, Navigator& navigator, IGameServerSystem& gameServer,
+                                         FeedbackService& feedback, ILocalizer& texts)
+    : BaseModalViewModel(view), navigator(navigator), gameServer(gameServer), feedback(feedback), texts(texts) {}
+
+Task<> ErrorModalViewModel::OnShown(std::any data) {
+    if (const auto* error = std::any_cast<ErrorModalParam>(&data)) {
+        body = reportTitle = error->message;
+        reportSummary = error->stackTrace;
+        copied = error->message + "\n Stack Trace: " + error->stackTrace;
+        callback = error->callback;
+    } else if (const auto* text = std::any_cast<QString>(&data)) {
+        body = copied = reportSummary = *text;
+        reportTitle = "Error Report";
+    } else {
+        throw std::invalid_argument("the error modal needs an ErrorModalParam or a text");
+    }
+    co_return;
+}
+
+Task<> ErrorModalViewModel::Close() {
+    navigator.CloseModal(view);
+    if (callback) callback();
+    co_return;
+}
+
+void ErrorModalViewModel::copy() {
+    QGuiApplication::clipboard()->setText(copied);
+    Toast("copied-to-clipboard");
+}
+
+Task<> ErrorModalViewModel::SendReport() {
+    if (sending) co_return;
+    sending = true;
+    try {
+        co_await feedback.Send("(UserID: " + gameServer.Account().User.Id + ") " + reportTitle, reportSummary);
+    } catch (const std::exception& failure) {
+        Log.Error(QString("The report can't be sent: %1").arg(failure.what()));
+        sending = false;
+        Toast("report-not-sent");
+        co_return;
+    }
+    Close().Detach();
+    Toast("report-sent");
+}
+
+void ErrorModalViewModel::Toast(const char* key) {
+    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync(key)).Detach();
+}

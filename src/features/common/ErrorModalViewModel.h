@@ -1,0 +1,36 @@
+// Says what went wrong. The player can copy it, or report it to those who make the game.
+#pragma once
+
+#include "Navigator.h"
+#include "feedback/FeedbackService.h"
+#include "parameters/ModalParams.h"
+
+class ErrorModalViewModel : public BaseModalViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    SHOWN(QString, body)
+    SHOWN(bool, sending)  // or sent
+
+public:
+    ErrorModalViewModel(BaseModalView& view, Navigator& navigator, IGameServerSystem& gameServer,
+                        FeedbackService& feedback, ILocalizer& texts);
+
+    // An ErrorModalParam or a text.
+    Task<> OnShown(std::any data) override;
+    Q_INVOKABLE void close() { Close().Detach(); }
+    Q_INVOKABLE void copy();
+    Q_INVOKABLE void sendReport() { SendReport().Detach(); }
+
+private:
+    Task<> Close();
+    Task<> SendReport();
+    void Toast(const char* key);
+
+    Navigator& navigator;
+    IGameServerSystem& gameServer;
+    FeedbackService& feedback;
+    ILocalizer& texts;
+    QString copied, reportTitle, reportSummary;
+    std::function<void()> callback;
+};

@@ -1,0 +1,118 @@
+#include "InsufficientCurrencyModalViewModel.h"
+
+#include "helpers/IconsResolver.h"
+#include "log.h"
+#include "one_at_a_time.h"
+
+using GWDConstants::CurrencyType;
+
+namespace {
+
+qint64 HeldBy(const std::shared_ptr<Product>& pack) { return pack->reward.Get().currencies.front().amount; }
+
+}  // namespace
+
+InsufficientCurrencyModalViewModel::InsufficientCurrencyModalViewModel(
+    BaseModalView& view, Navigator& navigator, UserState& user, EconomyState& state, IEconomyRepository& economy,
+    PackPurchase& purchase, const Broker<InsufficientCurrencyEvent>& insufficientCurrency, ILocalizer& texts)
+    : BaseModalViewModel(view),
+      navigator(navigator),
+      user(user),
+      state(state),
+      economy(economy),
+      purchase(purchase),
+      insufficientCurrency(insufficientCurrency),
+      texts(texts),
+      monetaryFormatter(texts) {
+    buying.setBinding([&purchase] { return purchase.isRunning.value(); });
+}
+
+Task<> InsufficientCurrencyModalViewModel::OnShown(std::any data) {
+    if (const auto* params = std::any_cast<InsufficientCurrencyModalParams>(&data))
+        modalParams = *params;
+    else
+        Log.Error("Invalid params");
+    ShowText();
+    co_await Load();
+}
+
+void InsufficientCurrencyModalViewModel::ShowText() {
+    const auto currency = modalParams.InsufficientCurrencyType;
+    icon = IconsResolver::GetCurrencySprite(currency);
+    amount.setBinding([this, currency, missing = std::abs(double(modalParams.InsufficientCurrencyAmount))] {
+        return monetaryFormatter.GetValueText(missing, {.showCurrencySymbol = false, .currencyType = currency});
+    });
+    text.setBinding([this, currency] {
+        return texts.LocalizeAsync("insufficient-currency-text",
+                                   {{"currency", MonetaryFormatter::GetCurrencyText(currency)}, {"amount", amount.value()}});
+    });
+}
+
+Task<> InsufficientCurrencyModalViewModel::Load() {
+    if (loading) co_return;
+    const Raised flag(loading);
+    try {
+        co_await economy.RefreshStore();
+        failed = false;
+    } catch (const std::exception& error) {
+        Log.Error(QString("The shop's goods can't be fetched: %1").arg(error.what()));
+        failed = true;
+    }
+    ShowSuggestions();
+    ready = true;
+}
+
+void InsufficientCurrencyModalViewModel::ShowSuggestions() {
+    Products packs;
+    try {
+        packs = state.GetProductsByType(modalParams.InsufficientCurrencyType);
+    } catch (const std::out_of_range& error) {
+        Log.Error(error.what());
+    }
+    const int balance = user.GetCurrencyAmount(modalParams.InsufficientCurrencyType);
+    std::vector<std::shared_ptr<ModalProductItem>> shown;
+    QList<ModalProductItem*> items;
+    for (const auto& pack : Suggest(std::move(packs), balance, modalParams.OriginCost)) {
+        shown.push_back(std::make_shared<ModalProductItem>(pack, texts));
+        shown.back()->SetItem(icon, HeldBy(pack));
+        items << shown.back().get();
+    }
+    // The page lets go of the old ones before they go.
+    suggestions = items;
+    suggestedProducts.swap(shown);
+}
+
+Products InsufficientCurrencyModalViewModel::Suggest(Products packs, qint64 balance, qint64 cost) {
+    std::erase_if(packs, [](auto& pack) { return pack->reward.Get().currencies.empty(); });
+    std::ranges::stable_sort(packs, {}, HeldBy);
+    const auto covering = [&](qint64 times) {
+        return std::ranges::find_if(packs, [&](auto& pack) { return HeldBy(pack) + balance >= times * cost; });
+    };
+    const auto once = covering(1), thrice = covering(3);
+    if (once == packs.end()) return packs.empty() ? packs : Products{packs.back()};
+    return thrice == packs.end() || thrice == once ? Products{*once} : Products{*once, *thrice};
+}
+
+void InsufficientCurrencyModalViewModel::buy(ModalProductItem* tapped) {
+    const auto item = std::ranges::find(suggestedProducts, tapped, &std::shared_ptr<ModalProductItem>::get);
+    if (item != suggestedProducts.end()) Buy(*item).Detach();
+}
+
+Task<> InsufficientCurrencyModalViewModel::Buy(std::shared_ptr<ModalProductItem> item) {
+    if (buying) co_return;
+    const Cost cost = item->product->cost;
+    const int credits = user.GetCurrencyAmount(CurrencyType::credits);
+    const bool paidInMoney = cost.currencies.empty();
+    if (paidInMoney || (cost.currencies.front().id == "credits" && credits >= cost.currencies.front().amount)) {
+        const Raised busy(item->busy);
+        co_await purchase.Buy(item->product, modalParams.OriginAction);
+        co_return;
+    }
+    // First the credits for this pack.
+    const int price = static_cast<int>(cost.currencies.front().amount);
+    navigator.CloseModal(view);
+    insufficientCurrency.Publish({{.InsufficientCurrencyType = CurrencyType::credits,
+                                   .InsufficientCurrencyAmount = std::abs(price - credits),
+                                   .OriginCost = price,
+                                   .OriginAction = modalParams.OriginAction}});
+}
