@@ -32,7 +32,7 @@ private slots:
         game->SetBalance("cash", 1000);
         Press("upgrade");
         WAIT_UNTIL(Loop(), IsShown("buy"));
-        QCOMPARE(Text("text"), QString("You need 39K more Cash for this. A pack from the shop would do."));
+        QCOMPARE(Text("text"), QString("You need 39K more Cash for this."));
         QCOMPARE(Text("buy"), QString("Buy for 25"));
         game->server.DelayNext(100ms, "purchase");
         Press("buy");

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Templates as T
 import Goalward.Widgets
 
 // A small modal: a heading in the club's ink, a message, and below it what can be done.
@@ -25,20 +26,13 @@ Modal {
             width: parent.width
             height: heading.height + Theme.px(40)
             color: Theme.spot
-            clip: true
 
-            Icon {
-                visible: name !== ""
-                anchors { right: parent.right; rightMargin: -Theme.px(16); verticalCenter: parent.verticalCenter }
-                name: root.icon
-                size: Theme.px(150)
-                color: Theme.spotDeep
-            }
+            Icon { id: stamp; visible: name !== ""; x: Theme.px(28); anchors.verticalCenter: parent.verticalCenter; name: root.icon; size: Theme.px(48); color: Theme.second }
             Label {
                 id: heading
-                x: Theme.px(28)
+                x: Theme.px(stamp.visible ? 92 : 28)
                 anchors.verticalCenter: parent.verticalCenter
-                width: parent.width - 2 * x
+                width: parent.width - x - Theme.px(28)
                 text: root.title
                 font: Theme.title
                 color: Theme.second
@@ -53,6 +47,7 @@ Modal {
             contentHeight: text.height
             boundsBehavior: Flickable.StopAtBounds
             clip: true
+            T.ScrollBar.vertical: ScrollMark {}
 
             Label { id: text; width: parent.width; text: root.message; font: Theme.lead; wrapMode: Text.Wrap; objectName: "message" }
         }

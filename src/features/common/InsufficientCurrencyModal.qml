@@ -13,7 +13,7 @@ Modal {
     sheet {
         visible: viewModel.ready
         width: Math.min(width - 2 * Theme.margin, Theme.px(860))
-        height: Math.min(height - 2 * Theme.gap, Theme.px(400))
+        height: Math.min(height - 2 * Theme.gap, Math.max(Theme.px(270), offers.y + offers.height + Theme.px(16)))
     }
 
     Rectangle {
@@ -24,14 +24,16 @@ Modal {
         clip: true
 
         Icon {
-            anchors { left: parent.left; leftMargin: -Theme.px(50); bottom: parent.bottom; bottomMargin: -Theme.px(50) }
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: -Theme.px(100) }
+            rotation: -14
             name: page.viewModel.icon
-            size: Theme.px(300)
+            size: Theme.px(340)
             color: Theme.spotDeep
         }
+        Label { x: Theme.px(28); y: Theme.px(24); text: Texts.of("missing"); font: Theme.lead; color: Theme.spotInk }
         Label {
             x: Theme.px(28)
-            y: Theme.px(20)
+            y: Theme.px(44)
             width: parent.width - 2 * x
             text: page.viewModel.amount
             font: Theme.poster
@@ -39,12 +41,26 @@ Modal {
             color: Theme.second
         }
     }
-    Column {
-        anchors { left: lack.right; right: parent.right; top: parent.top; margins: Theme.px(28) }
-        spacing: Theme.px(10)
+    Item {
+        id: words
+        anchors { left: lack.right; right: parent.right; margins: Theme.px(28) }
+        y: Theme.px(20)
+        height: text.y + text.height
 
-        Label { width: parent.width - Theme.touch; text: Texts.of("insufficient-currency"); font: Theme.title; wrapMode: Text.Wrap; objectName: "title" }
-        Label { width: parent.width; text: page.viewModel.text; font: Theme.lead; wrapMode: Text.Wrap; objectName: "text" }
+        Label { id: title; width: parent.width - Theme.touch; text: Texts.of("insufficient-currency"); font: Theme.title; objectName: "title" }
+        Label { id: text; anchors { top: title.bottom; topMargin: Theme.px(4) } width: parent.width; text: page.viewModel.text; font: Theme.lead; wrapMode: Text.Wrap; objectName: "text" }
+        IconButton {
+            anchors { right: parent.right; rightMargin: -Theme.px(14); verticalCenter: title.verticalCenter }
+            icon.name: "close"
+            text: Texts.of("close")
+            objectName: "close"
+            onClicked: page.viewModel.close()
+        }
+    }
+    Column {
+        id: offers
+        anchors { left: words.left; right: words.right; top: words.bottom; topMargin: Theme.px(20) }
+
         Repeater {
             model: page.viewModel.suggestions
             PackOffer {
@@ -66,5 +82,4 @@ Modal {
             onTapped: page.viewModel.load()
         }
     }
-    IconButton { anchors { right: parent.right; top: parent.top; margins: Theme.px(8) } icon.name: "close"; text: Texts.of("close"); objectName: "close"; onClicked: page.viewModel.close() }
 }

@@ -12,6 +12,7 @@ Item {
         width: text.width + Theme.px(56)
         height: text.height + Theme.px(32)
         color: Theme.ink
+        border { width: Theme.px(3); color: Theme.white }
         visible: text.text !== ""
 
         Label {
