@@ -1,3 +1,4 @@
+#include "States.h"
 #include "ratio.h"
 #include "registration.h"
 
@@ -44,12 +45,8 @@ public:
         root->Instance(loop);
         root->Single<Preferences>();
         root->Single<Localizer, ILocalizer>();
-        root->Single<GlobalSettingsScriptable>();
+        RegisterState(*root);
         root->Single<NoAnalytics, IAnalyticsHandler>();
-        root->Single<Broker<ApiResponseExceptionEvent>>();
-        root->Single<Broker<InsufficientCurrencyEvent>>();
-        root->Single<Broker<OpenPurchaseCurrencyEvent>>();
-        root->Single<Broker<SeasonEndedEvent>>();
         RegisterScreens(*root);
         canvas = std::make_unique<Canvas>(*root);
         const QString page = "file://" + folder.path() + "/Page";

@@ -16,6 +16,7 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     root->Get<Navigator>().SetCurrentLifetimeScope(root);
 
     root->Start();
+    goingBack = backKey.Pressed.Subscribe([this] { GoBack(); });
 
     window.setTitle("Goalward");
     window.resize(1280, 720);
@@ -44,6 +45,13 @@ void Game::ShowStartPage() {
     const QVariantMap properties{{"viewModel", QVariant::fromValue(&root->Get<StartUp>())}};
     startPage.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
     FillParent(*startPage, *window.contentItem());
+}
+
+void Game::GoBack() {
+    auto& navigator = root->Get<Navigator>();
+    if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, StartUp::firstScreen);
+    const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
+    if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
 }
 
 Task<> Game::ReachServer() {

@@ -1,6 +1,7 @@
 // The whole game in one window: its scope, its start, and the game server beside it.
 #pragma once
 
+#include "BackKey.h"
 #include "GameServerSettings.h"
 #include "LocalServer.h"
 #include "StartUp.h"
@@ -19,6 +20,7 @@ public:
     explicit Game(GameOptions options);
     ~Game();
 
+    std::unique_ptr<LocalServer> server;  // none when the game plays in another one's world
     MainLoop loop;
     // They go in the reverse order: a view's scope lies below the root scope.
     std::shared_ptr<Scope> root = Scope::Root();
@@ -27,11 +29,13 @@ public:
 private:
     Task<> ReachServer();
     void ShowStartPage();
+    void GoBack();
 
     GameOptions options;
     GameServerSettings address;
-    std::unique_ptr<LocalServer> server;
     std::unique_ptr<Canvas> canvas;
     std::unique_ptr<QQuickItem> startPage;
+    BackKey backKey{window};
+    Subscription goingBack;
     std::unique_ptr<FrameSource> frames;
 };

@@ -41,6 +41,6 @@ void RegisterGame(Scope& root) {
     RegisterServices(root);
     RegisterRepositories(root);
     root.Single<StartUp>();
-    RegisterCommon(root);
+    RegisterCommonModals(root);
     RegisterFacilities(root.Get<UIRegistry>());
 }

@@ -17,11 +17,32 @@ Page {
         color: Theme.spot
         clip: true
 
-        Shirt {
-            anchors { right: parent.right; rightMargin: Theme.px(90); top: parent.top; topMargin: Theme.px(80) }
-            width: Theme.px(420)
+        // The centre circle, as the pitch lies under the shirts.
+        Rectangle {
+            anchors { horizontalCenter: shirt.horizontalCenter; verticalCenter: shirt.verticalCenter; verticalCenterOffset: Theme.px(40) }
+            width: Theme.px(560)
             height: width
-            rotation: 9
+            radius: width / 2
+            color: "transparent"
+            border { width: Theme.px(7); color: Theme.spotDeep }
+        }
+        Shirt {
+            size: shirt.size
+            x: parent.width - width * 0.92
+            y: Theme.px(46)
+            rotation: 8
+            edge: Theme.px(6)
+            body: Theme.second
+            figure: Theme.spot
+        }
+        Shirt {
+            id: shirt
+            size: Theme.px(420)
+            x: parent.width - width * 1.46
+            y: Theme.px(104)
+            rotation: -6
+            edge: Theme.px(6)
+            pattern: "sash"
         }
         Label {
             anchors { left: parent.left; leftMargin: Theme.margin; bottom: parent.bottom; bottomMargin: Theme.px(10) }

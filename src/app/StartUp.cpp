@@ -41,7 +41,7 @@ Task<> StartUp::Load() {
         co_await economy.RefreshWallet();
         failure = "initial-entry-loading-failed-error";
         Show("initial-entry-loading-club", 0.8);
-        co_await navigator.ShowScreen(UIConstants::ScreenViewID::FacilitiesOverviewScreen);
+        co_await navigator.ShowScreen(firstScreen);
     } catch (const std::exception& why) {
         Log.Error(QString("The start failed: %1").arg(why.what()));
         error.ShowErrorMessage(texts.LocalizeAsync(failure, "error", QString(why.what())), [this] { load(); });

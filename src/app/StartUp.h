@@ -21,6 +21,8 @@ class StartUp : public QObject, public TaskOwner {
     SHOWN(bool, open)  // the first screen is
 
 public:
+    static constexpr auto firstScreen = UIConstants::ScreenViewID::FacilitiesOverviewScreen;
+
     StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore& store, MetaGameSystems& systems,
             IAuthenticator& authenticator, IEconomySystem& economy, IAnalyticsHandler& analytics, StateManager& states, UserState& user,
             Navigator& navigator);

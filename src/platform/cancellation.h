@@ -33,3 +33,14 @@ private:
     };
     std::shared_ptr<State> state = std::make_shared<State>();
 };
+
+// Waits for a task that nobody else needs, and ends it with the waiter: co_await WithMe(downloads.Get(address)).
+template <class T> class WithMe {
+public:
+    explicit WithMe(Task<T> task) : task(std::move(task)) { this->task.Detach(bag); }
+    TaskWaiter<T> Wait(TaskCore& waiter) const { return task.Wait(waiter); }
+
+private:
+    Task<T> task;
+    TaskBag bag;
+};

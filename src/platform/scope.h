@@ -151,3 +151,6 @@ private:
     std::vector<Subscription (*)(Scope&, Stage)> entries;
     Subscriptions ticks;
 };
+
+// One broker for each type of message.
+template <class... Messages> void RegisterBrokers(Scope& scope) { (scope.Single<Broker<Messages>>(), ...); }

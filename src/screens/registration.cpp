@@ -1,11 +1,5 @@
 #include "registration.h"
 
-namespace {
-
-template <class... Message> void RegisterBrokers(Scope& scope) { (scope.Single<Broker<Message>>(), ...); }
-
-}  // namespace
-
 void RegisterScreens(Scope& root) {
     root.Single<PageEngine>();
     root.Single<PreloadedAssetLoader>();

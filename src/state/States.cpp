@@ -34,8 +34,6 @@
 #include "training/TrainingState.h"
 #include "user/UserState.h"
 
-template <class... Messages> static void RegisterBrokers(Scope& scope) { (scope.Single<Broker<Messages>>(), ...); }
-
 void RegisterState(Scope& root) {
     root.Single<GlobalSettingsScriptable>();
     root.Single<FeatureSettingsScriptable>();

@@ -24,7 +24,7 @@ NAMED_ENUM(ModalViewID, int, None = -1, TestModal = 0, TestModal2 = 1, TabbedMod
            MatchReportModal = 26, MatchPreviewModal = 27, EndOfSeasonModal = 28, ConfirmationModal = 29,
            EndOfMatchModal = 30, DailyRewardsModal = 31, OnboardingTutorialModal = 32, ReconnectionModal = 3,
            ClaimRewardsModal = 33, PushNotificationModal = 34, DataPackCreateModal = 35, DataPackInfoModal = 36,
-           DataPackModal = 37, CustomModal = 38, SecureActionModal = 39);
+           DataPackModal = 37, CustomModal = 38, SecureActionModal = 39, AdvertModal = 40);
 
 NAMED_ENUM(TabViewID, int, None = 0, MatchPreview_Overview = 100, MatchPreview_Report = 101,
            MatchPreview_ReportNonUser = 102, MatchPreview_LastFixture = 103, MatchPreview_Debug = 104,

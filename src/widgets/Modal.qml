@@ -6,7 +6,7 @@ FocusScope {
 
     default property alias content: sheet.data
     property alias sheet: sheet
-    property bool veiled: true      // the navigator's modals lie on a veil already
+    property bool veiled: true      // false for a modal of the navigator, below which the game lays one itself
     signal closed
 
     anchors.fill: parent

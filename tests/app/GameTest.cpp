@@ -1,4 +1,5 @@
 #include "Game.h"
+#include "World.h"
 #include "pictures.h"
 #include "test_window.h"
 #include "testing.h"
@@ -7,21 +8,27 @@
 class GameTest : public QObject {
     Q_OBJECT
 
-    QTemporaryDir folder;
+    std::unique_ptr<QTemporaryDir> folder;
     std::unique_ptr<Game> game;
     std::unique_ptr<Person> player;
 
     void Start() {
         player.reset();
         game.reset();
-        game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder.path()}});
+        game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder->path()}});
         player = std::make_unique<Person>(game->window);
     }
     QString Cash() const { return player->Find("cash")->property("amount").toString(); }
 
 private slots:
+    void init() { folder = std::make_unique<QTemporaryDir>(); }
+    void cleanup() {
+        player.reset();
+        game.reset();
+    }
     void anUpgradeTakesTheWholeRoadAndSurvivesARestart() {
         Start();
+        SavePicture(game->window, "start");
         WAIT_UNTIL(game->loop, player->Find("level"));
         const QString before = Cash();
         SavePicture(game->window, "facilities");
@@ -31,6 +38,29 @@ private slots:
         SavePicture(game->window, "facilities-building");
         Start();
         WAIT_UNTIL(game->loop, player->Text("upgrade") == "Building");
+    }
+    void withoutEnoughCashAPackIsOfferedAndTheUpgradeGoesOn() {
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("enlarge"));
+        const auto wallet = [&](const char* currency, qint64 amount) {
+            game->server->Change([&](World& world) {
+                world.db.Run("UPDATE wallet SET amount = ? WHERE currency = ?", amount, currency);
+            });
+        };
+        wallet("cash", 1000);
+        wallet("credits", 500);
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("enlarge"));
+        player->Press("enlarge");
+        WAIT_UNTIL(game->loop, player->Find("buy"));
+        SavePicture(game->window, "insufficient-currency");
+        QCOMPARE(player->Text("enlarge"), "Upgrade");
+        QTest::keyClick(&game->window, Qt::Key_Escape);
+        WAIT_UNTIL(game->loop, !player->Find("buy"));
+        player->Press("enlarge");
+        WAIT_UNTIL(game->loop, player->Find("buy"));
+        player->Press("buy");
+        WAIT_UNTIL(game->loop, player->Text("enlarge") == "Building" && !player->Find("buy"));
     }
 };
 TEST_CLASS(GameTest);

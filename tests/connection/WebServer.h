@@ -24,6 +24,12 @@ public:
     bool Heard(const QByteArray& header) const { return requests.back().toLower().contains(header.toLower()); }
     QByteArray Body() const { return requests.back().mid(requests.back().indexOf("\r\n\r\n") + 4); }
 
+    int Connections() const {
+        return static_cast<int>(std::ranges::count_if(server.findChildren<QTcpSocket*>(), [](auto* socket) {
+            return socket->state() == QTcpSocket::ConnectedState;
+        }));
+    }
+
     int status = 200;
     QByteArray headers, reply;
     bool answers = true, dropsNext = false;

@@ -13,20 +13,33 @@ class CommonModalsTest : public QObject {
 
     std::unique_ptr<GameAtHand> game;
 
-    MainLoop& Loop() { return game->game->loop; }
-    bool IsShown(const char* name) { return game->player->Find(name) && !game->navigator().IsLoadingScreenOrModal(); }
-    bool IsOn(const char* name) { return game->player->Find(name)->isEnabled(); }
-    bool IsClosed() { return game->navigator().GetModalCount() == 0 && !game->navigator().IsLoadingScreenOrModal(); }
-    void Press(const char* name) { game->player->Press(name); }
-    QString Text(const char* name) { return game->player->Text(name); }
+    MainLoop& Loop() { return game->loop; }
+    bool IsShown(const char* name) { return game->player.Find(name) && !game->navigator.IsLoadingScreenOrModal(); }
+    bool IsOn(const char* name) { return game->player.Find(name)->isEnabled(); }
+    bool IsClosed() { return game->navigator.GetModalCount() == 0 && !game->navigator.IsLoadingScreenOrModal(); }
+    void Press(const char* name) { game->player.Press(name); }
+    QString Text(const char* name) { return game->player.Text(name); }
     void Lack(CurrencyType currency, int cost, std::function<void()> again = {}) {
         const int missing = game->Balance(currency) - cost;
-        game->Publish(InsufficientCurrencyEvent{{currency, missing, cost, std::move(again)}});
+        game->Get<Broker<InsufficientCurrencyEvent>>().Publish({{currency, missing, cost, std::move(again)}});
     }
 
 private slots:
-    void init() { game = std::make_unique<GameAtHand>(); }
+    void init() {
+        game = std::make_unique<GameAtHand>();
+        game->Open();
+    }
     void cleanup() { game.reset(); }
+
+    void theStartTellsItsErrorsItself() {
+        game.reset();
+        game = std::make_unique<GameAtHand>();
+        game->server.RefuseNext(500, "the door is locked", "authenticate");
+        WAIT_UNTIL(Loop(), game->player.Find("notice-action"));
+        QVERIFY(game->Get<StartUp>().errorPart()->errorMessage.value().contains("the door is locked"));
+        Press("notice-action");
+        game->Open();
+    }
 
     void aPackPaysForWhatWasTooDear() {
         game->SetBalance("cash", 1000);
@@ -63,9 +76,9 @@ private slots:
         WAIT_UNTIL(Loop(), IsShown("buy"));
         game->server.RefuseNext(500, "the till is jammed", "purchase");
         Press("buy");
-        WAIT_UNTIL(Loop(), Text("toast") == "Nothing was bought");
+        WAIT_UNTIL(Loop(), Text("toast") == "The purchase was not made");
         QVERIFY(game->log.Has("the till is jammed"));
-        WAIT_UNTIL(Loop(), game->navigator().GetModalCount() == 1 && IsShown("buy") && IsOn("buy"));
+        WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 1 && IsShown("buy") && IsOn("buy"));
         QCOMPARE(tried, 0);
         Press("buy");
         WAIT_UNTIL(Loop(), IsClosed());
@@ -76,16 +89,16 @@ private slots:
         game->server.RefuseNext(500, "closed", "store");
         Lack(CurrencyType::cash, 6'000'000);
         WAIT_UNTIL(Loop(), IsShown("text"));
-        QVERIFY(!game->player->Find("buy"));
+        QVERIFY(!game->player.Find("buy"));
         Press("notice-action");
-        WAIT_UNTIL(Loop(), game->player->Find("buy"));
-        QVERIFY(!game->player->Find("notice-action"));
+        WAIT_UNTIL(Loop(), game->player.Find("buy"));
+        QVERIFY(!game->player.Find("notice-action"));
         Press("close");
         WAIT_UNTIL(Loop(), IsClosed());
 
         Lack(CurrencyType::gold, 10);
         WAIT_UNTIL(Loop(), IsShown("text"));
-        QVERIFY(!game->player->Find("buy"));
+        QVERIFY(!game->player.Find("buy"));
         Press("close");
         WAIT_UNTIL(Loop(), IsClosed());
     }
@@ -141,12 +154,12 @@ private slots:
                 if (IsShown("buy") && IsOn("buy")) Press("buy");
             }
             if (frames % 2)
-                game->navigator().CloseAllModals();
+                game->navigator.CloseAllModals();
             else
-                game->navigator().modalContainer.WipeAll();
+                game->navigator.modalContainer.WipeAll();
             WAIT_UNTIL(Loop(), !game->Get<PackPurchase>().isRunning);
             // One that was still on its way when all were closed comes all the same.
-            WAIT_UNTIL(Loop(), (game->navigator().CloseAllModals(), IsClosed()));
+            WAIT_UNTIL(Loop(), (game->navigator.CloseAllModals(), IsClosed()));
             game->SetBalance("cash", 5'000'000);
             game->SetBalance("credits", 250);
         }
@@ -156,9 +169,9 @@ private slots:
     void asksBeforeItActs() {
         QStringList events;
         CustomModalParams params{"Retire player", "Are you sure?<br>Ilmari <b>Vesterholt", "Retire", "Cancel",
-                                 [&] { events << QString("confirmed with %1 open").arg(game->navigator().GetModalCount()); }};
+                                 [&] { events << QString("confirmed with %1 open").arg(game->navigator.GetModalCount()); }};
         const auto ask = [&](std::any data) {
-            game->navigator().ShowModal(ModalViewID::CustomModal, std::move(data)).Detach();
+            game->navigator.ShowModal(ModalViewID::CustomModal, std::move(data)).Detach();
             return WaitUntil(Loop(), [&] { return IsShown("confirm"); });
         };
         QVERIFY(ask(params));
@@ -173,8 +186,8 @@ private slots:
 
         QVERIFY(ask(CustomModalParams()));
         QCOMPARE(Text("title") + Text("message") + Text("confirm"), QString("ConfirmAre you sure?OK"));
-        QVERIFY(!game->player->Find("cancel"));
-        QTest::keyClick(&game->game->window, Qt::Key_Escape);
+        QVERIFY(!game->player.Find("cancel"));
+        QTest::keyClick(&game->game.window, Qt::Key_Escape);
         WAIT_UNTIL(Loop(), IsClosed());
     }
 
@@ -182,27 +195,27 @@ private slots:
         QStringList closed;
         const auto fail = [&](const char* what) {
             ErrorModalParam error(std::make_exception_ptr(std::runtime_error(what)), [&closed, what] { closed << what; });
-            game->navigator().ShowModal(ModalViewID::ErrorModal, error).Detach();
+            game->navigator.ShowModal(ModalViewID::ErrorModal, error).Detach();
         };
         fail("below");
         WAIT_UNTIL(Loop(), IsShown("close"));
         fail("above");
-        WAIT_UNTIL(Loop(), game->navigator().GetModalCount() == 2 && IsShown("close"));
+        WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 2 && IsShown("close"));
         for (const int left : {1, 0}) {
-            QTest::keyClick(&game->game->window, Qt::Key_Escape);
-            WAIT_UNTIL(Loop(), game->navigator().GetModalCount() == left && !game->navigator().IsLoadingScreenOrModal());
+            Press("close");
+            WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == left && !game->navigator.IsLoadingScreenOrModal());
         }
         QCOMPARE(closed, QStringList({"above", "below"}));
     }
 
     void copiesAndReportsErrors() {
         const auto fail = [&](std::any data) {
-            game->navigator().ShowModal(ModalViewID::ErrorModal, std::move(data)).Detach();
+            game->navigator.ShowModal(ModalViewID::ErrorModal, std::move(data)).Detach();
             return WaitUntil(Loop(), [&] { return IsShown("copy"); });
         };
         const auto passed = [&](const char* toast) {
             return WaitUntil(Loop(), [&] { return Text("toast") == toast; }) &&
-                   WaitUntil(Loop(), [&] { return !game->player->Find("toast") && !game->navigator().IsLoadingScreenOrModal(); });
+                   WaitUntil(Loop(), [&] { return !game->player.Find("toast") && !game->navigator.IsLoadingScreenOrModal(); });
         };
         ErrorModalParam error;
         error.message = "no ball";
@@ -213,9 +226,9 @@ private slots:
         QVERIFY(passed("Copied"));
         game->server.RefuseNext(500, "the letter box is full", "feedback");
         Press("send");
-        QVERIFY(passed("The report could not be sent"));
+        QVERIFY(passed("Your report could not be sent"));
         Press("send");
-        QVERIFY(passed("Thank you, your report is on its way"));
+        QVERIFY(passed("Your report is on its way"));
         WAIT_UNTIL(Loop(), IsClosed());
         QVERIFY(fail(QString("just words")));
         Press("copy");

@@ -23,17 +23,17 @@ class CommonPicturesTest : public QObject {
         delete club.create();
     }
     void Open(ModalViewID id, std::any data) {
-        game->navigator().ShowModal(id, std::move(data)).Detach();
-        QVERIFY(WaitUntil(game->game->loop, [&] {
-            return game->navigator().GetModalCount() == 1 && !game->navigator().IsLoadingScreenOrModal() &&
+        game->navigator.ShowModal(id, std::move(data)).Detach();
+        QVERIFY(WaitUntil(game->loop, [&] {
+            return game->navigator.GetModalCount() == 1 && !game->navigator.IsLoadingScreenOrModal() &&
                    !game->Get<LoadingSpinnerViewModel>().visible;
         }));
     }
     void Save(const QString& name) {
         for (const QSize size : {QSize(1280, 720), QSize(2400, 1080), QSize(900, 420)})
-            SavePicture(game->game->window, "common/" + name, size);
-        game->navigator().CloseAllModals();
-        QVERIFY(WaitUntil(game->game->loop, [&] { return game->navigator().GetModalCount() == 0; }));
+            SavePicture(game->game.window, "common/" + name, size);
+        game->navigator.CloseAllModals();
+        QVERIFY(WaitUntil(game->loop, [&] { return game->navigator.GetModalCount() == 0; }));
     }
     void Draw(const QString& name, ModalViewID id, std::any data) {
         Open(id, std::move(data));
@@ -46,6 +46,7 @@ class CommonPicturesTest : public QObject {
 private slots:
     void draws() {
         game = std::make_unique<GameAtHand>();
+        game->Open();
         game->server.RefuseNext(500, "closed", "store");
         Draw("lack-failed", CurrencyType::cash, 39'000, 40'000);
 
@@ -72,7 +73,7 @@ private slots:
         Draw("lack-sky-claret", CurrencyType::cash, 1'240'000, 6'240'000);
         game->server.DelayNext(std::chrono::seconds(3), "purchase");
         Open(ModalViewID::InsufficientCurrencyModal, InsufficientCurrencyModalParams{CurrencyType::cash, 40'000, 5'040'000});
-        game->player->Press("buy");
+        game->player.Press("buy");
         Save("lack-buying");
     }
 };

@@ -1,5 +1,7 @@
 #include "game.h"
 
+#include "States.h"
+
 using namespace UIConstants;
 
 Game::Game() : canvas(Open()), pages(canvas->pages), modals(canvas->modals), navigator(Get<Navigator>()) {
@@ -28,12 +30,8 @@ std::unique_ptr<Canvas> Game::Open() {
     root->Instance(loop);
     root->Single<Preferences>();
     root->Single<Localizer, ILocalizer>();
-    root->Single<GlobalSettingsScriptable>();
+    RegisterState(*root);
     root->Single<NotedAnalytics, IAnalyticsHandler>();
-    root->Single<Broker<ApiResponseExceptionEvent>>();
-    root->Single<Broker<InsufficientCurrencyEvent>>();
-    root->Single<Broker<OpenPurchaseCurrencyEvent>>();
-    root->Single<Broker<SeasonEndedEvent>>();
     RegisterScreens(*root);
     return std::make_unique<Canvas>(*root);
 }

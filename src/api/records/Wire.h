@@ -180,6 +180,17 @@ struct Notification {
         v("create_time", CreateTime), v("persistent", Persistent);
     }
 };
+// A notification of this code is a push: where there is no push service, the socket brings it.
+inline constexpr qint32 PushCode = 900;
+struct Push {
+    QString Title, Body;
+    OrderedMap<QString, json::value> Data;  // "type": 1 before a match, 2 after it; "metadata": {"FixtureId": 7}
+    template <class V>
+    void Fields(V& v) {
+        v("title", Title), v("body", Body), v("data", Data);
+    }
+};
+
 struct Notifications {
     std::vector<Notification> List;
     QString Cursor;

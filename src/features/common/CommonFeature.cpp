@@ -8,7 +8,8 @@
 
 using UIConstants::ModalViewID;
 
-void RegisterCommon(Scope& root) {
+void RegisterCommonModals(Scope& root) {
+    root.Single<MonetaryFormatter>();
     root.Single<PackPurchase>();
     auto& registry = root.Get<UIRegistry>();
     registry.RegisterModalDependencyWithData<CustomModalViewModel>(ModalViewID::CustomModal, "Common/CustomModal");

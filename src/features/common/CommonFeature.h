@@ -1,6 +1,6 @@
-// The modals that any screen may open: a question, an error, a passing message, and the offer to buy what is missing.
+// The modals that every feature opens: to confirm, for an error, for a lack of money, and short messages.
 #pragma once
 
 class Scope;
 
-void RegisterCommon(Scope& root);
+void RegisterCommonModals(Scope& root);

@@ -7,10 +7,9 @@ DialogSheet {
 
     required property ErrorModalViewModel viewModel
 
-    title: Texts.of("error")
+    title: Texts.of("error-title")
     icon: "warning"
     message: viewModel.body
-    onClosed: viewModel.close()
 
     ActionButton { text: Texts.of("close"); objectName: "close"; onClicked: page.viewModel.close() }
     ActionButton { kind: "line"; text: Texts.of("copy"); objectName: "copy"; onClicked: page.viewModel.copy() }

@@ -76,6 +76,7 @@ Modal {
         Notice {
             width: parent.width
             visible: page.viewModel.failed && page.viewModel.suggestions.length === 0
+            bottomPadding: Theme.px(12)
             failed: true
             text: Texts.of("shop-not-fetched")
             action: Texts.of("fetch-again")

@@ -14,7 +14,8 @@ qint64 HeldBy(const std::shared_ptr<Product>& pack) { return pack->reward.Get().
 
 InsufficientCurrencyModalViewModel::InsufficientCurrencyModalViewModel(
     BaseModalView& view, Navigator& navigator, UserState& user, EconomyState& state, IEconomyRepository& economy,
-    PackPurchase& purchase, const Broker<InsufficientCurrencyEvent>& insufficientCurrency, ILocalizer& texts)
+    PackPurchase& purchase, const Broker<InsufficientCurrencyEvent>& insufficientCurrency, ILocalizer& texts,
+    const MonetaryFormatter& monetaryFormatter)
     : BaseModalViewModel(view),
       navigator(navigator),
       user(user),
@@ -23,7 +24,7 @@ InsufficientCurrencyModalViewModel::InsufficientCurrencyModalViewModel(
       purchase(purchase),
       insufficientCurrency(insufficientCurrency),
       texts(texts),
-      monetaryFormatter(texts) {
+      monetaryFormatter(monetaryFormatter) {
     buying.setBinding([&purchase] { return purchase.isRunning.value(); });
 }
 
@@ -73,7 +74,7 @@ void InsufficientCurrencyModalViewModel::ShowSuggestions() {
     std::vector<std::shared_ptr<ModalProductItem>> shown;
     QList<ModalProductItem*> items;
     for (const auto& pack : Suggest(std::move(packs), balance, modalParams.OriginCost)) {
-        shown.push_back(std::make_shared<ModalProductItem>(pack, texts));
+        shown.push_back(std::make_shared<ModalProductItem>(pack, texts, monetaryFormatter));
         shown.back()->SetItem(icon, HeldBy(pack));
         items << shown.back().get();
     }

@@ -21,7 +21,8 @@ class InsufficientCurrencyModalViewModel : public BaseModalViewModel {
 public:
     InsufficientCurrencyModalViewModel(BaseModalView& view, Navigator& navigator, UserState& user, EconomyState& state,
                                        IEconomyRepository& economy, PackPurchase& purchase,
-                                       const Broker<InsufficientCurrencyEvent>& insufficientCurrency, ILocalizer& texts);
+                                       const Broker<InsufficientCurrencyEvent>& insufficientCurrency, ILocalizer& texts,
+                                       const MonetaryFormatter& monetaryFormatter);
 
     Task<> OnShown(std::any data) override;
     Q_INVOKABLE void load() { Load().Detach(); }
@@ -45,7 +46,7 @@ private:
     PackPurchase& purchase;
     const Broker<InsufficientCurrencyEvent>& insufficientCurrency;
     ILocalizer& texts;
-    const MonetaryFormatter monetaryFormatter;
+    const MonetaryFormatter& monetaryFormatter;
     InsufficientCurrencyModalParams modalParams;
     std::vector<std::shared_ptr<ModalProductItem>> suggestedProducts;
 };

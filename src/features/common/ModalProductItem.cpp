@@ -4,8 +4,9 @@
 
 using GWDConstants::CurrencyType;
 
-ModalProductItem::ModalProductItem(std::shared_ptr<Product> product, ILocalizer& texts)
-    : product(std::move(product)), monetaryFormatter(texts) {
+ModalProductItem::ModalProductItem(std::shared_ptr<Product> product, ILocalizer& texts,
+                                   const MonetaryFormatter& monetaryFormatter)
+    : product(std::move(product)), monetaryFormatter(monetaryFormatter) {
     const Cost cost = this->product->cost;
     if (cost.currencies.empty()) {
         buttonText.setBinding(
@@ -13,7 +14,7 @@ ModalProductItem::ModalProductItem(std::shared_ptr<Product> product, ILocalizer&
         return;
     }
     priceIcon = IconsResolver::GetCurrencySprite(CurrencyType::credits);
-    buttonText.setBinding([this, &texts, price = double(cost.currencies.front().amount)] {
+    buttonText.setBinding([&texts, &monetaryFormatter, price = double(cost.currencies.front().amount)] {
         const MonetaryFormatter::Style plain{.showCurrencySymbol = false, .currencyType = CurrencyType::credits};
         return texts.LocalizeAsync("buy-for", "price", monetaryFormatter.GetValueText(price, plain));
     });

@@ -19,12 +19,12 @@ class ModalProductItem : public QObject {
     SHOWN(bool, busy)
 
 public:
-    ModalProductItem(std::shared_ptr<Product> product, ILocalizer& texts);
+    ModalProductItem(std::shared_ptr<Product> product, ILocalizer& texts, const MonetaryFormatter& monetaryFormatter);
     // Without an amount or a picture there is nothing to offer.
     void SetItem(const QString& sprite, qint64 amount);
 
     const std::shared_ptr<Product> product;
 
 private:
-    const MonetaryFormatter monetaryFormatter;
+    const MonetaryFormatter& monetaryFormatter;
 };

@@ -23,7 +23,7 @@ Item {
     ActionButton {
         id: button
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-        width: Theme.px(200)
+        width: Theme.px(240)
         kind: root.main ? "spot" : "line"
         icon.name: root.item.priceIcon
         text: root.item.buttonText

@@ -9,7 +9,7 @@ Page {
     required property FacilitiesOverviewScreenViewModel viewModel
 
     TopBar {
-        id: head
+        id: topBar
         club: Texts.of("facilities")
         Balance { icon.name: "credits"; text: Texts.of("credits"); amount: page.viewModel.credits }
         Balance { icon.name: "cash"; text: Texts.of("cash"); amount: page.viewModel.cash; objectName: "cash" }
@@ -17,10 +17,11 @@ Page {
 
     StadiumCard {
         id: stadium
-        anchors { top: head.bottom; left: parent.left; bottom: parent.bottom; topMargin: Theme.gap; leftMargin: Theme.margin; bottomMargin: Theme.margin }
+        anchors { top: topBar.bottom; left: parent.left; bottom: parent.bottom; topMargin: Theme.gap; leftMargin: Theme.margin; bottomMargin: Theme.margin }
         width: Math.round((parent.width - 2 * Theme.margin) * 0.36)
         visible: row !== null
         row: page.viewModel.stadium
+        free: !page.viewModel.building
         onUpgradeTapped: page.viewModel.upgrade(row)
     }
 
@@ -32,22 +33,30 @@ Page {
         bottomMargin: Theme.margin
         model: page.viewModel.rows
         section.property: "facility"
-        section.delegate: SectionHead { required property string section; width: list.width; text: section }
+        section.delegate: Item {
+            id: head
+            required property string section
+            readonly property bool first: section === page.viewModel.rows[0]?.facility
+            width: list.width
+            height: title.height + (first ? 0 : Theme.gap)
+            SectionHead { id: title; anchors.bottom: parent.bottom; width: parent.width; text: head.section }
+        }
         delegate: SubFacilityEntry {
             required property SubFacilityRow modelData
             width: list.width
             row: modelData
+            free: !page.viewModel.building
             onUpgradeTapped: page.viewModel.upgrade(row)
         }
     }
 
     Column {
-        anchors { top: head.bottom; left: parent.left; right: parent.right; margins: Theme.margin }
+        anchors { top: topBar.bottom; left: parent.left; right: parent.right; margins: Theme.margin }
         visible: page.viewModel.loading && list.count === 0
         Repeater { model: 6; Waiting { width: parent.width } }
     }
     Notice {
-        anchors { top: head.bottom; left: parent.left; right: parent.right; margins: Theme.margin }
+        anchors { top: topBar.bottom; left: parent.left; right: parent.right; margins: Theme.margin }
         visible: page.viewModel.failed && list.count === 0
         failed: true
         text: Texts.of("facilities-not-fetched")

@@ -48,6 +48,9 @@ void FacilitiesOverviewScreenViewModel::ShowRows() {
     stadium = first;
     if (rows.value() != others) rows = others;
     ownRows.swap(shown);
+    building.setBinding([this] {
+        return std::ranges::any_of(ownRows, [](const auto& row) { return row->subFacility->BuildingInProgress.Get(); });
+    });
 }
 
 void FacilitiesOverviewScreenViewModel::upgrade(SubFacilityRow* tapped) {

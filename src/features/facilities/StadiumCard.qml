@@ -8,6 +8,7 @@ Card {
     id: card
 
     property SubFacilityRow row
+    property bool free: true    // to build
     signal upgradeTapped
 
     tone: "spot"
@@ -35,6 +36,6 @@ Card {
         spacing: Theme.px(14)
         UpgradePrice { visible: text !== ""; row: card.row; color: card.face }
         ProgressBar { width: parent.width; targetAmount: card.row?.progress ?? 0; fill: Theme.second; track: Theme.spotDeep }
-        UpgradeButton { width: parent.width; kind: "second"; row: card.row; objectName: "enlarge"; onClicked: card.upgradeTapped() }
+        UpgradeButton { width: parent.width; kind: "second"; row: card.row; free: card.free; objectName: "enlarge"; onClicked: card.upgradeTapped() }
     }
 }

@@ -7,6 +7,7 @@ Item {
     id: entry
 
     required property SubFacilityRow row
+    property bool free: true    // to build
     signal upgradeTapped
 
     implicitHeight: Theme.px(84)
@@ -37,6 +38,7 @@ Item {
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         width: Theme.px(128)
         row: entry.row
+        free: entry.free
         objectName: "upgrade"
         onClicked: entry.upgradeTapped()
     }

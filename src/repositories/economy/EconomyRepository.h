@@ -1,25 +1,36 @@
-// Keeps the shop's goods in step with the server, and buys them.
+// Keeps the shop's products in step with the server, and buys them.
 #pragma once
 
+#include "MetaGameSystems.h"
+#include "economy/EconomyProductDataMapper.h"
 #include "economy/EconomyService.h"
-#include "economy/EconomyState.h"
 
 class IEconomyRepository {
 public:
     virtual ~IEconomyRepository() = default;
-    // Gives "success". A refusal passes on, and then nothing was paid.
+    // Gives "success" once the shop, the wallet and the player's things show the purchase. A refusal passes on unchanged,
+    // and then nothing was paid.
     virtual Task<QString> BuyProduct(QString productId, QString sku) = 0;
+    virtual Task<> Refresh() = 0;  // the store, then the wallet
     virtual Task<> RefreshStore() = 0;
+    virtual Task<> RefreshWallet() = 0;
 };
 
 class EconomyRepository : public IEconomyRepository, public TaskOwner {
 public:
-    EconomyRepository(IEconomyService& service, EconomyState& state) : service(service), state(state) {}
+    EconomyRepository(IEconomySystem& economy, IInventorySystem& inventory, IEconomyService& service, EconomyState& state,
+                      InventoryState& items, const Clock& clock)
+        : economy(economy), inventory(inventory), service(service), state(state), mapper(state, items, clock) {}
 
     Task<QString> BuyProduct(QString productId, QString sku) override;
+    Task<> Refresh() override;
     Task<> RefreshStore() override;
+    Task<> RefreshWallet() override { co_await economy.RefreshWallet(); }
 
 private:
+    IEconomySystem& economy;
+    IInventorySystem& inventory;
     IEconomyService& service;
     EconomyState& state;
+    EconomyProductDataMapper mapper;
 };

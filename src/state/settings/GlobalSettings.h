@@ -43,7 +43,7 @@ struct GlobalSettingsScriptable {
         UIConstants::ModalViewID::TermsModal,        UIConstants::ModalViewID::ErrorModal,
         UIConstants::ModalViewID::EndOfSeasonModal,  UIConstants::ModalViewID::EndOfMatchModal,
         UIConstants::ModalViewID::ReconnectionModal, UIConstants::ModalViewID::ClaimRewardsModal,
-        UIConstants::ModalViewID::SecureActionModal};
+        UIConstants::ModalViewID::SecureActionModal, UIConstants::ModalViewID::AdvertModal};
     int fixtureTickerIntervalMs = 10000;
     QString appStoreLink, googlePlayLink;
     bool showDatapackModalOnLaunch = false, dataPackLoaded = false, showDebugPlayerImages = false;

@@ -1,0 +1,51 @@
+#include "DesktopNotifications.h"
+
+#include "json.h"
+
+static constexpr char prefsPending[] = "PendingNotifications";
+
+static QString KeyOf(int id) { return "local-" + QString::number(id); }
+
+DesktopNotifications::DesktopNotifications(MainLoop& loop, const Clock& clock, const ApplicationSignals& application,
+                                           Preferences& preferences, SystemNotices& notices)
+    : loop(loop), clock(clock), application(application), preferences(preferences), notices(notices) {
+    if (preferences.Has(prefsPending))
+        pending = FromJsonText<std::vector<LocalNotification>>(preferences.GetText(prefsPending).toUtf8());
+    // What fell due while the game was closed the player now sees for himself.
+    std::erase_if(pending, [&](const auto& notification) { return notification.time <= clock.Now(); });
+    RaiseWhenDue().Detach();
+}
+
+void DesktopNotifications::Remember() { preferences.Set(prefsPending, QString::fromUtf8(ToJsonText(pending))); }
+
+void DesktopNotifications::Send(LocalNotification notification) {
+    std::erase_if(pending, [&](const auto& other) { return other.id == notification.id; });
+    pending.push_back(std::move(notification));
+    Remember();
+}
+
+void DesktopNotifications::Cancel(int id) {
+    std::erase_if(pending, [id](const auto& notification) { return notification.id == id; });
+    Remember();
+    notices.Close(KeyOf(id));
+}
+
+Task<> DesktopNotifications::RaiseWhenDue() {
+    const auto isDue = [this](const LocalNotification& notification) { return notification.time <= clock.Now(); };
+    while (true) {
+        co_await loop.Until([this, isDue] { return std::ranges::any_of(pending, isDue); });
+        const auto due = std::ranges::find_if(pending, isDue);
+        const auto notification = *due;
+        pending.erase(due);
+        Remember();
+        if (!application.HasFocus()) Raise(notification);
+    }
+}
+
+void DesktopNotifications::Raise(const LocalNotification& notification) {
+    const auto open = [this, intent = notification.intent] {
+        opened = intent;
+        Opened.Raise();
+    };
+    notices.Show({KeyOf(notification.id), notification.title, notification.text, notification.picture, open});
+}

@@ -1,0 +1,143 @@
+#include "NotificationClickHandler.h"
+
+#include "log.h"
+#include "random.h"
+
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+
+namespace {
+
+constexpr int matchReminder = 1, matchFinished = 2, noType = -1;
+
+QString TextOf(const json::value& value) {
+    return value.is_string() ? FromJson<QString>(value) : QString::fromUtf8(JsonText(value));
+}
+
+int TypeOf(const PushNotification& pushed) {
+    const auto* type = pushed.AdditionalData->Find("type");
+    if (!type || type->is_null()) return noType;
+    bool isNumber = false;
+    const int number = TextOf(*type).toInt(&isNumber);
+    return isNumber ? number : noType;
+}
+
+struct NotificationMetaData {
+    int FixtureId = 0;
+    template <class V> void Fields(V& v) { v("FixtureId", FixtureId); }
+};
+
+// 0 when the notification names no fixture.
+int FixtureOf(const PushNotification& pushed) {
+    const auto* metadata = pushed.AdditionalData->Find("metadata");
+    if (!metadata) return 0;
+    try {
+        return FromJsonText<NotificationMetaData>(TextOf(*metadata).toUtf8()).FixtureId;
+    } catch (const JsonError&) {
+        return 0;
+    }
+}
+
+bool HasData(const char* event, const PushNotification& pushed) {
+    Log.Info(QString("Handle Notification: ") + event);
+    Log.Info("Additional data: " + (pushed.AdditionalData ? ToJsonText(*pushed.AdditionalData) : "none"));
+    Log.Info("Raw payload: " + pushed.RawPayload);
+    if (!pushed.AdditionalData) Log.Debug("The notification has no additional data");
+    return pushed.AdditionalData.has_value();
+}
+
+}  // namespace
+
+NotificationClickHandler::NotificationClickHandler(Navigator& navigator, LoadingSpinnerViewModel& loadingSpinner,
+                                                   IClubActions& club, FixtureState& fixtures, ClubState& clubs,
+                                                   const UserState& user, AssistantManagerState& inbox,
+                                                   const GlobalSettingsScriptable& settings,
+                                                   Broker<RequestSceneChangeEvent>& sceneChange, const Clock& clock)
+    : navigator(navigator),
+      loadingSpinner(loadingSpinner),
+      club(club),
+      fixtures(fixtures),
+      clubs(clubs),
+      user(user),
+      inbox(inbox),
+      settings(settings),
+      sceneChange(sceneChange),
+      clock(clock) {}
+
+void NotificationClickHandler::HandlePushNotificationClick(const PushNotification& pushed) {
+    if (!HasData("Click", pushed)) return;
+    const int fixtureId = FixtureOf(pushed);
+    if (fixtureId <= 0) return Log.Error("Fixture ID is null or empty");
+    AssistantManagerMessage message;
+    message.NavigatesToModalID =
+        TypeOf(pushed) == matchReminder ? ModalViewID::MatchPreviewModal : ModalViewID::MatchReportModal;
+    message.screenData = fixtureId;
+    HandleNotificationClick(message);
+}
+
+Task<> NotificationClickHandler::HandleForegroundNotificationAsync(PushNotification pushed) {
+    if (!HasData("Foreground", pushed)) co_return;
+    const int type = TypeOf(pushed), fixtureId = FixtureOf(pushed);
+    if (type == noType) co_return Log.Debug("Failed To Parse Notification Type");
+    if (fixtureId <= 0) co_return Log.Error("Fixture ID is null or empty");
+
+    const auto fixture = fixtures.GetFixtureByID(fixtureId);
+    const QString ownClub = user.GetUserId();
+    if (!fixture || !clubs.HasClub(ownClub) || !fixture->HasClub(ownClub)) co_return;
+    const QString opponent = fixture->GetClubOppositionID(ownClub);
+    const auto known = clubs.GetClubByID(opponent);
+    QString name = known ? known->Name.Get() : co_await club.LoadClubName(opponent);
+    if (name.isEmpty()) name = "Unknown Club";
+    if (type == matchReminder)
+        CreateAssistantManagerMessage("Match Reminder", "Fixture against " + name + " starting soon.",
+                                      ModalViewID::MatchPreviewModal, fixtureId);
+    else if (type == matchFinished)
+        CreateAssistantManagerMessage("Match Finished", "Fixture against " + name + " complete.",
+                                      ModalViewID::MatchReportModal, fixtureId);
+}
+
+void NotificationClickHandler::CreateAssistantManagerMessage(const QString& title, const QString& description,
+                                                             ModalViewID modal, int fixtureId) {
+    const auto message = std::make_shared<AssistantManagerMessage>();
+    message->ID = NewId();
+    message->Title = title;
+    message->Description = description;
+    message->Type = AssistantManagerMessageType::Match;
+    message->NavigatesToModalID = modal;
+    message->screenData = fixtureId;
+    message->Priority = AssistantManagerMessagePriority::High;
+    message->ReadAt = message->CreatedAt = clock.Now();
+    inbox.GetData().AddMessage(message);
+}
+
+void NotificationClickHandler::HandleNotificationClick(const AssistantManagerMessage& message) {
+    if (message.NavigatesToModalID != ModalViewID::None) {
+        navigator.CloseAllModals();
+        navigator.ShowModal(message.NavigatesToModalID, message.screenData).Detach();
+    } else if (message.NavigatesToScreenID != ScreenViewID::None) {
+        navigator.CloseAllModals();
+        navigator.ShowScreen(message.NavigatesToScreenID, message.screenData).Detach();
+    } else {
+        OpenByType(message.Type);
+    }
+}
+
+void NotificationClickHandler::OpenByType(AssistantManagerMessageType type) {
+    using Type = AssistantManagerMessageType;
+    if (type == Type::Generic || type == Type::None) return;
+    navigator.CloseAllModals();
+    if (type == Type::Match) return JoinMatch();
+    const ScreenViewID screen = type == Type::Facilities  ? ScreenViewID::FacilitiesOverviewScreen
+                                : type == Type::Finances  ? ScreenViewID::FinancesScreen
+                                : type == Type::Squad     ? ScreenViewID::SquadScreen
+                                : type == Type::Transfers ? ScreenViewID::TransfersOverviewScreen
+                                                          : ScreenViewID::ObjectivesScreen;
+    navigator.ShowScreen(screen).Detach();
+}
+
+Task<> NotificationClickHandler::Join() {
+    const auto fixtureId = club.NextFixture();
+    if (!fixtureId) co_return Log.Error("Failed To Find Next Fixture");
+    if (co_await loadingSpinner.ShowSpinner(club.JoinMatch(*fixtureId)))
+        sceneChange.Publish({settings.matchScene, EnqueueType::ChildOfCurrent, true, {}});
+}

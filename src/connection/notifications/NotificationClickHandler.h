@@ -1,0 +1,46 @@
+// Turns notifications into actions: tapped ones open what they are about, and one that comes while the player is in the
+// game becomes a message in the inbox.
+#pragma once
+
+#include "IClubActions.h"
+#include "IPushService.h"
+#include "LoadingSpinner.h"
+#include "Navigator.h"
+#include "clubs/ClubState.h"
+#include "fixtures/FixtureState.h"
+#include "inbox/AssistantManagerState.h"
+#include "user/UserState.h"
+
+class NotificationClickHandler : public TaskOwner {
+public:
+    NotificationClickHandler(Navigator& navigator, LoadingSpinnerViewModel& loadingSpinner, IClubActions& club,
+                             FixtureState& fixtures, ClubState& clubs, const UserState& user,
+                             AssistantManagerState& inbox, const GlobalSettingsScriptable& settings,
+                             Broker<RequestSceneChangeEvent>& sceneChange, const Clock& clock);
+
+    void HandlePushNotificationClick(const PushNotification& pushed);
+    void HandleForegroundNotification(const PushNotification& pushed) {
+        HandleForegroundNotificationAsync(pushed).Detach();
+    }
+    Task<> HandleForegroundNotificationAsync(PushNotification pushed);
+    // Of the inbox.
+    void HandleNotificationClick(const AssistantManagerMessage& message);
+    void JoinMatch() { Join().Detach(); }
+
+private:
+    void CreateAssistantManagerMessage(const QString& title, const QString& description,
+                                       UIConstants::ModalViewID modal, int fixtureId);
+    void OpenByType(AssistantManagerMessageType type);
+    Task<> Join();
+
+    Navigator& navigator;
+    LoadingSpinnerViewModel& loadingSpinner;
+    IClubActions& club;
+    FixtureState& fixtures;
+    ClubState& clubs;
+    const UserState& user;
+    AssistantManagerState& inbox;
+    const GlobalSettingsScriptable& settings;
+    Broker<RequestSceneChangeEvent>& sceneChange;
+    const Clock& clock;
+};

@@ -1,0 +1,36 @@
+#include "ServerPush.h"
+
+#include "Wire.h"
+
+static constexpr char prefsPermission[] = "PushPermission";
+
+ServerPush::ServerPush(Preferences& preferences, const Device& device, const ApplicationSignals& application,
+                       SystemNotices& notices, Broker<NotificationMessage>& notifications)
+    : preferences(preferences),
+      device(device),
+      application(application),
+      notices(notices),
+      listening(notifications.Subscribe([this](const auto& message) { Receive(message); })) {}
+
+bool ServerPush::Permission() const { return preferences.GetInt(prefsPermission) == 1; }
+
+Task<bool> ServerPush::RequestPermission() {
+    preferences.Set(prefsPermission, 1);
+    PermissionChanged.Raise(true);
+    co_return true;
+}
+
+void ServerPush::Receive(const NotificationMessage& message) {
+    if (message.Code != Wire::PushCode || !optedIn) return;
+    const auto push = FromJsonText<Wire::Push>(message.Content.toUtf8());
+    PushMessage received;
+    received.MessageType = "notification";
+    received.From = message.SenderId;
+    for (const auto& [key, value] : push.Data) received.Data.Set(key, QString::fromUtf8(JsonText(value)));
+    received.Notification = {push.Title, push.Body, {}, {}};
+    MessageReceived.Raise(received);
+
+    const PushNotification notification{push.Data, message.Content};
+    if (application.HasFocus()) ForegroundWillDisplay.Raise(notification);
+    notices.Show({"push-" + message.Id, push.Title, push.Body, {}, [this, notification] { Clicked.Raise(notification); }});
+}

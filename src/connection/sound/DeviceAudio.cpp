@@ -1,0 +1,104 @@
+#include "DeviceAudio.h"
+
+#include "log.h"
+
+#include <QAudioSink>
+#include <QFile>
+#include <QHash>
+#include <QMediaDevices>
+
+namespace {
+
+// As tools/sounds.py writes them.
+constexpr int rate = 22050, bytesOfSecond = rate * 2, header = 44;
+
+QByteArray Load(const QString& clip) {
+    QFile file(":/sounds/" + clip + ".wav");
+    if (!file.open(QFile::ReadOnly)) EngineLog.Error("There is no sound " + clip);
+    return file.readAll().mid(header);
+}
+
+// The samples in the order in which the device takes them.
+class Reel : public QIODevice {
+public:
+    Reel(QByteArray samples, bool endless) : samples(std::move(samples)), endless(endless) { open(ReadOnly | Unbuffered); }
+    bool isSequential() const override { return true; }
+    qint64 bytesAvailable() const override { return endless ? samples.size() : samples.size() - position; }
+
+protected:
+    qint64 readData(char* to, qint64 most) override {
+        if (endless && position == samples.size()) position = 0;
+        const qint64 count = std::min<qint64>(most, samples.size() - position);
+        std::copy_n(samples.constData() + position, count, to);
+        position += count;
+        return count;
+    }
+    qint64 writeData(const char*, qint64) override { return -1; }
+
+private:
+    const QByteArray samples;
+    const bool endless;
+    qint64 position = 0;
+};
+
+// A sound on its way to the device. It ends with its object.
+class Voice {
+public:
+    Voice(const QByteArray& samples, bool endless, double volume) : reel(samples, endless) {
+        QAudioFormat format;
+        format.setSampleRate(rate);
+        format.setChannelCount(1);
+        format.setSampleFormat(QAudioFormat::Int16);
+        const auto device = QMediaDevices::defaultAudioOutput();
+        if (device.isNull()) return;  // nobody would hear it
+        sink = std::make_unique<QAudioSink>(device, format);
+        sink->setVolume(volume);
+        sink->start(&reel);
+    }
+    bool HasEnded() const { return !sink || sink->state() == QAudio::IdleState || sink->state() == QAudio::StoppedState; }
+
+    Reel reel;
+    std::unique_ptr<QAudioSink> sink;
+};
+
+class Source : public IAudioSource {
+public:
+    void SetClip(const QString& clip) override {
+        main.reset();
+        samples = Load(clip);
+    }
+    double Length() const override { return static_cast<double>(samples.size()) / bytesOfSecond; }
+    void SetLoop(bool now) override { loop = now; }
+    void SetVolume(double now) override {
+        volume = now;
+        if (main && main->sink) main->sink->setVolume(volume);
+    }
+    void Play() override {
+        if (main && main->sink && main->sink->state() == QAudio::SuspendedState) return main->sink->resume();
+        if (!main || main->HasEnded()) main = std::make_unique<Voice>(samples, loop, volume);
+    }
+    void Pause() override {
+        if (main && main->sink) main->sink->suspend();
+    }
+    void Stop() override {
+        main.reset();
+        once.clear();
+    }
+    void PlayOnce(const QString& clip) override {
+        std::erase_if(once, [](const auto& voice) { return voice->HasEnded(); });
+        if (!effects.contains(clip)) effects[clip] = Load(clip);
+        once.push_back(std::make_unique<Voice>(effects[clip], false, volume));
+    }
+
+private:
+    QByteArray samples;
+    QHash<QString, QByteArray> effects;
+    std::unique_ptr<Voice> main;
+    std::vector<std::unique_ptr<Voice>> once;
+    double volume = 1;
+    bool loop = false;
+};
+
+}  // namespace
+
+std::unique_ptr<IAudioSource> DeviceAudio::NewSource() { return std::make_unique<Source>(); }

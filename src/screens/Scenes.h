@@ -1,0 +1,11 @@
+// The scenes of the game: the start, the founding of a club, the game itself and a match. Whoever loads them says so here.
+#pragma once
+
+#include "reactive.h"
+
+#include <QStringList>
+
+struct Scenes {
+    Reactive<QString> active;  // by the names in GlobalSettingsScriptable
+    QStringList loaded;
+};
