@@ -26,7 +26,7 @@ StartUp::StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore&
       clock(clock) {}
 
 Task<> StartUp::Load() {
-    error = QString();
+    error.Close();
     QString failure = "initial-entry-error-message";
     try {
         Show("initial-entry-loading-user", 0.05);
@@ -58,9 +58,9 @@ Task<> StartUp::Load() {
         co_await navigator.ShowScreen(intent ? intent->screenID.value_or(firstScreen) : firstScreen);
     } catch (const std::exception& why) {
         Log.Error(QString("The start failed: %1").arg(why.what()));
-        error = texts.LocalizeAsync(failure, "error", QString(why.what()));
+        error.ShowErrorMessage(texts.LocalizeAsync(failure, "error", QString(why.what())), [this] { load(); });
     }
-    open = error.value().isEmpty();
+    open = !error.visible;
     Ended.Raise(open);
 }
 

@@ -1,6 +1,7 @@
 // Gets everything ready behind a loading bar: the server, the player's sign-in and what the first screen needs.
 #pragma once
 
+#include "FrontEndErrorModal.h"
 #include "IAuthenticator.h"
 #include "ILiveOpsClient.h"
 #include "IGameServerSystem.h"
@@ -37,8 +38,8 @@ class StartUp : public QObject, public TaskOwner {
     QML_UNCREATABLE("made by the game")
     SHOWN(QString, text)
     SHOWN(double, progress)
-    SHOWN(QString, error)
     SHOWN(bool, outdated)  // this version has to be updated before it may play
+    SHOWN_PART(FrontEndErrorModal, error)
     SHOWN(bool, open)  // the first screen is
 
 public:
@@ -78,4 +79,5 @@ private:
     const PhoneServices& phone;
     const GlobalSettingsScriptable& settings;
     const Clock& clock;
+    FrontEndErrorModal error;
 };
