@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 
 // A flat sheet on the page. tone: "plain" white, "second" the club's second colour, "spot" its first, "ink" black.
