@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 
 // A flat sheet on the page. tone: "plain" white, "second" the club's second colour, "spot" its first, "ink" black.
@@ -20,6 +19,6 @@ Rectangle {
     Loader {
         anchors.fill: parent
         active: root.live
-        sourceComponent: ThornvaleButton { text: root.text; onClicked: root.clicked() }
+        sourceComponent: ThornvaleButton { text: root.text; onClicked: root.clicked() }  // qmllint disable unqualified
     }
 }

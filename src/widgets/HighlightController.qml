@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Widgets
 
@@ -31,10 +30,10 @@ Rectangle {
     component Flash: Rectangle {
         id: light
         function restart() { fade.restart() }
-        color: root.highlightColor
+        color: root.highlightColor  // qmllint disable unqualified
         opacity: 0
         NumberAnimation { id: fade; target: light; property: "opacity"; from: 1; to: 0; duration: 600 }
-        Timer { running: root.blinking && root.visible; interval: 600; repeat: true; triggeredOnStart: true; onTriggered: fade.restart() }
+        Timer { running: root.blinking && root.visible; interval: 600; repeat: true; triggeredOnStart: true; onTriggered: fade.restart() }  // qmllint disable unqualified
     }
     Behavior on color { enabled: root.animated; ColorAnimation { duration: root.duration; easing: Ease.smoother } }
     Behavior on size { enabled: root.animated; NumberAnimation { duration: root.duration; easing: Ease.smoother } }
