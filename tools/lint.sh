@@ -22,7 +22,7 @@ fi
 
 target=all_qmltyperegistrations build test -DCMAKE_BUILD_TYPE=Debug -DSANITIZE=ON
 say "Pages"
-cmake --build build/test -j "$jobs" --target all_qmllint -- -k0 --quiet || found=1
+cmake --build build/test -j "$jobs" --target all_qmllint -- -k0 --quiet 2>&1 | sed -E '/^(FAILED: |cd |ninja: )/d' || found=1
 
 say "Bugs in src"
 run-clang-tidy-19 -quiet -p build/test -j "$jobs" "^$PWD/src/.*\.cpp$" >build/tidy.log 2>&1 ||

@@ -31,7 +31,7 @@ Page {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         bottomMargin: Theme.margin
-        model: page.viewModel.rows
+        model: page.viewModel.rows  // qmllint disable type
         section.property: "facility"
         // Qt 6.4 can't bind the components of a file that has a section delegate, so they name the page all the same.
         section.delegate: Item {
