@@ -26,7 +26,7 @@ cmake --build build/test -j "$jobs" --target all_qmllint -- -k0 --quiet 2>&1 | s
 
 say "Bugs in src"
 run-clang-tidy-19 -quiet -p build/test -j "$jobs" "^$PWD/src/.*\.cpp$" >build/tidy.log 2>&1 ||
-    { grep -vE '^(\[ *[0-9]+/|[0-9]+ warnings? |$)' build/tidy.log; found=1; }
+    { grep -vE '^(\[ *[0-9]+/|Running |[0-9]+ warnings? |$)' build/tidy.log; found=1; }
 
 [ $found = 0 ] && say "Nothing found"
 exit $found
