@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Gallery
 import Goalward.Widgets
@@ -35,10 +36,12 @@ Page {
             Repeater {
                 model: Sample.clubs
                 ThornvaleButton {
+                    id: club
+                    required property var modelData
                     width: Theme.px(60)
                     height: clubs.height
                     text: modelData.name
-                    Badge { anchors.centerIn: parent; size: Theme.px(40); outline: modelData.outline; pattern: modelData.pattern; field: modelData.first; figure: modelData.second }
+                    Badge { anchors.centerIn: parent; size: Theme.px(40); outline: club.modelData.outline; pattern: club.modelData.pattern; field: club.modelData.first; figure: club.modelData.second }
                     onClicked: {
                         Theme.clubFirst = modelData.first
                         Theme.clubSecond = modelData.second
