@@ -1,5 +1,6 @@
 // The cache of remote pictures: a second request has to be answered from memory, and memory has to stay small.
 #include "PageEngine.h"
+#include "log.h"
 #include "pictures/AssetLoaderService.h"
 #include "ratio.h"
 

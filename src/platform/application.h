@@ -14,10 +14,9 @@ public:
     Events<> Quit;
 
     bool HasFocus() const { return focused; }
-
-private:
     void Follow(Qt::ApplicationState state);
 
+private:
     QObject receiver;
     bool focused = false, paused = false;
 };

@@ -13,6 +13,23 @@ public:
     explicit PageEngine(ILocalizer& localizer) : localizer(localizer) { addImportPath("qrc:/"); }
 
     ILocalizer& localizer;
+    std::function<bool()> pressSound;  // false when the player wants none
+};
+
+// What pages can make heard.
+class Sounds : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+
+public:
+    explicit Sounds(const PageEngine& engine) : engine(engine) {}
+    static Sounds* create(QQmlEngine* engine, QJSEngine*);
+    // False when nothing is heard.
+    Q_INVOKABLE bool press() const { return engine.pressSound && engine.pressSound(); }
+
+private:
+    const PageEngine& engine;
 };
 
 // Pages use it through Texts.

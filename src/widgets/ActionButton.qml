@@ -9,6 +9,7 @@ ThornvaleButton {
 
     property string kind: "spot"
     property bool busy: false
+    playUniqueSound: kind === "spot" || kind === "second"
 
     readonly property var inks: ({
         spot: [Theme.spot, Theme.spotInk], second: [Theme.second, Theme.secondInk], quiet: [Theme.spotTint, Theme.ink],

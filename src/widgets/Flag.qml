@@ -1,23 +1,47 @@
 import QtQuick
-import QtQuick.Shapes
 
-// A small flag from a layout and three colours.
+// A small flag from a layout and up to three colours.
 Rectangle {
     id: root
 
     property var flag: ["vertical", Theme.spot, Theme.white, Theme.second]
+
+    // What lies on the ground in its first colour, each as [x, y, width, height, colour, angle, round]; the flag is 3 wide
+    // and 2 high.
+    readonly property var layouts: ({
+        vertical: [[1, 0, 1, 2, 2], [2, 0, 1, 2, 3]],
+        horizontal: [[0, 0.667, 3, 0.667, 2], [0, 1.333, 3, 0.667, 3]],
+        halves: [[0, 1, 3, 1, 2]],
+        hoist: [[1.15, 0, 1.85, 2, 2]],
+        nordic: [[0.85, 0, 0.5, 2, 2], [0, 0.75, 3, 0.5, 2], [0.98, 0, 0.24, 2, 3], [0, 0.88, 3, 0.24, 3]],
+        cross: [[1.25, 0, 0.5, 2, 2], [0, 0.75, 3, 0.5, 2]],
+        saltire: [[-0.5, 0.8, 4, 0.4, 2, 34], [-0.5, 0.8, 4, 0.4, 2, -34]],
+        diagonal: [[-0.6, 0.66, 4.2, 0.68, 2, -33]],
+        disc: [[0.9, 0.4, 1.2, 1.2, 2, 0, true], [1.2, 0.7, 0.6, 0.6, 3, 0, true]],
+        spot: [[0.3, 0.25, 0.8, 0.8, 2, 0, true]],
+        triangle: [[0, 1, 3, 1, 2], [-0.71, 0.29, 1.42, 1.42, 3, 45]],
+        corner: [[0, 1, 3, 1, 2], [0, 0, 1.3, 1, 3]],
+        canton: [[0, 0.4, 3, 0.4, 2], [0, 1.2, 3, 0.4, 2], [0, 0, 1.3, 1.2, 3]],
+        quarters: [[1.5, 0, 1.5, 1, 2], [0, 1, 1.5, 1, 3]]
+    })
+
     implicitWidth: Theme.px(27)
     implicitHeight: Theme.px(18)
-    readonly property string layout: flag[0]
-    color: layout === "nordic" || layout === "disc" || layout === "diagonal" ? flag[1] : flag[2]
+    color: flag[1]
     clip: true
-    Rectangle { visible: root.layout === "vertical"; width: root.width / 3; height: root.height; color: root.flag[1] }
-    Rectangle { visible: root.layout === "vertical"; x: root.width * 2 / 3; width: root.width / 3; height: root.height; color: root.flag[3] }
-    Rectangle { visible: root.layout === "horizontal"; width: root.width; height: root.height / 3; color: root.flag[1] }
-    Rectangle { visible: root.layout === "horizontal"; y: root.height * 2 / 3; width: root.width; height: root.height / 3; color: root.flag[3] }
-    Rectangle { visible: root.layout === "nordic"; x: root.width * 0.28; width: root.width * 0.18; height: root.height; color: root.flag[2] }
-    Rectangle { visible: root.layout === "nordic"; y: root.height * 0.37; width: root.width; height: root.height * 0.26; color: root.flag[2] }
-    Rectangle { visible: root.layout === "disc"; anchors.centerIn: parent; width: root.height * 0.6; height: width; radius: width / 2; color: root.flag[2] }
-    Rectangle { visible: root.layout === "diagonal"; anchors.centerIn: parent; width: root.width * 1.4; height: root.height * 0.34; rotation: -33; color: root.flag[2] }
-    Rectangle { anchors.fill: parent; color: "transparent"; border.width: Theme.hair; border.color: Theme.fold }
+
+    Repeater {
+        model: (root.layouts[root.flag[0]] || []).filter(part => root.flag[part[4]])
+        Rectangle {
+            required property var modelData
+            x: modelData[0] * root.width / 3
+            y: modelData[1] * root.height / 2
+            width: modelData[2] * root.width / 3
+            height: modelData[3] * root.height / 2
+            color: root.flag[modelData[4]]
+            rotation: modelData[5] || 0
+            radius: modelData[6] ? width / 2 : 0
+        }
+    }
+    Rectangle { anchors.fill: parent; color: "transparent"; border { width: Theme.hair; color: Theme.fold } }
 }

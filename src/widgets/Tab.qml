@@ -15,6 +15,7 @@ T.TabButton {
     horizontalPadding: Theme.px(18)
     Keys.onReturnPressed: press()
     Keys.onEnterPressed: press()
+    onClicked: shown.restart()
     function press() {
         T.TabBar.tabBar.setCurrentIndex(T.TabBar.index)
         clicked()
@@ -32,5 +33,6 @@ T.TabButton {
             Count { value: root.count; anchors.verticalCenter: parent.verticalCenter }
         }
     }
+    NumberAnimation { id: shown; target: row; property: "scale"; from: 0.85; to: 1; duration: Theme.quick; easing.type: Easing.OutCubic }
     PressMark { button: root }
 }

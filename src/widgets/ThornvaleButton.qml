@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Templates as T
+import Goalward.Screens
 
 // Everything that can be pressed: by finger, mouse and keyboard.
 T.AbstractButton {
@@ -7,12 +8,15 @@ T.AbstractButton {
 
     property bool scaleOnPress: false
     property bool shade: true
+    property bool playUniqueSound: false    // a press is heard instead of seen, if the player wants sounds
+    property bool heard: false
 
     implicitWidth: Math.max(implicitBackgroundWidth, implicitContentWidth + leftPadding + rightPadding)
     implicitHeight: Math.max(implicitBackgroundHeight, implicitContentHeight + topPadding + bottomPadding)
     focusPolicy: Qt.StrongFocus
     scale: scaleOnPress && shrinking.enabled && down ? 0.95 : 1
 
+    onPressedChanged: heard = pressed && playUniqueSound && Sounds.press()
     Keys.onReturnPressed: press()
     Keys.onEnterPressed: press()
     function press() {
@@ -26,5 +30,5 @@ T.AbstractButton {
         enabled: root.enabled
         NumberAnimation { duration: 100; easing { type: Easing.BezierSpline; bezierCurve: [1 / 3, 0, 2 / 3, 1, 1, 1] } }
     }
-    PressMark { button: root; shade: root.shade }
+    PressMark { button: root; shade: root.shade && !root.heard }
 }

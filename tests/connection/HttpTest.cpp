@@ -16,7 +16,7 @@ struct Api {
     WebRequestHooks hooks;
     std::shared_ptr<WebRequest> web = MakeOwner<WebRequest>(loop, hooks, true);
     std::shared_ptr<FakeGameServer> gameServer = MakeOwner<FakeGameServer>();
-    HTTPServiceSettings settings{server.Address("/api")};
+    GameServerSettings settings{server.Address(), {}, {}};
     std::shared_ptr<HTTPService> http = MakeOwner<HTTPService>(*web, settings, *gameServer);
     QStringList trace, failures;
     Subscription tracing = hooks.OnLog.Subscribe([this](auto& line) { trace += line; });

@@ -6,7 +6,7 @@ import Goalward.Widgets
 Page {
     id: gallery
 
-    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Chrome", "Motion", "../GalleryModals/Modals"]
+    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Chrome", "Motion", "FacilityTestToggles", "../GalleryModals/Modals"]
 
     Loader {
         anchors { fill: parent; bottomMargin: tabs.height }
@@ -22,6 +22,7 @@ Page {
         NavTab { icon.name: "table"; text: gallery.pages[3] }
         NavTab { icon.name: "menu"; text: gallery.pages[4] }
         NavTab { icon.name: "play"; text: gallery.pages[5] }
+        NavTab { icon.name: "stadium"; text: "Facility" }
         NavTab { icon.name: "chat"; text: "Modals" }
     }
     Rectangle {

@@ -111,7 +111,8 @@ Task<> AdsController::Show(RewardType type, Answer<bool> earned) {
     const auto [name, placement] = PlacementOf(type);
     Say(QString("Attempting to show Rewarded Video. Type: ") + name);
     if (isAdInProgress) {
-        Log.Warn(QString("AdsController:: ShowRewardedVideo called for %1 but an ad is already in progress.").arg(name));
+        Log.Warn(
+            QString("AdsController:: ShowRewardedVideo called for %1 but an ad is already in progress.").arg(name));
         co_return earned.Give(false);
     }
     isAdInProgress = true;

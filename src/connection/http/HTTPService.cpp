@@ -63,14 +63,14 @@ NotFoundException::NotFoundException(const Response& response)
     : HTTPException(response.Data && !response.Data->Error.isNull() ? response.Data->Error : response.Message),
       serverResponse(response) {}
 
-HTTPService::HTTPService(WebRequest& webRequest, const HTTPServiceSettings& settings, IGameServerSystem& gameServer)
+HTTPService::HTTPService(WebRequest& webRequest, const GameServerSettings& server, IGameServerSystem& gameServer)
     : webRequest(webRequest),
-      baseURL(settings.baseURL),
+      server(server),
       sessions(gameServer.SessionChanged.Subscribe(
           [&webRequest](const Session& session) { webRequest.AddGlobalAuthToken(session.Token()); })) {}
 
 Task<QByteArray> HTTPService::Send(QByteArray method, QString uri, HttpQuery query, QByteArray body) {
-    const QString url = baseURL + uri;
+    const QString url = server.address.resolved(QUrl("/api")).toString() + uri;
     try {
         if (method == "GET") co_return co_await webRequest.Get(url, query);
         if (method == "DELETE") co_return co_await webRequest.Delete(url);

@@ -28,8 +28,8 @@ public:
     void JoinMatch() { Join().Detach(); }
 
 private:
-    void CreateAssistantManagerMessage(const QString& title, const QString& description,
-                                       UIConstants::ModalViewID modal, int fixtureId);
+    void CreateAssistantManagerMessage(const QString& title, const QString& description, UIConstants::ModalViewID modal,
+                                       int fixtureId);
     void OpenByType(AssistantManagerMessageType type);
     Task<> Join();
 

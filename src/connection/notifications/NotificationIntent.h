@@ -9,7 +9,7 @@
 struct NotificationIntent {
     std::optional<UIConstants::ScreenViewID> screenID;
     std::optional<UIConstants::ModalViewID> modalID;
-    json::value data;  // for the screen or modal, which gets it as JSON
+    json::value data;                           // for the screen or modal, which gets it as JSON
     QString notificationTitle, notificationId;  // for analytics
     template <class V> void Fields(V& v) {
         v("screenID", screenID), v("modalID", modalID), v("data", data), v("notificationTitle", notificationTitle),

@@ -20,10 +20,10 @@ std::optional<NotificationIntent> TakeOpenedIntent(ILocalNotifications& notifica
     try {
         auto intent = FromJsonText<NotificationIntent>(opened->toUtf8());
         const QString time = QLocale().toString(clock.LocalNow(), QLocale::ShortFormat);
-        analytics.LogEvent("notificationOpened", "",
-                           EventParameters{{"notificationID", intent.notificationId},
-                                           {"openedTime", time},
-                                           {"title", intent.notificationTitle}});
+        analytics.LogEvent(
+            "notificationOpened", "",
+            EventParameters{
+                {"notificationID", intent.notificationId}, {"openedTime", time}, {"title", intent.notificationTitle}});
         return intent;
     } catch (const JsonError& error) {
         Log.Error(QString("A notification leads nowhere: %1").arg(error.what()));
@@ -57,8 +57,7 @@ NotificationsService::NotificationsService(ILocalNotifications& local, IPushServ
       folder(folder) {}
 
 Task<> NotificationsService::InitializeNotifications() {
-    local.RegisterChannel(
-        {"gwd-main", "gwd main notifications", "gwd-notifications", "Goalward", "gwd notifications"});
+    local.RegisterChannel({"gwd-main", "gwd main notifications", "gwd-notifications", "Goalward", "gwd notifications"});
     Log.Info("Local Notifications: Initialized");
     hooks.Clear();  // the game may start anew in the same run
     hooks += application.Focus.Subscribe(
@@ -139,8 +138,9 @@ void NotificationsService::ScheduleNotification(int seconds, const QString& subj
 void NotificationsService::ScheduleNotificationBigPicture(int seconds, const QString& subject, const QString& message,
                                                           LocalNotificationTypes type, const QString& url,
                                                           const Intent& intent) {
-    Log.Info(QString("Local Notifications (Scheduled): Seconds: %1 | Subject%2 | Message %3 | Type %4 | URL %5| INTENT %6")
-                 .arg(QString::number(seconds), subject, message, EnumName(type), url, LogIntent(intent)));
+    Log.Info(
+        QString("Local Notifications (Scheduled): Seconds: %1 | Subject%2 | Message %3 | Type %4 | URL %5| INTENT %6")
+            .arg(QString::number(seconds), subject, message, EnumName(type), url, LogIntent(intent)));
     if (url.isEmpty()) return ScheduleNotification(seconds, subject, message, type, intent);
     SendWithPicture(Make(seconds, subject, message, type, intent), url).Detach();
 }
@@ -163,8 +163,10 @@ void NotificationsService::CancelScheduledNotificationsByType(LocalNotificationT
 
 void NotificationsService::OnApplicationPause(bool paused) {
     Log.Info(QString("Local Notifications: Paused = %1").arg(paused));
-    if (paused) HasPermission();
-    else CheckForPushNotificationIntent().Detach();
+    if (paused)
+        HasPermission();
+    else
+        CheckForPushNotificationIntent().Detach();
 }
 
 Task<> NotificationsService::CheckForPushNotificationIntent() {

@@ -34,8 +34,10 @@ QImage Decoded(QByteArray file, const QString& address) {
     QBuffer buffer(&file);
     QImageReader reader(&buffer);
     QImage image = Read(reader);
-    if (image.isNull()) Log.Info(address + " is no picture: " + reader.errorString());
-    else image.setText(addressKey, address);
+    if (image.isNull())
+        Log.Info(address + " is no picture: " + reader.errorString());
+    else
+        image.setText(addressKey, address);
     return image;
 }
 
@@ -72,7 +74,9 @@ QString AssetLoaderService::GetFilenameByType(int id, ImageType type) const {
     if (type != ImageType::Player) return {};
     const auto player = players.GetPlayerByID(id);
     if (player) return player->PhotoFileName;
-    Log.Error(QString("ImageController.GetFilenameByType error caught for id: %1, imageType: %2").arg(id).arg(EnumName(type)));
+    Log.Error(QString("ImageController.GetFilenameByType error caught for id: %1, imageType: %2")
+                  .arg(id)
+                  .arg(EnumName(type)));
     return {};
 }
 

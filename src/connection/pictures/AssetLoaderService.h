@@ -47,7 +47,7 @@ private:
     Downloads& downloads;
     const PlayerState& players;
     PageEngine& pages;
-    QCache<QString, QImage> cache{memory};  // by address
-    QThreadPool workers;                    // waits for its work when it goes
+    QCache<QString, QImage> cache{memory};                               // by address
+    QThreadPool workers;                                                 // waits for its work when it goes
     const std::shared_ptr<AssetLoaderService> self{this, [](auto*) {}};  // tells the pages' engine whether this lives
 };

@@ -18,7 +18,9 @@ public:
         };
         QMetaObject::invokeMethod(this, finish, Qt::QueuedConnection);
     }
-    QQuickTextureFactory* textureFactory() const override { return QQuickTextureFactory::textureFactoryForImage(image); }
+    QQuickTextureFactory* textureFactory() const override {
+        return QQuickTextureFactory::textureFactoryForImage(image);
+    }
     QString errorString() const override { return image.isNull() ? "there is no picture" : QString(); }
     void cancel() override {
         loop.Post([work = work] { work->Clear(); });

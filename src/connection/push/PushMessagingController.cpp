@@ -17,7 +17,8 @@ void PushMessagingController::SetupMessaging() {
     Log.Info("[Push] Listening");
     listening.Clear();  // the game may start anew in the same run
     listening += messaging.TokenReceived.Subscribe([this](const QString& token) { OnTokenReceived(token); });
-    listening += messaging.MessageReceived.Subscribe([this](const PushMessage& message) { OnMessageReceived(message); });
+    listening +=
+        messaging.MessageReceived.Subscribe([this](const PushMessage& message) { OnMessageReceived(message); });
     listening += messaging.DynamicLinkReceived.Subscribe([this](const QString& link) { OnDynamicLink(link); });
     messaging.Start();
 }
@@ -42,7 +43,8 @@ void PushMessagingController::OnMessageReceived(const PushMessage& message) {
         if (value.contains(linkPrefix)) SetDeeplinkInfo(value);
     }
     if (const auto& note = message.Notification)
-        Log.Debug(QString("[Push] Title: %1\nBody: %2\nSound: %3\nTag: %4").arg(note->Title, note->Body, note->Sound, note->Tag));
+        Log.Debug(QString("[Push] Title: %1\nBody: %2\nSound: %3\nTag: %4")
+                      .arg(note->Title, note->Body, note->Sound, note->Tag));
     else
         Log.Debug("[Push] No notification was received");
 }

@@ -2,6 +2,8 @@
 
 #include "Wire.h"
 
+#include <QCryptographicHash>
+
 static constexpr char prefsPermission[] = "PushPermission";
 
 ServerPush::ServerPush(Preferences& preferences, const Device& device, const ApplicationSignals& application,
@@ -13,6 +15,11 @@ ServerPush::ServerPush(Preferences& preferences, const Device& device, const App
       listening(notifications.Subscribe([this](const auto& message) { Receive(message); })) {}
 
 bool ServerPush::Permission() const { return preferences.GetInt(prefsPermission) == 1; }
+
+QString ServerPush::SubscriptionId() const {
+    const auto id = QCryptographicHash::hash("push " + device.uniqueId.toUtf8(), QCryptographicHash::Sha256);
+    return QString::fromLatin1(id.toHex().left(32));
+}
 
 Task<bool> ServerPush::RequestPermission() {
     preferences.Set(prefsPermission, 1);
@@ -32,5 +39,6 @@ void ServerPush::Receive(const NotificationMessage& message) {
 
     const PushNotification notification{push.Data, message.Content};
     if (application.HasFocus()) ForegroundWillDisplay.Raise(notification);
-    notices.Show({"push-" + message.Id, push.Title, push.Body, {}, [this, notification] { Clicked.Raise(notification); }});
+    notices.Show(
+        {"push-" + message.Id, push.Title, push.Body, {}, [this, notification] { Clicked.Raise(notification); }});
 }

@@ -15,7 +15,7 @@ public:
                SystemNotices& notices, Broker<NotificationMessage>& notifications);
 
     void Initialize() override {}
-    void Start() override { TokenReceived.Raise(device.uniqueId); }
+    void Start() override { TokenReceived.Raise(SubscriptionId()); }
 
     // A desktop asks nobody: it is the player's word to the game that counts.
     bool Permission() const override;
@@ -24,7 +24,8 @@ public:
 
     void OptIn() override { optedIn = true; }
     void OptOut() override { optedIn = false; }
-    QString SubscriptionId() const override { return device.uniqueId; }
+    // Not the device's own id, with which one can sign in.
+    QString SubscriptionId() const override;
     // The socket knows whose it is.
     void Login(const QString&) override {}
     void Logout() override {}

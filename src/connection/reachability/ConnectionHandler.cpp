@@ -22,7 +22,8 @@ ConnectionHandler::ConnectionHandler(MainLoop& loop, INetwork& network, const Co
 
 bool ConnectionHandler::IsInternetReachable() const {
     const Reachability reachable = network.InternetReachability();
-    return reachable == Reachability::LocalNetwork || (allowCarrierDataNetwork && reachable == Reachability::CarrierData);
+    return reachable == Reachability::LocalNetwork ||
+           (allowCarrierDataNetwork && reachable == Reachability::CarrierData);
 }
 
 void ConnectionHandler::UpdatePing(std::optional<int> milliseconds) {

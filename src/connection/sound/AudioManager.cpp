@@ -21,9 +21,12 @@ void AudioManager::Initialize() {
 }
 
 void AudioManager::FollowSwitch(bool enabled) {
-    if (!enabled) StopMusic(true);
-    else if (IsInMatch()) StopMusic(false);
-    else PlayMusic(true);
+    if (!enabled)
+        StopMusic(true);
+    else if (IsInMatch())
+        StopMusic(false);
+    else
+        PlayMusic(true);
 }
 
 void AudioManager::FollowScene() {
@@ -57,8 +60,10 @@ void AudioManager::PauseMusic(bool pause) {
     if (state == MusicState::Stopped) return;
     paused = pause;
     SetVolume(pause ? 0 : 1);
-    if (pause) music->Pause();
-    else music->Play();
+    if (pause)
+        music->Pause();
+    else
+        music->Play();
 }
 
 void AudioManager::ChangeTrack() {

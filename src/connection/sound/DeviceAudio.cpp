@@ -21,7 +21,9 @@ QByteArray Load(const QString& clip) {
 // The samples in the order in which the device takes them.
 class Reel : public QIODevice {
 public:
-    Reel(QByteArray samples, bool endless) : samples(std::move(samples)), endless(endless) { open(ReadOnly | Unbuffered); }
+    Reel(QByteArray samples, bool endless) : samples(std::move(samples)), endless(endless) {
+        open(ReadOnly | Unbuffered);
+    }
     bool isSequential() const override { return true; }
     qint64 bytesAvailable() const override { return endless ? samples.size() : samples.size() - position; }
 
@@ -55,7 +57,9 @@ public:
         sink->setVolume(volume);
         sink->start(&reel);
     }
-    bool HasEnded() const { return !sink || sink->state() == QAudio::IdleState || sink->state() == QAudio::StoppedState; }
+    bool HasEnded() const {
+        return !sink || sink->state() == QAudio::IdleState || sink->state() == QAudio::StoppedState;
+    }
 
     Reel reel;
     std::unique_ptr<QAudioSink> sink;

@@ -12,8 +12,7 @@ static const std::map<MatchAudioType, std::vector<const char*>> clips{
     {MatchAudioType::GoalReaction, {"crowd-goal"}},
 };
 
-MatchDayAudioController::MatchDayAudioController(IAudio& audio)
-    : effects(audio.NewSource()), crowd(audio.NewSource()) {
+MatchDayAudioController::MatchDayAudioController(IAudio& audio) : effects(audio.NewSource()), crowd(audio.NewSource()) {
     crowd->SetClip("crowd");
     crowd->SetLoop(true);
 }

@@ -13,7 +13,7 @@ enum class MatchAudioType {
     GoalReaction
 };
 
-// One for each match.
+// One for each match, which it ends with.
 class MatchDayAudioController {
 public:
     explicit MatchDayAudioController(IAudio& audio);

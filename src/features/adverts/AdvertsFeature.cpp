@@ -6,5 +6,5 @@
 void RegisterAdverts(Scope& root) {
     root.Single<HouseAdverts, IAdvertNetwork>();
     root.Get<UIRegistry>().RegisterModalDependencyWithData<AdvertModalViewModel>(UIConstants::ModalViewID::AdvertModal,
-                                                                                "Adverts/AdvertModal");
+                                                                                 "Adverts/AdvertModal");
 }

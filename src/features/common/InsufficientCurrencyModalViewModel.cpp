@@ -1,6 +1,6 @@
 #include "InsufficientCurrencyModalViewModel.h"
 
-#include "helpers/IconsResolver.h"
+#include "icons/IconsResolver.h"
 #include "log.h"
 #include "one_at_a_time.h"
 

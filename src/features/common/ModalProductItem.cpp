@@ -1,6 +1,6 @@
 #include "ModalProductItem.h"
 
-#include "helpers/IconsResolver.h"
+#include "icons/IconsResolver.h"
 
 using GWDConstants::CurrencyType;
 

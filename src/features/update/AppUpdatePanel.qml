@@ -1,0 +1,12 @@
+import Goalward.Screens
+import Goalward.Update
+import Goalward.Widgets
+
+Notice {
+    required property AppUpdateModal modal
+
+    visible: modal.visible
+    text: Texts.of("update-needed")
+    action: Texts.of("update-open-store")
+    onTapped: modal.onClick()
+}
