@@ -7,7 +7,7 @@ import Goalward.Widgets
 Page {
     id: gallery
 
-    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Chrome", "Motion", "FacilityTestToggles"]
+    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Chrome", "Motion", "FacilityTestToggles", "../GalleryModals/Modals"]
 
     Loader {
         anchors { fill: parent; bottomMargin: tabs.height }
@@ -24,6 +24,7 @@ Page {
         NavTab { icon.name: "menu"; text: gallery.pages[4] }
         NavTab { icon.name: "play"; text: gallery.pages[5] }
         NavTab { icon.name: "stadium"; text: "Facility" }
+        NavTab { icon.name: "chat"; text: "Modals" }
     }
     Rectangle {
         id: clubs
