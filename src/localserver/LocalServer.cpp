@@ -10,6 +10,7 @@
 #include "Facilities.h"
 #include "Finances.h"
 #include "GameWorld.h"
+#include "Feedback.h"
 #include "Gate.h"
 #include "Inventory.h"
 #include "Leaderboards.h"
@@ -65,6 +66,7 @@ struct Machine : QObject {
         AddBoosts(calls);
         AddCareers(calls);
         AddTraining(calls);
+        AddFeedback(calls);
         AddMarket(calls);
         AddAuctions(calls);
         AddFinances(calls);

@@ -39,6 +39,13 @@ private slots:
         Start();
         WAIT_UNTIL(game->loop, player->Text("upgrade") == "Building");
     }
+    void anOldVersionIsToldToUpdate() {
+        QCoreApplication::setApplicationVersion("0.0.1");
+        const auto restored = qScopeGuard([] { QCoreApplication::setApplicationVersion("1.0"); });
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("notice-action"));
+        QCOMPARE(player->Text("notice-action"), "Update the game");
+    }
     void withoutEnoughCashAPackIsOfferedAndTheUpgradeGoesOn() {
         Start();
         WAIT_UNTIL(game->loop, player->Find("enlarge"));
@@ -61,6 +68,16 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("buy"));
         player->Press("buy");
         WAIT_UNTIL(game->loop, player->Text("enlarge") == "Building" && !player->Find("buy"));
+    }
+    void aLostConnectionIsTold() {
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("level"));
+        game->server.reset();
+        WAIT_UNTIL(game->loop, player->Text("message").contains("online again"));
+        SavePicture(game->window, "connection-lost");
+        QTest::keyClick(&game->window, Qt::Key_Escape);
+        game->loop.Step();
+        QVERIFY(player->Find("message"));
     }
 };
 TEST_CLASS(GameTest);
