@@ -17,13 +17,10 @@
 #include "updates/AppUpdateService.h"
 #include "updates/TimerService.h"
 
-template <class... Messages> static void RegisterBrokers(Scope& scope) { (scope.Single<Broker<Messages>>(), ...); }
-
 void RegisterPhone(Scope& root) {
     RegisterBrokers<WebRequestError, WifiConnectionStatusChanged, InternetConnectionLost, InternetConnectionFound,
-                    PushTokenReceivedEvent, PushSubscriberUpdated, RequestSceneChangeEvent, TickMillisecondEvent,
-                    TickSecondEvent, TickMinuteEvent, TickHourEvent>(root);
-    root.Single<ApplicationSignals>();
+                    PushTokenReceivedEvent, PushSubscriberUpdated, TickMillisecondEvent, TickSecondEvent,
+                    TickMinuteEvent, TickHourEvent>(root);
     root.Single<Scenes>();
 
     root.Single<WebRequestHooks>();
