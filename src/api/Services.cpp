@@ -4,14 +4,21 @@
 #include "application/ApplicationService.h"
 #include "auctions/AuctionService.h"
 #include "buynow/BuyNowService.h"
+#include "clubs/ClubService.h"
+#include "datapacks/DataPackService.h"
 #include "economy/EconomyService.h"
 #include "facilities/FacilitiesService.h"
 #include "finances/FinancesService.h"
+#include "fixtures/FixtureService.h"
 #include "inbox/AssistantManagerService.h"
 #include "leaderboards/EventLeaderboardService.h"
+#include "leagues/GameWorldService.h"
+#include "leagues/LeagueService.h"
+#include "match/MatchService.h"
 #include "monetisation/MonetisationService.h"
 #include "news/NewsFeedService.h"
 #include "objectives/ObjectivesService.h"
+#include "players/PlayerService.h"
 #include "scope.h"
 #include "scouting/ScoutingService.h"
 #include "settings/FeatureSettings.h"
@@ -41,4 +48,12 @@ void RegisterServices(Scope& root) {
     root.Single<ClubStatsService, IClubStatsService>();
     root.Single<NewsFeedService, INewsFeedService>();
     root.Single<AssistantManagerService, IAssistantManagerService>();
+    root.Single<ClubService, IClubService>();
+    root.Single<PlayerService, IPlayerService>();
+    root.Single<FixtureService, IFixtureService>();
+    root.Single<GameWorldService, IGameWorldService>();
+    root.Single<LeagueService, ILeagueService>();
+    root.Single<MatchService, IMatchService>();
+    root.Single<DataPackSettings>();
+    root.Single<DataPackService, IDataPackService>();
 }

@@ -25,7 +25,7 @@ void RegisterPhone(Scope& root) {
 
     root.Single<WebRequestHooks>();
     root.Single<WebRequest>();
-    root.Single<HTTPService, IHTTPService>();
+    root.EntryPoint<HTTPService, IHTTPService>();  // has to hear of the first session
     root.Single<Downloads>();
 
     root.Single<ConnectionSettingsSO>();

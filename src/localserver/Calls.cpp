@@ -15,6 +15,7 @@ void Calls::Open(World& world) const {
         for (const Sql table : tables) world.db.Run(table);
         for (const auto& happen : openings) happen(world);
     });
+    world.inTime = inTime;
 }
 
 const Route* Calls::Find(const QString& method, const QString& path, QStringList& ids) const {

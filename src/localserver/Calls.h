@@ -62,6 +62,8 @@ public:
     void Table(Sql statement) { tables.push_back(statement); }
     // Happens whenever a world opens, once its tables are there.
     void AtOpening(void (*happen)(World&)) { openings.push_back(happen); }
+    // Asked before every call and from time to time: lets happen whatever is due by the world's clock.
+    void InTime(void (*happen)(World&)) { inTime.push_back(happen); }
 
     // A part of the path in braces stands for any text: "GET /api/clubs/{id}".
     template <class Reply> void Add(const char* path, Reply (*answer)(Call&), Door door = Door::Session) {
@@ -89,6 +91,6 @@ private:
             return ToJsonText(answer());
     }
     std::vector<Sql> tables;
-    std::vector<void (*)(World&)> openings;
+    std::vector<void (*)(World&)> openings, inTime;
     std::vector<Route> routes;
 };

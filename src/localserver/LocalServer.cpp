@@ -2,27 +2,41 @@
 
 #include "Accounts.h"
 #include "Achievements.h"
+#include "Boosts.h"
+#include "Careers.h"
+#include "Clubs.h"
 #include "DataPacks.h"
 #include "Facilities.h"
+#include "GameWorld.h"
+#include "Feedback.h"
 #include "Gate.h"
 #include "Inventory.h"
 #include "Leaderboards.h"
+#include "Leagues.h"
+#include "LiveMatch.h"
 #include "LiveOps.h"
 #include "Managers.h"
+#include "MatchDay.h"
 #include "News.h"
 #include "Notifications.h"
+#include "Players.h"
 #include "Sessions.h"
+#include "Squads.h"
+#include "Statistics.h"
 #include "Store.h"
 #include "Streaks.h"
+#include "Training.h"
 #include "Tutorials.h"
 #include "Wallet.h"
 
 #include <QThread>
+#include <QTimer>
 
 // All that lives on the server's own thread.
 struct Machine : QObject {
-    explicit Machine(const DataFolder& folder)
+    Machine(const DataFolder& folder, Span day)
         : world(folder), desk(world, calls, serverKey.toUtf8()), gate(world, desk) {
+        world.day = day;
         AddAccounts(calls);
         AddSessions(calls);
         AddWallet(calls);
@@ -38,8 +52,27 @@ struct Machine : QObject {
         AddLiveOps(calls);
         AddManagers(calls);
         AddDataPacks(calls);
+        AddClubs(calls);
+        AddPlayers(calls);
+        AddSquads(calls);
+        AddLeagues(calls);
+        AddGameWorld(calls);
+        AddStatistics(calls);
+        AddMatchDay(calls);
+        AddLiveMatches(calls);
+        AddBoosts(calls);
+        AddCareers(calls);
+        AddTraining(calls);
+        AddFeedback(calls);
         world.address = Address().http;
         calls.Open(world);
+        // Time passes even when nobody asks.
+        connect(&pulse, &QTimer::timeout, this, [this] { world.Change([] {}); });
+        SetSpeed(1);
+    }
+    void SetSpeed(double times) {
+        world.clock.SetSpeed(times);
+        pulse.start(int(1000 / std::clamp(times, 1.0, 100.0)));
     }
     ServerAddress Address() const {
         return {QString("http://127.0.0.1:%1").arg(gate.HttpPort()),
@@ -51,11 +84,12 @@ struct Machine : QObject {
     Calls calls;
     Desk desk;
     Gate gate;
+    QTimer pulse;
 };
 
 class LocalServer::Inside : public QThread {
 public:
-    explicit Inside(DataFolder folder) : folder(std::move(folder)) {}
+    Inside(DataFolder folder, Span day) : folder(std::move(folder)), day(day) {}
 
     // Runs the work between two calls and waits for its end.
     void Do(const std::function<void(Machine&)>& work) {
@@ -76,7 +110,7 @@ public:
 private:
     void run() override {
         try {
-            Machine here(folder);
+            Machine here(folder, day);
             machine = &here;
             address.set_value(here.Address());
             exec();
@@ -85,11 +119,12 @@ private:
         }
     }
     const DataFolder folder;
+    const Span day;
     Machine* machine = nullptr;
 };
 
-LocalServer::LocalServer(DataFolder folder)
-    : inside(std::make_unique<Inside>(std::move(folder))), address(inside->address.get_future()) {
+LocalServer::LocalServer(DataFolder folder, Span day)
+    : inside(std::make_unique<Inside>(std::move(folder), day)), address(inside->address.get_future()) {
     inside->start();
 }
 
@@ -110,7 +145,7 @@ void LocalServer::SetClock(Moment now) {
     Do([=](Machine& machine) { machine.world.clock.Set(now); });
 }
 void LocalServer::SetSpeed(double times) {
-    Do([=](Machine& machine) { machine.world.clock.SetSpeed(times); });
+    Do([=](Machine& machine) { machine.SetSpeed(times); });
 }
 void LocalServer::RefuseNext(int status, const QString& message, const QString& path) {
     Do([&](Machine& machine) { machine.desk.tricks.push_back({path, status, message}); });

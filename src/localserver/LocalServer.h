@@ -20,7 +20,8 @@ struct ServerAddress {
 
 class LocalServer {
 public:
-    explicit LocalServer(DataFolder folder);
+    // A season has ten days. Whoever wants to see one in minutes makes them shorter; the matches are shorter then, too.
+    explicit LocalServer(DataFolder folder, Span day = std::chrono::hours(24));
     ~LocalServer();
 
     // Whether the world is open, or turned out not to open.

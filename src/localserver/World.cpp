@@ -1,5 +1,7 @@
 #include "World.h"
 
+#include "log.h"
+
 #include <QDir>
 
 Moment WorldClock::Now() const {
@@ -26,6 +28,17 @@ World::World(const DataFolder& folder) : db(Made(folder)) {}
 
 void World::Change(const std::function<void()>& happen) {
     now = clock.Now();
+    for (const auto& due : inTime) {
+        try {
+            Commit([&] { due(*this); });
+        } catch (...) {  // whoever asks gets an answer all the same
+            Log.Error("The world stands still: " + Describe(std::current_exception()));
+        }
+    }
+    Commit(happen);
+}
+
+void World::Commit(const std::function<void()>& happen) {
     pushes.clear();
     Transaction transaction(db);
     happen();

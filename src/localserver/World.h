@@ -6,6 +6,8 @@
 #include "json.h"
 #include "random.h"
 
+#include <map>
+
 // Tells the world's time. It can be set, and run faster than life.
 class WorldClock : public Clock {
 public:
@@ -24,21 +26,29 @@ struct Push {
     QByteArray message;  // a Wire::Envelope
 };
 
+class LiveMatch;
+
 class World {
 public:
     explicit World(const DataFolder& folder);
 
     // Everything that happens in the world happens inside a change: all of it or, after a failure, nothing. When this
-    // returns, it is on the disk.
+    // returns, it is on the disk. What time has brought about meanwhile happens first.
     void Change(const std::function<void()>& happen);
 
     Database db;
     QString address;  // under which the game reaches it
     WorldClock clock;
-    Moment now;  // of the current change
+    Moment now;                         // of the current change
+    Span day = std::chrono::hours(24);  // in the world of football
     RandomSource random;
     // Long enough that the game, which renews a session in its last hour, seldom has to.
     Span sessionLifetime = std::chrono::hours(24), refreshLifetime = std::chrono::hours(24 * 60);
     std::vector<Push> pushes;  // what the current change tells those who are connected
     std::function<void(const Push&)> tell = [](const Push&) {};
+    std::map<QString, std::shared_ptr<LiveMatch>> live;  // matches that somebody has come to see
+    std::vector<void (*)(World&)> inTime;                // each lets happen what is due by now
+
+private:
+    void Commit(const std::function<void()>& happen);
 };

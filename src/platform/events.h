@@ -40,6 +40,12 @@ public:
         for (const auto& entry : std::vector(*all))
             if (const auto listener = entry.lock(); listener && listener->listening) listener->tell(values...);
     }
+    // A stream to those who listen now, and to nobody who comes later.
+    Events ToPresent() const {
+        Events present;
+        *present.listeners = *listeners;
+        return present;
+    }
     // Says that nothing more will come.
     void Complete() const {
         for (const auto& entry : std::exchange(*listeners, {}))

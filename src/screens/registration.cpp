@@ -21,4 +21,9 @@ Canvas::Canvas(Scope& root)
     : pages(root.Get<ScreenContainers>()), modals(root.Get<ScreenContainers>(), root.Get<GlobalSettingsScriptable>()) {
     root.Instance(pages);
     root.Instance(modals);
+    QQmlComponent page(&root.Get<PageEngine>(), QUrl("qrc:/Goalward/Screens/LoadingSpinnerView.qml"));
+    const QVariantMap properties{{"viewModel", QVariant::fromValue(&root.Get<LoadingSpinnerViewModel>())}, {"z", 1}};
+    spinner.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
+    if (!spinner) throw std::runtime_error(page.errorString().toStdString());
+    FillParent(*spinner, modals);
 }

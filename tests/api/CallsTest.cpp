@@ -1,4 +1,5 @@
 #include "FakeGateway.h"
+#include "FakeRest.h"
 #include "buynow/BuyNowService.h"
 #include "facilities/FacilitiesService.h"
 #include "finances/FinancesService.h"
@@ -9,14 +10,6 @@
 #include "training/TrainingDrillsService.h"
 #include "training/TrainingService.h"
 #include "user/UserService.h"
-
-struct FakeRest : IHTTPService {
-    QStringList sent;
-    Task<QByteArray> Send(QByteArray method, QString uri, HttpQuery, QByteArray body) override {
-        sent += method + " " + uri + " " + body;
-        co_return R"({"data":[{"photo_file_name":"ada.png"}]})";
-    }
-};
 
 // What goes over the wire for each call, letter for letter, and what becomes of a refusal.
 class CallsTest : public QObject {
@@ -42,6 +35,7 @@ private slots:
         QCOMPARE(Sent(buyNow->Buy("L1")), R"(rpc_purchase_buy_now_listing {"listingId":"L1"})");
 
         FakeRest rest;
+        rest.reply = R"({"data":[{"photo_file_name":"ada.png"}]})";
         const auto spotlight = MakeOwner<SpotlightService>(rest, *rpc);
         QCOMPARE(Await(loop, spotlight->GetSpotlightPlayers({{7, 1}, {9, 2}})).at(0).PhotoFileName, "ada.png");
         QCOMPARE(rest.sent.join(""),

@@ -4,6 +4,8 @@
 #include "GameFixture.h"
 #include "Services.h"
 #include "States.h"
+#include "http/IHTTPService.h"
+#include "phone.h"
 #include "registration.h"
 
 class SignedIn {
@@ -11,7 +13,9 @@ public:
     SignedIn() {
         RegisterState(scope);
         RegisterScreens(scope);
+        RegisterPhone(scope);
         RegisterServices(scope);
+        Get<IHTTPService>();  // is there before anybody signs in
         game.SignIn();
     }
 

@@ -1,3 +1,4 @@
+#include "MatchMessages.h"
 #include "ServerClubs.h"
 #include "ServerCompetitions.h"
 #include "ServerDataPacks.h"
@@ -210,6 +211,25 @@ private slots:
         Stays<NewsItem>(R"({"userID":"","ts":9000000000,"cat":1,"content":{"message":"","metadata":{"clubId":"",
             "playerId":1,"transferValue":9000000000,"userId":""}}})");
         Stays<XPStream>(R"({"opCode":1,"payload":{"quantity":1}})");
+        Stays<CountdownMessage>(R"({"countdownTicks":1,"finished":true})");
+        Stays<StartMessage>(R"({"matchMinutesPerSecond":0.5,"matchTimeInMins":0.5,"matchDuration":0.5,"tickRate":0.5,
+            "matchData":{"home":{},"away":{}},"homeTeamUID":"","awayTeamUID":"","homeSubsRemaining":1,
+            "awaySubsRemaining":1,"homeTacticsPausesRemaining":1,"awayTacticsPausesRemaining":1,"seed":9000000000})");
+        Stays<UpdateMessage>(R"({"matchEvents":[{"matchEvent":{},"highlight":{"hightlightType":9,"highlightId":1,
+            "highlightTime":1}},{"highlight":null}],"currentMatchTime":0.5,"matchMinutesPerSecond":0.5})");
+        Stays<DoneMessage>(R"({"saveResult":true,"reportSaveStatus":1,"saveMessage":"","LeaderboardId":null,
+            "LeaderboardHomePoints":1,"LeaderboardAwayPoints":1})");
+        Stays<HalfTimeMessage>(R"({"halfTimeTicks":1,"finished":true})");
+        Stays<StatsMessage>(R"({"stats":[[{}],[]]})");
+        Stays<HighlightMessage>(R"({"highlight":{},"playing":true})");
+        Stays<TacticsPauseMessage>(R"({"ticks":1,"clubId":"","finished":true})");
+        Stays<TacticsPauseResponseMessage>(R"({"success":true,"message":"","pausesRemaining":1})");
+        Stays<TacticsResponseMessage>(R"({"sucess":true,"message":null,"subsRemaining":null})");
+        Stays<SubMessage>(R"({"playerOff":1,"playerOn":1})");
+        Stays<FormationMessage>(R"({"formation":""})");
+        Stays<RoleMessage>(R"({"player":1,"role":""})");
+        Stays<InstructionMessage>(R"({"instruction":"","value":""})");
+        Stays<TacticsPauseRequestMessage>(R"({"clubId":""})");
     }
     void absentKeysKeepWhatTheRecordStartsWith() {
         const auto player = FromJsonText<Player>(R"({"id":7,"owner":null})");

@@ -30,6 +30,7 @@ private slots:
         auto& spinner = game.Get<LoadingSpinnerViewModel>();
         game.Show(SquadScreen, "first");
         QVERIFY(spinner.visible);
+        WAIT_UNTIL(game.loop, game.window.Find("loading-spinner"));
         game.Show(LeagueScreen);
         game.Show(SquadScreen, "second");
         game.journal.Take();
@@ -40,6 +41,7 @@ private slots:
         game.Show(LeagueScreen);  // ends what the showing still waits for
         game.Step(2);
         QVERIFY(!spinner.visible);
+        WAIT_UNTIL(game.loop, !game.window.Find("loading-spinner"));
         shown.Give();
         QVERIFY(!game.journal.lines.contains("done SquadScreen"));
         game.Show(SquadScreen);

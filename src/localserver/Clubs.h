@@ -1,0 +1,17 @@
+// The clubs: those that people manage have their manager's id, all others ids of their own.
+#pragma once
+
+#include "Calls.h"
+
+void AddClubs(Calls& calls);
+
+// By which the tables know a club. Refuses with 404 what is no club.
+int ClubNumber(World& world, const QString& id);
+std::optional<int> FindClub(World& world, const QString& id);
+QString ClubId(World& world, int number);
+int OwnClub(Call& call);  // refuses with 404 who has none
+// The club that the path names, if it is the caller's; else a refusal.
+int OwnClubInPath(Call& call);
+
+// A club without a manager.
+int AddClub(World& world, const QString& id);

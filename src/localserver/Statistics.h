@@ -1,0 +1,18 @@
+// What players and clubs have achieved, added up match by match.
+#pragma once
+
+#include "Calls.h"
+
+void AddStatistics(Calls& calls);
+
+// A player's match.
+struct Appearance {
+    int player, club;
+    int competition, season;
+    bool cameOn;           // as a substitute
+    int scored, conceded;  // by the teams
+    int goals, assists, saves, yellowCards, redCards, injuries;
+    bool best;  // of both teams
+    double performance;
+};
+void Count(World& world, const Appearance& appearance);

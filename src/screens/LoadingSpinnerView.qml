@@ -1,0 +1,45 @@
+import QtQuick
+import Goalward.Screens
+
+// Three blocks that breathe one after the other. What is pending for a moment only doesn't make them appear.
+Item {
+    id: view
+
+    required property LoadingSpinnerViewModel viewModel
+
+    Row {
+        objectName: "loading-spinner"
+        anchors.centerIn: parent
+        spacing: view.height / 90
+        opacity: view.viewModel.visible ? 1 : 0
+        visible: opacity > 0
+
+        Behavior on opacity {
+            SequentialAnimation {
+                PauseAnimation { duration: view.viewModel.visible ? 300 : 0 }
+                NumberAnimation { duration: 120 }
+            }
+        }
+        Repeater {
+            model: 3
+            Rectangle {
+                id: block
+                required property int index
+
+                width: view.height / 40
+                height: width
+                color: "black"
+                border { color: "white"; width: width / 9 }
+
+                SequentialAnimation on scale {
+                    running: view.viewModel.visible
+                    loops: Animation.Infinite
+                    PauseAnimation { duration: 150 * block.index }
+                    NumberAnimation { to: 0.5; duration: 450; easing.type: Easing.InOutSine }
+                    NumberAnimation { to: 1; duration: 450; easing.type: Easing.InOutSine }
+                    PauseAnimation { duration: 150 * (2 - block.index) }
+                }
+            }
+        }
+    }
+}

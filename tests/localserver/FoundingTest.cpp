@@ -1,0 +1,56 @@
+#include "ServerClubs.h"
+#include "ServerCompetitions.h"
+#include "WorldFixture.h"
+
+using namespace ServerTypes;
+
+class FoundingTest : public QObject {
+    Q_OBJECT
+private slots:
+    void takeAPlaceInTheLeague() {
+        WorldFixture game;
+        game.SignIn();
+        const QString path = "/api/clubs/" + game.user;
+        QCOMPARE(game.Get(path).status, 404);
+        QCOMPARE(game.Get("/api/gameworld/clubs/" + game.user).status, 404);
+        const auto club = WorldFixture::Founding();
+        QCOMPARE(game.Post("/api/users/somebody-else/clubs", club).status, 403);
+        const auto founded = game.Rest<HydratedClub>("POST", "/api/users/" + game.user + "/clubs", club).Club.value();
+        QCOMPARE(founded.clubId, game.user);
+        QCOMPARE(founded.name, QString("Hollin Ferry"));
+        QVERIFY(!founded.isBot);
+        QCOMPARE(game.Post("/api/users/" + game.user + "/clubs", club).status, 409);
+
+        QCOMPARE(game.Get("/api/v2" + path.mid(4) + "/squad").status, 404);
+        const auto squad = game.Rest<SquadV2>("POST", "/api/v2/squads", Ids({{"userId", game.user}}));
+        QCOMPARE(squad.Lineup.size(), std::size_t(16));
+        QVERIFY(squad.players.size() >= 22 && squad.players.size() <= 26);
+
+        const auto place = game.Rest<GameWorld>("POST", "/api/gameworld/clubs", Ids({{"clubUuid", game.user}}));
+        const auto table =
+            game.Rest<HydratedLeagueStandings>("GET", QString("/api/leagues/%1/standings").arg(place.LeagueId));
+        QCOMPARE(table.Standings.size(), std::size_t(16));
+        QCOMPARE(std::ranges::count(table.Standings, place.LeagueClubId, &LeagueStanding::LeagueClubId), 1);
+        const auto fixtures =
+            game.Rest<HydratedFixtures>("GET", QString("/api/leagues/%1/fixtures").arg(place.LeagueId)).Fixtures;
+        QCOMPARE(fixtures.size(), std::size_t(15 * 8));
+
+        const auto competitions = game.Rest<Competitions>("GET", path + "/competitions");
+        QCOMPARE(competitions.domesticLeague->Division, 10);
+        QCOMPARE(competitions.overallForm, QString("-----"));
+        QVERIFY(!competitions.championsCup);
+        const auto cup = QString("/api/cups/%1/ladder").arg(competitions.domesticCup->CupId);
+        const auto ladder = game.Rest<HydratedTournament>("GET", cup);
+        QCOMPARE(ladder.Ladders.size(), std::size_t(31));
+        QCOMPARE(ladder.RoundCont, 5);
+        const auto& final = ladder.Ladders.back();
+        QCOMPARE(ladder.Ladders[29].Id, final.ParentBId);
+        QVERIFY(!final.Fixture->HomeTeam);
+        const auto champions = game.Rest<HydratedTopChampionsCup>("GET", "/api/championscups").topChampionsCup.value();
+        const auto groups = game.Rest<HydratedChampionsCupGroupStages>(
+            "GET", QString("/api/championscups/%1/groups").arg(champions.championsCupId));
+        QCOMPARE(groups.groups.size(), std::size_t(8));
+    }
+};
+TEST_CLASS(FoundingTest);
+#include "FoundingTest.moc"

@@ -1,0 +1,85 @@
+#include "Clubs.h"
+#include "Leagues.h"
+#include "ServerClubs.h"
+#include "ServerCompetitions.h"
+#include "WorldFixture.h"
+
+using namespace ServerTypes;
+using std::chrono::minutes;
+
+class SeasonTest : public QObject {
+    Q_OBJECT
+private slots:
+    void playARound() {
+        WorldFixture game;
+        const QString club = "/api/clubs/" + game.FoundClub();
+        const auto league = game.Read<GameWorld>("/api/gameworld/clubs/" + game.user).LeagueId;
+        const auto first = game.Read<SummaryFixtures>(club + "/fixtures/summary").Next.value();
+        const auto status = [&] {
+            return game.Read<HydratedFixture>(QString("/api/fixtures/%1").arg(first.ID)).Fixture->Status;
+        };
+        const auto report = QString("/api/matches/%1").arg(first.ID);
+        QCOMPARE(status(), 1);
+        game.server->SetClock(first.DateTime);
+        QCOMPARE(status(), 2);
+        QCOMPARE(game.Get(report).status, 404);
+        game.Restart();  // the match comes due while nobody is here
+        game.server->SetClock(first.DateTime + minutes(7));
+        QCOMPARE(status(), 3);
+
+        const auto match = game.Read<HydratedMatch>(report).Match.value();
+        QCOMPARE(match.HomeTeam->ClubId, first.HomeTeam->clubId);
+        QCOMPARE(match.HomeTeam->players.size(), std::size_t(16));
+        QCOMPARE(match.MatchOverview->TeamStats.at(1).PlyStats.size(), std::size_t(16));
+        QVERIFY(match.GetMomPlayer());
+        const auto starter = match.HomeTeam->players[5];
+        const auto tired = game.Read<ServerTypes::Player>(QString("/api/v2/players/%1/hydrated").arg(starter.Id));
+        QVERIFY(tired.Fitness < 95);
+        QCOMPARE(game.Read<std::vector<PlayerInstanceClubSeasonStatsDTO>>(
+                         QString("/api/v2/players/%1/statistics").arg(starter.Id))[0]
+                     .Appearances,
+                 1);
+
+        int points = 0, place = 0;
+        for (const auto& row :
+             game.Read<HydratedLeagueStandings>(QString("/api/leagues/%1/standings").arg(league)).Standings) {
+            QCOMPARE(row.gamesPlayed, 1);
+            QCOMPARE(row.position, ++place);
+            if (place > 1) QVERIFY(row.points <= points);
+            points = row.points;
+        }
+        QCOMPARE(game.Read<ClubSummary>(club + "/performanceSummary").DomesticLeague->GamesPlayed, 1);
+    }
+
+    void goUp() {
+        WorldFixture game;
+        const QString club = "/api/clubs/" + game.FoundClub();
+        Moment last;
+        game.server->Change([&](World& world) {
+            // The club wins whatever it plays. Only the last match of the season is still to come.
+            const int number = ClubNumber(world, game.user);
+            world.db.Run(
+                "UPDATE fixtures SET played = 1, home_goals = 2 * (home = ?), away_goals = 2 * (away = ?) "
+                "WHERE id < (SELECT max(id) FROM fixtures)",
+                number, number);
+            world.db.Run("UPDATE fixtures SET home = 1, away = 2 WHERE NOT played");
+            last = FixturesByIds(world, {world.db.Value<int>("SELECT max(id) FROM fixtures").value()})[0].kickoff;
+        });
+        game.TravelTo(last + minutes(7));
+        QCOMPARE(game.Read<HydratedSeason>("/api/seasons/1").Season->Status, SeasonStatus::Completed);
+        QCOMPARE(game.Read<Competitions>(club + "/competitions").domesticLeague->Position, 1);
+
+        // The next season starts two midnights later.
+        const Moment next = std::chrono::floor<std::chrono::days>(last) + std::chrono::days(2);
+        game.TravelTo(next - minutes(1));
+        QCOMPARE(game.Read<std::vector<ServerTypes::Season>>("/api/gameworld/1/seasons").size(), std::size_t(1));
+        game.TravelTo(next);
+        QCOMPARE(game.Read<GameWorld>("/api/gameworld/clubs/" + game.user).Season.SeasonNumber, 2);
+        const auto competitions = game.Read<Competitions>(club + "/competitions");
+        QCOMPARE(competitions.domesticLeague->Division, 9);
+        QCOMPARE(competitions.overallForm, QString("-----"));
+        QVERIFY(competitions.championsCup);
+    }
+};
+TEST_CLASS(SeasonTest);
+#include "SeasonTest.moc"
