@@ -17,8 +17,6 @@
 #include "updates/AppUpdateService.h"
 #include "updates/TimerService.h"
 
-template <class... Messages> static void RegisterBrokers(Scope& scope) { (scope.Single<Broker<Messages>>(), ...); }
-
 void RegisterPhone(Scope& root) {
     RegisterBrokers<WebRequestError, WifiConnectionStatusChanged, InternetConnectionLost, InternetConnectionFound,
                     PushTokenReceivedEvent, PushSubscriberUpdated, RequestSceneChangeEvent, TickMillisecondEvent,
