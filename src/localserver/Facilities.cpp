@@ -89,6 +89,11 @@ static void Write(World& world, const QString& user, const FacilityKind& kind, c
                  QString(kind.name), upgrade.level, upgrade.started, upgrade.ends);
 }
 
+double FacilityStat(World& world, const QString& user, const char* name) {
+    const auto& kind = KindOf(name);
+    return AtLevel(kind, Read(world, user, kind).level).stats.begin()->second;
+}
+
 static Facility Describe(Call& call, const FacilityKind& kind) {
     const auto now = Read(call.world, call.user, kind);
     Facility facility;

@@ -182,6 +182,8 @@ static EventLeaderboard Update(Call& call, const MetaGame::LeaderboardUpdate& up
     return Describe(call, event);
 }
 
+void ScoreInEvent(Call& call, const QString& event, int points) { Update(call, {event, points, 0, {}}); }
+
 static EventLeaderboard DebugFill(Call& call, const MetaGame::LeaderboardFill& fill) {
     const auto& event = EventOf(fill.Id);
     auto entry = Running(call, event);

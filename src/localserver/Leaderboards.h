@@ -4,3 +4,6 @@
 #include "Calls.h"
 
 void AddLeaderboards(Calls& calls);
+
+// Whoever takes part in the event gets the points of a match.
+void ScoreInEvent(Call& call, const QString& event, int points);

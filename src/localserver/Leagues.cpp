@@ -1,5 +1,6 @@
 #include "Leagues.h"
 
+#include "Careers.h"
 #include "Clubs.h"
 #include "Managers.h"
 #include "Players.h"
@@ -84,11 +85,14 @@ std::vector<Fixture> FixturesOfClub(World& world, int club, int season) {
 }
 
 std::vector<Fixture> FixturesDue(World& world, Moment kickoff) {
+    const auto first = world.db.Value<Moment>(
+        "SELECT min(kickoff) FROM fixtures WHERE NOT played AND home AND away AND id NOT IN "
+        "(SELECT fixture FROM live WHERE running)");
+    if (!first || *first > kickoff || *first == Moment()) return {};
     return SelectFixtures(world,
-                          "SELECT * FROM fixtures WHERE NOT played AND home AND away AND kickoff = "
-                          "(SELECT min(kickoff) FROM fixtures WHERE NOT played AND home AND away) AND kickoff <= ? "
-                          "ORDER BY id",
-                          kickoff);
+                          "SELECT * FROM fixtures WHERE NOT played AND home AND away AND kickoff = ? AND id NOT IN "
+                          "(SELECT fixture FROM live WHERE running) ORDER BY id",
+                          *first);
 }
 
 std::vector<Result> ResultsIn(const std::vector<Fixture>& fixtures) {
@@ -277,6 +281,7 @@ bool StartNextSeason(World& world) {
         auto& division = before.emplace_back();
         for (const auto& standing : TableOf(world, league.id)) division.push_back(standing.club);
     }
+    TurnTheYear(world);
     pyramid = before;
     for (int upper = 0; upper + 1 < divisions; ++upper)
         std::swap_ranges(pyramid[upper].end() - movers, pyramid[upper].end(), pyramid[upper + 1].begin());

@@ -2,6 +2,8 @@
 
 #include "Accounts.h"
 #include "Achievements.h"
+#include "Boosts.h"
+#include "Careers.h"
 #include "Clubs.h"
 #include "DataPacks.h"
 #include "Facilities.h"
@@ -10,6 +12,7 @@
 #include "Inventory.h"
 #include "Leaderboards.h"
 #include "Leagues.h"
+#include "LiveMatch.h"
 #include "LiveOps.h"
 #include "Managers.h"
 #include "MatchDay.h"
@@ -21,6 +24,7 @@
 #include "Statistics.h"
 #include "Store.h"
 #include "Streaks.h"
+#include "Training.h"
 #include "Tutorials.h"
 #include "Wallet.h"
 
@@ -54,6 +58,10 @@ struct Machine : QObject {
         AddGameWorld(calls);
         AddStatistics(calls);
         AddMatchDay(calls);
+        AddLiveMatches(calls);
+        AddBoosts(calls);
+        AddCareers(calls);
+        AddTraining(calls);
         world.address = Address().http;
         calls.Open(world);
         // Time passes even when nobody asks.

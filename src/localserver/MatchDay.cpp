@@ -23,9 +23,15 @@ Side SideOf(World& world, int club) {
     return side;
 }
 
-MatchSimulation KickOff(const Fixture& fixture, const Side& home, const Side& away) {
-    const int seed = int(quint32(fixture.id) * 2654435761u >> 1);
-    return {home, away, seed, fixture.contest == Contest::Cup || fixture.contest == Contest::Knockout};
+Script ScriptOf(World& world, const Fixture& fixture) {
+    if (const auto saved = world.db.Value<QString>("SELECT script FROM live WHERE fixture = ?", fixture.id))
+        return FromJsonText<Script>(saved->toUtf8());
+    // The same seed for every attempt to play this match.
+    return {SideOf(world, fixture.home),
+            SideOf(world, fixture.away),
+            int(quint32(fixture.id) * 2654435761u >> 1),
+            fixture.contest == Contest::Cup || fixture.contest == Contest::Knockout,
+            {}};
 }
 
 // Severity, kind and length of an injury; the worse, the rarer.
@@ -55,11 +61,7 @@ static void Remember(World& world, Player& him, const ServerTypes::PlyStat& stat
         him.bannedAt = world.now;
         him.bannedUntil = world.now + world.day;
     }
-    world.db.Run(
-        "UPDATE players SET fitness = ?, tired = ?, morale = ?, injury = ?, hurt = ?, healthy = ?, banned_at = ?, "
-        "banned_until = ?, bookings = ? WHERE id = ?",
-        him.fitness, him.tired, him.morale, him.injury, him.hurt, him.healthy, him.bannedAt, him.bannedUntil,
-        him.bookings, him.id);
+    SaveCondition(world, him);
 }
 
 static MatchTeam Describe(const World& world, const Side& side, const std::vector<Player>& players,
@@ -113,6 +115,7 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
         }
         (side ? report.AwayTeam : report.HomeTeam) = Describe(world, team, players, SquadOf(world, club, players));
     }
+    world.db.Run("DELETE FROM live WHERE fixture = ?", fixture.id);
     world.db.Run("INSERT OR REPLACE INTO reports (fixture, report) VALUES (?, ?)", fixture.id,
                  qCompress(ToJsonText(report), 1));
     Advance(world, fixture);
@@ -138,7 +141,7 @@ static void PassTime(World& world) {
              round = FixturesDue(world, now - MatchLength(world)))
             for (const auto& fixture : round) {
                 world.now = fixture.kickoff;
-                auto match = KickOff(fixture, SideOf(world, fixture.home), SideOf(world, fixture.away));
+                MatchSimulation match(ScriptOf(world, fixture));
                 while (match.Play()) {
                 }
                 world.now = fixture.kickoff + MatchLength(world);
@@ -150,6 +153,11 @@ static void PassTime(World& world) {
 
 void AddMatchDay(Calls& calls) {
     calls.Table("CREATE TABLE IF NOT EXISTS reports (fixture INTEGER PRIMARY KEY, report BLOB NOT NULL)");
+    // Matches that somebody has come to see. While one runs, it is not this file that ends it.
+    calls.Table(
+        "CREATE TABLE IF NOT EXISTS live (fixture INTEGER PRIMARY KEY, script TEXT NOT NULL, running INTEGER NOT "
+        "NULL)");
+    calls.AtOpening([](World& world) { world.db.Run("UPDATE live SET running = 0"); });
     calls.InTime(PassTime);
     calls.Add("GET /api/matches/{id}", GetMatch, Door::Rest);
 }

@@ -9,6 +9,6 @@ void AddMatchDay(Calls& calls);
 
 // The line-up that a club sends out now.
 Side SideOf(World& world, int club);
-// The same for every attempt to play this match.
-MatchSimulation KickOff(const Fixture& fixture, const Side& home, const Side& away);
+// Both line-ups and what was decided so far, if the match has begun.
+Script ScriptOf(World& world, const Fixture& fixture);
 void Finish(World& world, Fixture fixture, const MatchSimulation& match);

@@ -6,11 +6,10 @@ using ServerTypes::MatchEventCategory;
 // For each minute, shot and shot on target of equal sides: about 2.7 goals in a match.
 static constexpr double usualShots = 0.135, usualAim = 0.38, usualGoals = 0.295, homeAdvantage = 2;
 
-MatchSimulation::MatchSimulation(const Side& home, const Side& away, int seed, bool knockOut)
-    : dice(quint64(seed)), seed(seed), knockOut(knockOut) {
+MatchSimulation::MatchSimulation(Script given) : script(std::move(given)), dice(quint64(script.seed)) {
     for (int side : {0, 1}) {
         auto& team = teams[side];
-        team.side = side ? away : home;
+        team.side = side ? script.away : script.home;
         for (int i = 0; i < lineupSize; ++i) {
             auto& man = team.men[i];
             man.place = i;
@@ -22,6 +21,12 @@ MatchSimulation::MatchSimulation(const Side& home, const Side& away, int seed, b
         Brief(team);
     }
     Tell(0, CAT_EVENT_START, 10, 9);
+    Follow();
+}
+
+void MatchSimulation::Follow() {
+    for (const auto& decision : script.decisions)
+        if (decision.minute == minute) Do(decision);
 }
 
 void MatchSimulation::Tell(int side, MatchEventCategory what, int man, int other) {
@@ -240,12 +245,13 @@ bool MatchSimulation::Play() {
         Change(side);
     }
     if (minute == length / 2) Tell(0, CAT_EVENT_HALFTIME, 10);
+    Follow();
     return true;
 }
 
 // Both sides take turns. It is decided once one can't catch up any more, after five kicks each by the next difference.
 bool MatchSimulation::IsShootOut() const {
-    if (over || minute < length || !knockOut || Goals(0) != Goals(1)) return false;
+    if (over || minute < length || !script.knockOut || Goals(0) != Goals(1)) return false;
     const int kicks[] = {teams[0].kicks, teams[1].kicks};
     if (kicks[0] != kicks[1] && kicks[0] > 5) return true;
     const auto wins = [&](int side) {
@@ -270,7 +276,14 @@ void MatchSimulation::Kick() {
          taker);
 }
 
-QString MatchSimulation::Decide(const Decision& decision) {
+QString MatchSimulation::Decide(Decision decision) {
+    decision.minute = minute;
+    const QString refused = Do(decision);
+    if (refused.isEmpty()) script.decisions.push_back(decision);
+    return refused;
+}
+
+QString MatchSimulation::Do(const Decision& decision) {
     auto& team = teams[decision.side];
     if (decision.off < 0) {
         if (decision.instruction == "manager")
@@ -295,7 +308,7 @@ QString MatchSimulation::Decide(const Decision& decision) {
 ServerTypes::MatchOverview MatchSimulation::Overview() const {
     ServerTypes::MatchOverview overview;
     overview.MatchReport = {events, int(events.size())};
-    overview.Seed = seed;
+    overview.Seed = script.seed;
     ServerTypes::PlyStat* best = nullptr;
     for (const auto& team : teams) {
         auto total = team.total;

@@ -1,6 +1,6 @@
 // A football match. The same teams, the same seed and the same decisions always give the same match.
 //
-//   MatchSimulation match(home, away, seed, knockOut);
+//   MatchSimulation match(script);
 //   while (match.Play()) {}
 //   match.Overview();
 #pragma once
@@ -15,14 +15,18 @@ struct Side {
         int id = 0;  // 0 for an empty place
         Line line = Line::Midfield;
         float rating = 0, fitness = 0, morale = 0;
+        template <class V> void Fields(V& v) {
+            v("id", id), v("line", line), v("rating", rating), v("fitness", fitness), v("morale", morale);
+        }
     };
-    std::array<Man, lineupSize> men;
+    std::vector<Man> men = std::vector<Man>(lineupSize);
     ServerTypes::SquadV2Base squad;  // formation, roles and instructions
+    template <class V> void Fields(V& v) { v("men", men), v("squad", squad); }
 };
 
 // What a manager does during the match.
 struct Decision {
-    int minute = 0;
+    int minute = 0;  // set when it is made
     int side = 0;
     int off = -1, on = -1;           // places in the line-up that change: a substitution, or two players swap
     QString instruction{}, value{};  // or "formation", a role with a player's id, or "manager" with "here" or "away"
@@ -32,21 +36,33 @@ struct Decision {
     }
 };
 
+// All that a match depends on, so that it can be played again from the start.
+struct Script {
+    Side home, away;
+    int seed = 0;
+    bool knockOut = false;
+    std::vector<Decision> decisions;
+    template <class V> void Fields(V& v) {
+        v("home", home), v("away", away), v("seed", seed), v("knock_out", knockOut), v("decisions", decisions);
+    }
+};
+
 class MatchSimulation {
 public:
     static constexpr int length = 90, substitutions = 5;
 
-    MatchSimulation(const Side& home, const Side& away, int seed, bool knockOut);
+    explicit MatchSimulation(Script script);
 
-    // The next minute, or the next kick of a shoot-out. False when the match is over.
+    // The next minute with the decisions that fall into it, or the next kick of a shoot-out. False when it is over.
     bool Play();
     int Minute() const { return minute; }
     bool IsOver() const { return over; }
     bool IsShootOut() const;  // the next thing is a penalty
 
-    // Gives the reason when it can't be done. Places count as the manager sees them: who changes places keeps the new
-    // one.
-    QString Decide(const Decision& decision);
+    // From now on part of the script, unless it can't be done: then it gives the reason. Places count as the manager
+    // sees them: who changes places keeps the new one.
+    QString Decide(Decision decision);
+    const Script& GetScript() const { return script; }
     int SubstitutionsLeft(int side) const { return teams[side].substitutions; }
 
     int Goals(int side) const { return int(teams[side].total.goals); }
@@ -78,6 +94,8 @@ private:
         double shots = 1, conceded = 1, aim = 1, ball = 1, effort = 1, fouls = 1;  // what the instructions do
     };
 
+    QString Do(const Decision& decision);
+    void Follow();  // the script, as far as it goes for this minute
     void Brief(Team& team);
     void Weigh(Team& team);
     void Attack(int side);
@@ -89,10 +107,9 @@ private:
     int PickMan(const Team& team, std::array<double, 4> weights, int except = -1);
     void Tell(int side, ServerTypes::MatchEventCategory what, int man, int other = -1);
 
+    Script script;
     Team teams[2];
     RandomSource dice;
-    const int seed;
-    const bool knockOut;
     int minute = 0;
     bool over = false;
     std::vector<ServerTypes::Matchevent> events;

@@ -7,8 +7,6 @@ using std::chrono::days;
 
 // What a player regains in a day of rest.
 static constexpr double recovery = 45;
-// The game extends contracts by less than thirty days of its own calendar, however long the world's days are.
-static constexpr days contractLength{28};
 
 float Player::Fitness(const World& world) const {
     const double rested = double((world.now - tired).count()) / double(world.day.count());
@@ -54,6 +52,51 @@ Player OwnPlayer(Call& call, int id) {
     auto player = PlayerById(call.world, id);
     if (player.clubId != call.user) throw Refusal(403, "this player isn't yours");
     return player;
+}
+
+void SaveCondition(World& world, const Player& him) {
+    world.db.Run(
+        "UPDATE players SET fitness = ?, tired = ?, morale = ?, injury = ?, hurt = ?, healthy = ?, banned_at = ?, "
+        "banned_until = ?, bookings = ? WHERE id = ?",
+        him.fitness, him.tired, him.morale, him.injury, him.hurt, him.healthy, him.bannedAt, him.bannedUntil,
+        him.bookings, him.id);
+}
+
+namespace {
+// Raises the attributes that are named.
+struct Raise {
+    const std::vector<QString>& names;
+    float step;
+    void operator()(const char* name, float& attribute) {
+        if (std::ranges::count(names, QLatin1String(name))) attribute = std::clamp(attribute + step, 1.f, 100.f);
+    }
+};
+}  // namespace
+
+using Numbers = std::array<float, sizeof(ServerTypes::PlayerAttributes) / sizeof(float)>;
+
+ServerTypes::PlayerAttributes Develop(Player& player, float gain, const std::vector<QString>& attributes) {
+    const auto before = player.Attributes();
+    player.rating = std::clamp(player.rating + gain, 30.f, 99.f);
+    player.potential = std::max(player.potential, player.rating);
+    if (attributes.empty() && player.attributes.isEmpty()) return {};  // they follow from his rating
+    auto after = before;
+    if (attributes.empty()) {
+        for (const auto need : NeedsOf(player.Line())) after.*need = std::clamp(after.*need + gain, 1.f, 100.f);
+    } else {
+        // The fewer are trained, the more each of them gains.
+        Raise raise{attributes, gain * 6 / float(attributes.size())};
+        after.Fields(raise);
+    }
+    player.attributes = QByteArray(reinterpret_cast<const char*>(&after), sizeof after);
+    auto change = std::bit_cast<Numbers>(after);
+    std::ranges::transform(change, std::bit_cast<Numbers>(before), change.begin(), std::minus());
+    return std::bit_cast<ServerTypes::PlayerAttributes>(change);
+}
+
+void SaveGifts(World& world, const Player& him) {
+    world.db.Run("UPDATE players SET age = ?, rating = ?, potential = ?, attributes = ? WHERE id = ?", him.age,
+                 him.rating, him.potential, him.attributes.isEmpty() ? QVariant() : QVariant(him.attributes), him.id);
 }
 
 static ServerTypes::Player DescribeLooks(int dataId, int card) {

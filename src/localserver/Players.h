@@ -6,6 +6,9 @@
 
 void AddPlayers(Calls& calls);
 
+// The game extends contracts by less than thirty days of its own calendar, however long the world's days are.
+inline constexpr std::chrono::days contractLength{28};
+
 // A row of the table, and the id of his club.
 struct Player {
     int id, dataId, card;
@@ -40,6 +43,14 @@ std::vector<Player> PlayersByIds(World& world, const std::vector<int>& ids);
 Player PlayerById(World& world, int id);  // refuses with 404
 // His player, or a refusal: nobody decides over another club's.
 Player OwnPlayer(Call& call, int id);
+
+// How he is: fitness, morale, injury, ban and bookings.
+void SaveCondition(World& world, const Player& player);
+
+// Adds so much to his rating, through the attributes named or, without any, through all that his place needs. Gives the
+// changes of his attributes.
+ServerTypes::PlayerAttributes Develop(Player& player, float gain, const std::vector<QString>& attributes);
+void SaveGifts(World& world, const Player& player);  // age, rating and attributes
 
 struct PlayerId {
     int playerId = 0;

@@ -171,6 +171,27 @@ static SquadV2Base Save(World& world, int club, const SquadV2Base& squad) {
     return squad;
 }
 
+void Replace(World& world, int club, int player) {
+    const auto saved = Saved(world, club);
+    if (saved.isEmpty()) return;
+    auto squad = FromJsonText<SquadV2Base>(saved.toUtf8());
+    const auto place = std::ranges::find(squad.Lineup, player, &ServerTypes::LineupPlayer::PlayerInstanceId);
+    const Player* best = nullptr;
+    const auto players = PlayersOf(world, club);
+    const Line line = LineOf(squad.Formation, int(place - squad.Lineup.begin()));
+    const auto worth = [&](const Player& him) { return him.rating * Fit(him.Line(), line); };
+    for (const auto& him : players)
+        if (!std::ranges::count(squad.Lineup, him.id, &ServerTypes::LineupPlayer::PlayerInstanceId) &&
+            (!best || worth(him) > worth(*best)))
+            best = &him;
+    if (place != squad.Lineup.end()) place->PlayerInstanceId = best ? best->id : 0;
+    auto& roles = squad.Roles;
+    for (int* role : {&roles.Captain, &roles.CornersLeft, &roles.CornersRight, &roles.FreeKicksLeft,
+                      &roles.FreeKicksRight, &roles.PenaltyTaker})
+        if (*role == player) *role = squad.Lineup[5].PlayerInstanceId;
+    world.db.Run("UPDATE clubs SET squad = ? WHERE number = ?", QString(ToJsonText(squad)), club);
+}
+
 namespace {
 struct NewSquad {
     QString userId;  // the club's

@@ -22,6 +22,9 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
 ServerTypes::SquadV2 SquadOf(World& world, int club, const std::vector<Player>& players);
 ServerTypes::SquadV2 SquadOf(World& world, int club);
 
+// Takes a player who has left out of the line-up that the manager has saved.
+void Replace(World& world, int club, int player);
+
 // Sets the formation, who holds a role, or an instruction; these go by the names of the tactics editor, "passingStyle",
 // or of the record, "passing_style". False for what doesn't exist.
 bool Instruct(ServerTypes::SquadV2Base& squad, const QString& what, const QString& value);

@@ -6,6 +6,8 @@
 #include "json.h"
 #include "random.h"
 
+#include <map>
+
 // Tells the world's time. It can be set, and run faster than life.
 class WorldClock : public Clock {
 public:
@@ -23,6 +25,8 @@ struct Push {
     QString channel;
     QByteArray message;  // a Wire::Envelope
 };
+
+class LiveMatch;
 
 class World {
 public:
@@ -42,7 +46,8 @@ public:
     Span sessionLifetime = std::chrono::hours(24), refreshLifetime = std::chrono::hours(24 * 60);
     std::vector<Push> pushes;  // what the current change tells those who are connected
     std::function<void(const Push&)> tell = [](const Push&) {};
-    std::vector<void (*)(World&)> inTime;  // each lets happen what is due by now
+    std::map<QString, std::shared_ptr<LiveMatch>> live;  // matches that somebody has come to see
+    std::vector<void (*)(World&)> inTime;                // each lets happen what is due by now
 
 private:
     void Commit(const std::function<void()>& happen);

@@ -15,7 +15,7 @@ static Side TeamOf(int division, int group) {
 }
 
 static MatchSimulation Played(const Side& home, const Side& away, int seed, bool knockOut = false) {
-    MatchSimulation match(home, away, seed, knockOut);
+    MatchSimulation match({home, away, seed, knockOut, {}});
     while (match.Play()) {
     }
     return match;
@@ -59,7 +59,7 @@ private slots:
 
     void repeatAMatch() {
         const auto play = [](int seed, const Decision& decision) {
-            MatchSimulation match(TeamOf(3, 1), TeamOf(3, 2), seed, false);
+            MatchSimulation match({TeamOf(3, 1), TeamOf(3, 2), seed, false, {}});
             while (match.Play())
                 if (match.Minute() == decision.minute && decision.minute) match.Decide(decision);
             return ToJsonText(match.Overview());
@@ -72,7 +72,7 @@ private slots:
     }
 
     void obeyTheManager() {
-        MatchSimulation match(TeamOf(3, 1), TeamOf(3, 2), 7, false);
+        MatchSimulation match({TeamOf(3, 1), TeamOf(3, 2), 7, false, {}});
         match.Decide({0, 0, -1, -1, "manager", "here"});
         while (match.Minute() < 10) match.Play();
         QCOMPARE(match.Decide({10, 0, 4, 13}), QString());
