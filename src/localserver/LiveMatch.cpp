@@ -281,26 +281,6 @@ void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
     Tell(call.world, OpCode::TACTIC_CHANGE_COMPLETE, reply, session);
 }
 
-namespace {
-struct MatchCreateReponse {
-    QString matchId;
-    template <class V> void Fields(V& v) { v("matchId", matchId); }
-};
-struct JoinMatchPayload {
-    int fixtureId = 0, startMatchTime = 0;
-    bool penaltiesForced = false;
-    template <class V> void Fields(V& v) {
-        v("fixtureId", fixtureId), v("startMatchTime", startMatchTime), v("penaltiesForced", penaltiesForced);
-    }
-};
-struct JoinEventPayload {
-    QString eventLeaderboardId, homeClubUID, awayClubUID;
-    template <class V> void Fields(V& v) {
-        v("eventLeaderboardId", eventLeaderboardId), v("homeClubUID", homeClubUID), v("awayClubUID", awayClubUID);
-    }
-};
-}  // namespace
-
 static MatchCreateReponse Open(World& world, const std::shared_ptr<LiveMatch>& match, const QString& id) {
     if (!match->Advance(world)) throw Refusal(400, "this match is over");
     world.live[id] = match;
@@ -336,7 +316,7 @@ static MatchCreateReponse JoinMatch(Call& call, const JoinMatchPayload& wanted) 
 }
 
 // A manager may bring the own match forward, to try it out.
-static MatchCreateReponse JoinOrCreateMatch(Call& call, const JoinMatchPayload& wanted) {
+static MatchCreateReponse JoinOrCreateMatch(Call& call, const JoinOrCreateMatchPayload& wanted) {
     auto fixture = FixtureToPlay(call.world, wanted.fixtureId);
     const auto own = FindClub(call.world, call.user);
     if (fixture.kickoff > call.world.now && own && (own == fixture.home || own == fixture.away)) {
@@ -348,7 +328,7 @@ static MatchCreateReponse JoinOrCreateMatch(Call& call, const JoinMatchPayload& 
     return Open(call.world, fixture, wanted.penaltiesForced);
 }
 
-static MatchCreateReponse JoinEvent(Call& call, const JoinEventPayload& wanted) {
+static MatchCreateReponse JoinEvent(Call& call, const JoinEventMatchPayload& wanted) {
     if (wanted.homeClubUID != call.user) throw Refusal(403, "this club isn't yours");
     const int home = OwnClub(call), away = ClubNumber(call.world, wanted.awayClubUID);
     if (home == away) throw Refusal(400, "a match needs two clubs");
