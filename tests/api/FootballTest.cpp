@@ -1,4 +1,5 @@
 #include "Manager.h"
+#include "World.h"
 #include "datapacks/DataPackService.h"
 
 using namespace ServerTypes;
@@ -100,6 +101,33 @@ private slots:
                  keeper.Surname);
         QVERIFY(ada.Wait(ada.players.GetPlayerInjuries(keeper.PlayerInstanceId)).empty());
         QVERIFY(ada.IsRefused<NotFoundException>(ada.players.GetPlayer(-1, "vanilla", false)));
+    }
+
+    void lookAfterPlayers() {
+        Manager ada;
+        const QString me = ada.Found("Hollin Ferry").clubId;
+        const auto squad = ada.Wait(ada.players.GetClubsPlayers(me, true)).value();
+        const int hero = squad[0].PlayerInstanceId, veteran = squad[1].PlayerInstanceId;
+        ada.server.Change([&](World& world) {
+            world.db.Run("UPDATE players SET morale = 50 WHERE id = ?", hero);
+            world.db.Run("UPDATE players SET leaves = ? WHERE id = ?", world.now + std::chrono::days(2), hero);
+            world.db.Run("UPDATE players SET retires = ? WHERE id = ?", world.now, veteran);
+        });
+        QCOMPARE(ada.Wait(ada.players.ApplyMoraleBoost(hero, 2)).State.value().Morale, 70);
+        QCOMPARE(FailureOf(ada.loop, ada.players.ApplyMoraleBoost(hero, 100)), "insufficient currency");
+        ada.Wait(ada.clubs.ResetAllMorale(me));
+        ada.Wait(ada.players.ApplyMoraleBoostPlayers({hero, veteran}));  // costs nothing any more
+        QCOMPARE(ada.Wait(ada.players.GetPlayer(hero, "vanilla", true)).value().Morale, 100);
+
+        const auto offer = ada.Wait(ada.players.PreviewContract(hero));
+        QCOMPARE(ada.Wait(ada.players.RenewContract(hero)).Wages, offer.Wages);
+        QVERIFY(ada.IsRefused<InvalidRequestException>(ada.players.ExpirePlayerContract(hero)));
+        ada.Wait(ada.players.RetirePlayer(veteran));
+        ada.Wait(ada.players.ResolveRetiredPlayers(me));
+        ada.Wait(ada.players.AgeRoster(me));
+        const auto later = ada.Wait(ada.players.GetClubsPlayers(me, true)).value();
+        QCOMPARE(later.at(0).Age, squad[0].Age + 1);
+        QVERIFY(std::ranges::count(later, veteran, &ServerTypes::Player::PlayerInstanceId) == 0);
     }
 
     void closeTheGameDuringACall_data() {
