@@ -12,6 +12,7 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     root->Instance(address);
     RegisterGame(*root);
     canvas = std::make_unique<Canvas>(*root);
+    canvas->modals.backdropTemplate = "Widgets/Veil";
     root->Get<UIRegistry>().SetCurrentLifetimeScope(root);
     root->Get<Navigator>().SetCurrentLifetimeScope(root);
 

@@ -1,5 +1,6 @@
 #include "Scopes.h"
 
+#include "AdvertsFeature.h"
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
@@ -10,6 +11,7 @@
 #include "States.h"
 #include "localizer.h"
 #include "parameters/ModalParams.h"
+#include "phone.h"
 #include "registration.h"
 
 namespace {
@@ -37,10 +39,13 @@ void RegisterGame(Scope& root) {
     RegisterState(root);
     RegisterScreens(root);
     RegisterConnection(root);
+    RegisterPhone(root);
     root.Single<ErrorNotice, IErrorNotice>();
     RegisterServices(root);
     RegisterRepositories(root);
+    root.Single<PhoneServices>();
     root.Single<StartUp>();
     RegisterCommonModals(root);
+    RegisterAdverts(root);
     RegisterFacilities(root.Get<UIRegistry>());
 }

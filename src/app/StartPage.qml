@@ -1,6 +1,6 @@
 import QtQuick
+import Goalward.Common
 import Goalward.Game
-import Goalward.Screens
 import Goalward.Widgets
 
 // What the player sees while the game gets ready.
@@ -54,16 +54,20 @@ Page {
     Column {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin; bottomMargin: Theme.px(80) }
         spacing: Theme.px(14)
-        visible: page.viewModel.error === ""
+        visible: !page.viewModel.error.visible && !page.viewModel.outdated
         Label { text: page.viewModel.text; font: Theme.lead; objectName: "loadingText" }
         ProgressBar { width: parent.width; targetAmount: page.viewModel.progress }
     }
+    FrontEndErrorPanel {
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin }
+        modal: page.viewModel.error
+    }
     Notice {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin }
-        visible: page.viewModel.error !== ""
-        failed: true
-        text: page.viewModel.error
-        action: Texts.of("try-again")
-        onTapped: page.viewModel.load()
+        visible: page.viewModel.outdated
+        text: Texts.of("update-needed")
+        hint: Texts.of("update-needed-why")
+        action: Texts.of("update-now")
+        onTapped: page.viewModel.openStore()
     }
 }

@@ -3,11 +3,13 @@
 #include "device.h"
 #include "log.h"
 
+#include <QDesktopServices>
 #include <QSysInfo>
 
 StartUp::StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore& store, MetaGameSystems& systems,
                  IAuthenticator& authenticator, IEconomySystem& economy, IAnalyticsHandler& analytics,
-                 StateManager& states, UserState& user, Navigator& navigator)
+                 StateManager& states, UserState& user, Navigator& navigator, ILiveOpsClient& liveOps,
+                 const PhoneServices& phone, const GlobalSettingsScriptable& settings, const Clock& clock)
     : texts(texts),
       gameServer(gameServer),
       store(store),
@@ -17,14 +19,19 @@ StartUp::StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore&
       analytics(analytics),
       states(states),
       user(user),
-      navigator(navigator) {}
+      navigator(navigator),
+      liveOps(liveOps),
+      phone(phone),
+      settings(settings),
+      clock(clock) {}
 
 Task<> StartUp::Load() {
-    error = QString();
+    error.Close();
     QString failure = "initial-entry-error-message";
     try {
         Show("initial-entry-loading-user", 0.05);
         co_await reachServer();
+        phone.connection.StartInternetStatusUpdate();
         failure = "initial-entry-anon-creation-failed";
         co_await SignInWithDevice();
         failure = "initial-entry-loading-systems-failed";
@@ -34,6 +41,7 @@ Task<> StartUp::Load() {
         failure = "initial-entry-authentication-failed";
         Show("initial-entry-loading-providers", 0.5);
         co_await SignInWithPlatform();
+        if (!co_await MayPlay()) co_return;
         states.ResetAllStateData();
         const Session& session = gameServer.CurrentSession();
         user.GetCurrentUser()->SetAuthCredentials(session.UserId(), session.Token());
@@ -41,12 +49,18 @@ Task<> StartUp::Load() {
         co_await economy.RefreshWallet();
         failure = "initial-entry-loading-failed-error";
         Show("initial-entry-loading-club", 0.8);
-        co_await navigator.ShowScreen(firstScreen);
+        co_await phone.notifications.InitializeNotifications();
+        phone.device.UpdateDeviceData();
+        phone.audio.Initialize();
+        phone.adverts.SetupAds();
+        // The player may have come by a tap on a notification.
+        const auto intent = TakeOpenedIntent(phone.localNotifications, analytics, clock);
+        co_await navigator.ShowScreen(intent ? intent->screenID.value_or(firstScreen) : firstScreen);
     } catch (const std::exception& why) {
         Log.Error(QString("The start failed: %1").arg(why.what()));
-        error = texts.LocalizeAsync(failure, "error", QString(why.what()));
+        error.ShowErrorMessage(texts.LocalizeAsync(failure, "error", QString(why.what())), [this] { load(); });
     }
-    open = error.value().isEmpty();
+    open = !error.visible;
     Ended.Raise(open);
 }
 
@@ -69,6 +83,26 @@ Task<> StartUp::SignInWithPlatform() {
     gameServer.SetSession(*session);
     store.Save(*session);
 }
+
+// The live operations know the oldest version that their servers still understand.
+Task<bool> StartUp::MayPlay() {
+    co_await liveOps.Authenticate({{"platform", "Android"},
+                                   {"language", texts.SelectedLocale()},
+                                   {"version", QCoreApplication::applicationVersion()}},
+                                  {});
+    try {
+        co_await phone.updates.AppUpdateRequired(GWDConstants::FlagMinAppVersion);
+    } catch (const std::exception& why) {
+        Log.Error(QString("This version may not play: %1").arg(why.what()));
+        outdated = true;
+        Ended.Raise(false);
+        co_return false;
+    }
+    co_await phone.monetisation.InitialiseValues();
+    co_return true;
+}
+
+void StartUp::openStore() { QDesktopServices::openUrl(QUrl(settings.googlePlayLink)); }
 
 void StartUp::Show(const QString& key, double now) {
     text = texts.LocalizeAsync(key);

@@ -1,14 +1,36 @@
 // Gets everything ready behind a loading bar: the server, the player's sign-in and what the first screen needs.
 #pragma once
 
+#include "FrontEndErrorModal.h"
 #include "IAuthenticator.h"
+#include "ILiveOpsClient.h"
 #include "IGameServerSystem.h"
 #include "MetaGameClient.h"
 #include "Navigator.h"
 #include "SessionStore.h"
 #include "core/StateManager.h"
+#include "adverts/AdsController.h"
+#include "device/DeviceData.h"
+#include "monetisation/MonetisationService.h"
+#include "notifications/NotificationsService.h"
+#include "reachability/ConnectionHandler.h"
 #include "shown.h"
+#include "updates/AppUpdateService.h"
+#include "updates/TimerService.h"
 #include "user/UserState.h"
+
+// What the phone brings, which the start wakes up.
+struct PhoneServices {
+    ConnectionHandler& connection;
+    IAppUpdateService& updates;
+    IMonetisationService& monetisation;
+    INotificationsService& notifications;
+    ILocalNotifications& localNotifications;
+    DeviceData& device;
+    AudioManager& audio;
+    AdsController& adverts;
+    ITimerService& timers;
+};
 
 class StartUp : public QObject, public TaskOwner {
     Q_OBJECT
@@ -16,7 +38,8 @@ class StartUp : public QObject, public TaskOwner {
     QML_UNCREATABLE("made by the game")
     SHOWN(QString, text)
     SHOWN(double, progress)
-    SHOWN(QString, error)
+    SHOWN(bool, outdated)  // this version has to be updated before it may play
+    SHOWN_PART(FrontEndErrorModal, error)
     SHOWN(bool, open)  // the first screen is
 
 public:
@@ -24,7 +47,8 @@ public:
 
     StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore& store, MetaGameSystems& systems,
             IAuthenticator& authenticator, IEconomySystem& economy, IAnalyticsHandler& analytics, StateManager& states, UserState& user,
-            Navigator& navigator);
+            Navigator& navigator, ILiveOpsClient& liveOps, const PhoneServices& phone,
+            const GlobalSettingsScriptable& settings, const Clock& clock);
 
     // How it went. After a failure the player can try again.
     Events<bool> Ended;
@@ -32,11 +56,13 @@ public:
     std::function<Task<>()> reachServer;
 
     Q_INVOKABLE void load() { Load().Detach(); }
+    Q_INVOKABLE void openStore();
 
 private:
     Task<> Load();
     Task<> SignInWithDevice();
     Task<> SignInWithPlatform();
+    Task<bool> MayPlay();
     void Show(const QString& key, double now);
 
     ILocalizer& texts;
@@ -49,4 +75,9 @@ private:
     StateManager& states;
     UserState& user;
     Navigator& navigator;
+    ILiveOpsClient& liveOps;
+    const PhoneServices& phone;
+    const GlobalSettingsScriptable& settings;
+    const Clock& clock;
+    FrontEndErrorModal error;
 };

@@ -9,6 +9,7 @@
 #include "RPCService.h"
 #include "analytics/AnalyticsHandler.h"
 #include "application.h"
+#include "feedback/FeedbackService.h"
 #include "scope.h"
 
 void RegisterConnection(Scope& root) {
@@ -27,6 +28,7 @@ void RegisterConnection(Scope& root) {
     root.Single<MetaGameSystems>();
     root.Single<LiveOpsClient, ILiveOpsClient>();
     root.Single<RPCService, IRPCService>();
+    root.Single<FeedbackService>();
     root.Single<GooglePlayGamesAuthenticator, IAuthenticator>();
     // The outside services of this machine. A phone has its own.
     root.Single<LocalGamesPlatform, IGamesPlatform>();

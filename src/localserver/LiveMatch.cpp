@@ -309,7 +309,7 @@ static void CheckDoors(const World& world, const ::Fixture& fixture) {
         throw Refusal(400, "this match hasn't begun yet");
 }
 
-static MatchCreateReponse JoinMatch(Call& call, const JoinMatchPayload& wanted) {
+static MatchCreateReponse JoinMatch(Call& call, const JoinOrCreateMatchPayload& wanted) {
     const auto fixture = FixtureToPlay(call.world, wanted.fixtureId);
     CheckDoors(call.world, fixture);
     return Open(call.world, fixture, false);

@@ -8,6 +8,7 @@
 #include "DataPacks.h"
 #include "Facilities.h"
 #include "GameWorld.h"
+#include "Feedback.h"
 #include "Gate.h"
 #include "Inventory.h"
 #include "Leaderboards.h"
@@ -62,6 +63,7 @@ struct Machine : QObject {
         AddBoosts(calls);
         AddCareers(calls);
         AddTraining(calls);
+        AddFeedback(calls);
         world.address = Address().http;
         calls.Open(world);
         // Time passes even when nobody asks.

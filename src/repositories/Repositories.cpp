@@ -1,5 +1,6 @@
 #include "Repositories.h"
 
+#include "clubs/ClubActions.h"
 #include "economy/EconomyRepository.h"
 #include "facilities/FacilitiesRepository.h"
 #include "objectives/ObjectivesRepository.h"
@@ -7,6 +8,7 @@
 #include "user/UserRepository.h"
 
 void RegisterRepositories(Scope& root) {
+    root.Single<ClubActions, IClubActions>();
     root.Single<EconomyRepository, IEconomyRepository>();
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
     root.Single<ObjectivesRepository, IObjectivesRepository>();

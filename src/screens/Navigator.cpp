@@ -253,6 +253,11 @@ void Navigator::CloseSpecificModal(ModalViewID toPop) {
         if (modal->ViewID() == toPop) return modalContainer.PopSpecificModals({id}).Detach();
 }
 
+void Navigator::CloseModal(const BaseModalView& toPop) {
+    for (const auto& [id, modal] : modalContainer.Views())
+        if (modal == &toPop) return modalContainer.PopSpecificModals({id}).Detach();
+}
+
 void Navigator::CloseAllButSpecificModals(const std::vector<ModalViewID>& toKeepOpen) {
     std::vector<QString> ids;
     for (const auto& [id, modal] : modalContainer.Views())

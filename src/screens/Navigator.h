@@ -60,6 +60,8 @@ public:
     void CloseTopModal();
     void CloseAllModals();
     void CloseSpecificModal(ModalViewID toPop);
+    // This one, where the same modal may be open more than once.
+    void CloseModal(const BaseModalView& toPop);
     void CloseAllButSpecificModals(const std::vector<ModalViewID>& toKeepOpen);
 
     BaseScreenView* GetTopScreen() const;

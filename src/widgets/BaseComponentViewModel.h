@@ -17,9 +17,10 @@ public:
     virtual void OnShow() = 0;
     virtual void Dispose() { disposables.Clear(); }
 
-    // What this showing listens to.
+    // What this showing listens to. A panel whose bag was disposed can be shown again: it gets a new one.
     Subscriptions disposables;
     template <class Source, class Tell> void CreateSubscription(Source& source, Tell tell) {
+        if (disposables.IsDisposed()) disposables = {};
         disposables += source.Subscribe(std::move(tell));
     }
 };

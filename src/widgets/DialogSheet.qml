@@ -1,36 +1,54 @@
 import QtQuick
+import QtQuick.Templates as T
 
-// A short modal: a heading under the heavy rule, a few words, and what the player can do about it. The game darkens what
-// lies below, and closes it by a tap beside it or by the back key.
-Item {
+// A short modal of the navigator: a heading in the club's ink, a message, and below it the buttons.
+Modal {
     id: root
 
-    default property alias content: body.data
+    default property alias buttons: row.data
     property string title
-    property string text
-    property real widest: Theme.px(560)
+    property string icon
+    property string message
 
-    Accessible.role: Accessible.Dialog
-    Accessible.name: title
+    veiled: false
+    sheet {
+        width: Math.min(width - 2 * Theme.margin, Theme.px(600))
+        height: Math.min(height - 2 * Theme.gap, head.height + text.height + row.height + 3 * Theme.px(28))
+    }
 
     Rectangle {
-        anchors.centerIn: parent
-        width: Math.min(root.width - 2 * Theme.margin, root.widest)
-        height: Math.min(root.height - 2 * Theme.gap, body.y + body.height + Theme.px(28))
-        color: Theme.card
-        clip: true
+        id: head
+        width: parent.width
+        height: heading.height + Theme.px(40)
+        color: Theme.spot
 
-        MouseArea { anchors.fill: parent }
-        Rectangle { width: parent.width; height: Theme.px(4); color: Theme.ink }
-        Column {
-            id: body
-            x: Theme.px(28)
-            y: Theme.px(28)
-            width: parent.width - 2 * x
-            spacing: Theme.px(18)
-
-            Label { width: parent.width; visible: text !== ""; text: root.title; font: Theme.heading; wrapMode: Text.Wrap; maximumLineCount: 2; objectName: "modalTitle"; Accessible.role: Accessible.Heading }
-            Label { width: parent.width; visible: text !== ""; text: root.text; wrapMode: Text.Wrap; maximumLineCount: 8; objectName: "modalText" }
+        Icon { id: stamp; visible: name !== ""; x: Theme.px(28); anchors.verticalCenter: parent.verticalCenter; name: root.icon; size: Theme.px(48); color: Theme.second }
+        Label {
+            id: heading
+            x: Theme.px(stamp.visible ? 92 : 28)
+            anchors.verticalCenter: parent.verticalCenter
+            width: parent.width - x - Theme.px(28)
+            text: root.title
+            font: Theme.title
+            color: Theme.second
+            wrapMode: Text.Wrap
+            maximumLineCount: 2
+            objectName: "title"
+            Accessible.role: Accessible.Heading
         }
+    }
+    Flickable {
+        anchors { top: head.bottom; bottom: row.top; left: parent.left; right: parent.right; margins: Theme.px(28) }
+        contentHeight: text.height
+        boundsBehavior: Flickable.StopAtBounds
+        clip: true
+        T.ScrollBar.vertical: ScrollMark {}
+
+        Label { id: text; width: parent.width; text: root.message; font: Theme.lead; wrapMode: Text.Wrap; objectName: "message" }
+    }
+    Row {
+        id: row
+        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.px(28) }
+        spacing: Theme.px(12)
     }
 }

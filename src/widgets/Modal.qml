@@ -6,6 +6,7 @@ FocusScope {
 
     default property alias content: sheet.data
     property alias sheet: sheet
+    property bool veiled: true      // false for a modal of the navigator, below which the game lays one itself
     signal closed
 
     anchors.fill: parent
@@ -14,7 +15,7 @@ FocusScope {
     Keys.onBackPressed: closed()
     Accessible.role: Accessible.Dialog
 
-    Veil { onTapped: root.closed() }
+    Veil { visible: root.veiled; onTapped: root.closed() }
     Rectangle {
         id: sheet
         anchors.centerIn: parent

@@ -21,6 +21,7 @@ class GameTest : public QObject {
     QString Cash() const { return player->Find("cash")->property("amount").toString(); }
 
 private slots:
+    void initTestCase() { QCoreApplication::setApplicationVersion("1.0"); }
     void init() { folder = std::make_unique<QTemporaryDir>(); }
     void cleanup() {
         player.reset();

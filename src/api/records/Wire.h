@@ -21,6 +21,7 @@
 //   POST   /liveops/authenticate           Properties            -> nothing
 //   POST   /liveops/properties             Properties            -> nothing
 //   POST   /liveops/flags                  FlagQuery             -> Flags
+//   POST   /feedback                       FeedbackReport        -> nothing
 //
 // The game's REST API lies beside them, under /api/.
 //
@@ -196,6 +197,16 @@ struct Notifications {
     template <class V>
     void Fields(V& v) {
         v("notifications", List), v("cursor", Cursor);
+    }
+};
+
+// What went wrong for a player, told to those who make the game.
+struct FeedbackReport {
+    QString Title, Summary;
+    OrderedMap<QString, OrderedMap<QString, QString>> Sections;  // facts of the game and its machine
+    template <class V>
+    void Fields(V& v) {
+        v("title", Title), v("summary", Summary), v("sections", Sections);
     }
 };
 

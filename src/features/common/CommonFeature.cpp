@@ -9,12 +9,12 @@
 using UIConstants::ModalViewID;
 
 void RegisterCommonModals(Scope& root) {
-    root.Single<FeedbackReportFiles, IFeedbackReports>();
     root.Single<MonetaryFormatter>();
+    root.Single<PackPurchase>();
     auto& registry = root.Get<UIRegistry>();
     registry.RegisterModalDependencyWithData<CustomModalViewModel>(ModalViewID::CustomModal, "Common/CustomModal");
     registry.RegisterModalDependencyWithData<ErrorModalViewModel>(ModalViewID::ErrorModal, "Common/ErrorModal");
-    registry.RegisterModalDependencyWithData<InsufficientCurrencyModalViewModel>(ModalViewID::InsufficientCurrencyModal,
-                                                                                 "Common/InsufficientCurrencyModal");
+    registry.RegisterModalDependencyWithData<InsufficientCurrencyModalViewModel>(
+        ModalViewID::InsufficientCurrencyModal, "Common/InsufficientCurrencyModal");
     registry.RegisterModalDependencyWithData<ToastModalViewModel>(ModalViewID::ToastModal, "Common/ToastModal");
 }

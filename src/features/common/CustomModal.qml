@@ -1,18 +1,15 @@
-import QtQuick
 import Goalward.Common
 import Goalward.Widgets
 
 DialogSheet {
-    id: sheet
+    id: page
 
     required property CustomModalViewModel viewModel
 
     title: viewModel.title
-    text: viewModel.message
+    message: viewModel.message
+    onClosed: viewModel.cancel()
 
-    Row {
-        spacing: Theme.px(12)
-        ActionButton { text: sheet.viewModel.confirmText; objectName: "confirm"; onClicked: sheet.viewModel.confirm() }
-        ActionButton { visible: text !== ""; kind: "line"; text: sheet.viewModel.cancelText; objectName: "cancel"; onClicked: sheet.viewModel.cancel() }
-    }
+    ActionButton { text: page.viewModel.confirmText; objectName: "confirm"; onClicked: page.viewModel.confirm() }
+    ActionButton { visible: text !== ""; kind: "line"; text: page.viewModel.cancelText; objectName: "cancel"; onClicked: page.viewModel.cancel() }
 }

@@ -2,24 +2,33 @@
 
 #include "log.h"
 
-Task<> CustomModalViewModel::OnShown(std::any data) {
-    const auto* params = std::any_cast<CustomModalParams>(&data);
-    if (!params) {
-        Log.Error("Invalid params");
-        co_return;
-    }
-    const auto either = [this](const QString& text, const char* otherwise) {
-        return text.isEmpty() ? texts.LocalizeAsync(otherwise) : text;
-    };
-    title = either(params->Title, "confirm");
-    message = either(params->Message, "are-you-sure");
-    confirmText = either(params->ConfirmButtonText, "ok");
-    cancelText = params->CancelButtonText;
-    onConfirm = params->OnConfirm;
+CustomModalViewModel::CustomModalViewModel(BaseModalView& view, Navigator& navigator, ILocalizer& texts)
+    : BaseModalViewModel(view), navigator(navigator), texts(texts) {
+    Show({});
 }
 
-void CustomModalViewModel::confirm() {
-    // A second tap, while the modal goes, confirms nothing more.
-    if (const auto confirmed = std::exchange(onConfirm, nullptr)) confirmed();
-    cancel();
+Task<> CustomModalViewModel::OnShown(std::any data) {
+    if (const auto* params = std::any_cast<CustomModalParams>(&data))
+        Show(*params);
+    else
+        Log.Error("Invalid params");
+    co_return;
+}
+
+void CustomModalViewModel::Show(const CustomModalParams& params) {
+    const auto write = [this](QProperty<QString>& text, const QString& given, const char* otherwise) {
+        text.setBinding([this, given, otherwise] { return given.isEmpty() ? texts.LocalizeAsync(otherwise) : given; });
+    };
+    write(title, params.Title, "confirm");
+    // Some callers break their lines as in a web page. Nothing else of one is wanted: names stand in these texts.
+    write(message, QString(params.Message).replace("<br>", "\n"), "are-you-sure");
+    write(confirmText, params.ConfirmButtonText, "ok");
+    cancelText = params.CancelButtonText;
+    onConfirm = params.OnConfirm;
+}
+
+Task<> CustomModalViewModel::Confirm() {
+    if (onConfirm) onConfirm();
+    navigator.CloseModal(view);
+    co_return;
 }

@@ -11,17 +11,19 @@ class CustomModalViewModel : public BaseModalViewModel {
     SHOWN(QString, title)
     SHOWN(QString, message)
     SHOWN(QString, confirmText)
-    SHOWN(QString, cancelText)  // without one there is nothing to cancel
+    SHOWN(QString, cancelText)  // empty: there is nothing to choose
 
 public:
-    CustomModalViewModel(BaseModalView& view, Navigator& navigator, ILocalizer& texts)
-        : BaseModalViewModel(view), navigator(navigator), texts(texts) {}
+    CustomModalViewModel(BaseModalView& view, Navigator& navigator, ILocalizer& texts);
 
     Task<> OnShown(std::any data) override;
-    Q_INVOKABLE void confirm();
-    Q_INVOKABLE void cancel() { navigator.CloseSpecificModal(view.ViewID()); }
+    Q_INVOKABLE void confirm() { Confirm().Detach(); }
+    Q_INVOKABLE void cancel() { navigator.CloseModal(view); }
 
 private:
+    void Show(const CustomModalParams& params);
+    Task<> Confirm();
+
     Navigator& navigator;
     ILocalizer& texts;
     std::function<void()> onConfirm;

@@ -1,20 +1,17 @@
-import QtQuick
 import Goalward.Common
 import Goalward.Screens
 import Goalward.Widgets
 
 DialogSheet {
-    id: sheet
+    id: page
 
     required property ErrorModalViewModel viewModel
 
     title: Texts.of("error-title")
-    text: viewModel.message
+    icon: "warning"
+    message: viewModel.body
 
-    Row {
-        spacing: Theme.px(12)
-        ActionButton { text: Texts.of("close"); objectName: "close"; onClicked: sheet.viewModel.close() }
-        ActionButton { kind: "line"; text: Texts.of("copy"); objectName: "copy"; onClicked: sheet.viewModel.copy() }
-        ActionButton { kind: "line"; text: Texts.of("send-report"); enabled: !sheet.viewModel.reported; objectName: "report"; onClicked: sheet.viewModel.report() }
-    }
+    ActionButton { text: Texts.of("close"); objectName: "close"; onClicked: page.viewModel.close() }
+    ActionButton { kind: "line"; text: Texts.of("copy"); objectName: "copy"; onClicked: page.viewModel.copy() }
+    ActionButton { kind: "line"; text: Texts.of("send-report"); busy: page.viewModel.sending; objectName: "send"; onClicked: page.viewModel.sendReport() }
 }

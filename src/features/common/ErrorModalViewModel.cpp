@@ -1,59 +1,57 @@
 #include "ErrorModalViewModel.h"
 
+#include "log.h"
+
 #include <QClipboard>
 #include <QGuiApplication>
-#include <QSysInfo>
 
 using UIConstants::ModalViewID;
 
+ErrorModalViewModel::ErrorModalViewModel(BaseModalView& view, Navigator& navigator, IGameServerSystem& gameServer,
+                                         FeedbackService& feedback, ILocalizer& texts)
+    : BaseModalViewModel(view), navigator(navigator), gameServer(gameServer), feedback(feedback), texts(texts) {}
+
 Task<> ErrorModalViewModel::OnShown(std::any data) {
-    if (const auto* text = std::any_cast<QString>(&data)) {
-        error.message = *text;
-        isText = true;
-    } else if (const auto* params = std::any_cast<ErrorModalParam>(&data)) {
-        error = *params;
+    if (const auto* error = std::any_cast<ErrorModalParam>(&data)) {
+        body = reportTitle = error->message;
+        reportSummary = error->stackTrace;
+        copied = error->message + "\n Stack Trace: " + error->stackTrace;
+        callback = error->callback;
+    } else if (const auto* text = std::any_cast<QString>(&data)) {
+        body = copied = reportSummary = *text;
+        reportTitle = "Error Report";
     } else {
-        throw std::invalid_argument("the error modal is opened with an error or a text");
+        throw std::invalid_argument("the error modal needs an ErrorModalParam or a text");
     }
-    message = error.message;
     co_return;
 }
 
-void ErrorModalViewModel::close() {
-    const auto callback = std::exchange(error.callback, nullptr);
-    navigator.CloseSpecificModal(ModalViewID::ErrorModal);
+Task<> ErrorModalViewModel::Close() {
+    navigator.CloseModal(view);
     if (callback) callback();
+    co_return;
 }
 
 void ErrorModalViewModel::copy() {
-    QGuiApplication::clipboard()->setText(isText ? error.message : error.message + "\n Stack Trace: " + error.stackTrace);
+    QGuiApplication::clipboard()->setText(copied);
     Toast("copied-to-clipboard");
 }
 
-void ErrorModalViewModel::report() {
-    if (reported) return;
-    QString user;
+Task<> ErrorModalViewModel::SendReport() {
+    if (sending) co_return;
+    sending = true;
     try {
-        user = gameServer.CurrentSession().UserId();
-    } catch (const std::exception&) {
-        // An error before the sign-in has no user.
-    }
-    FeedbackReport sent;
-    sent.Title = "(UserID: " + user + ") " + (isText ? "Error Report" : error.message);
-    sent.Summary = isText ? error.message : error.stackTrace;
-    sent.Sections.Set("application", {{"name", QCoreApplication::applicationName()},
-                                      {"version", QCoreApplication::applicationVersion()}});
-    sent.Sections.Set("system", {{"name", QSysInfo::prettyProductName()}, {"processor", QSysInfo::currentCpuArchitecture()}});
-    sent.Sections.Set("play time", {{"seconds", QString::number(static_cast<int>(loop.Time()))}});
-    try {
-        reports.Send(sent);
+        co_await feedback.Send("(UserID: " + gameServer.Account().User.Id + ") " + reportTitle, reportSummary);
     } catch (const std::exception& failure) {
-        Log.Error(QString("The report was not sent: %1").arg(failure.what()));
-        return Toast("report-not-sent");
+        Log.Error(QString("The report can't be sent: %1").arg(failure.what()));
+        sending = false;
+        Toast("report-not-sent");
+        co_return;
     }
-    reported = true;
-    navigator.CloseSpecificModal(ModalViewID::ErrorModal);
+    Close().Detach();
     Toast("report-sent");
 }
 
-void ErrorModalViewModel::Toast(const char* key) { navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync(key)).Detach(); }
+void ErrorModalViewModel::Toast(const char* key) {
+    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync(key)).Detach();
+}

@@ -1,37 +1,36 @@
-// Tells what went wrong, and lets the player copy it or report it.
+// Says what went wrong. The player can copy it, or report it to those who make the game.
 #pragma once
 
-#include "FeedbackReports.h"
-#include "IGameServerSystem.h"
 #include "Navigator.h"
+#include "feedback/FeedbackService.h"
 #include "parameters/ModalParams.h"
 
 class ErrorModalViewModel : public BaseModalViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN(QString, message)
-    SHOWN(bool, reported)
+    SHOWN(QString, body)
+    SHOWN(bool, sending)  // or sent
 
 public:
-    ErrorModalViewModel(BaseModalView& view, Navigator& navigator, ILocalizer& texts, IGameServerSystem& gameServer,
-                        IFeedbackReports& reports, const MainLoop& loop)
-        : BaseModalViewModel(view), navigator(navigator), texts(texts), gameServer(gameServer), reports(reports), loop(loop) {}
+    ErrorModalViewModel(BaseModalView& view, Navigator& navigator, IGameServerSystem& gameServer,
+                        FeedbackService& feedback, ILocalizer& texts);
 
-    // With an ErrorModalParam or a plain text.
+    // An ErrorModalParam or a text.
     Task<> OnShown(std::any data) override;
-    Q_INVOKABLE void close();
+    Q_INVOKABLE void close() { Close().Detach(); }
     Q_INVOKABLE void copy();
-    Q_INVOKABLE void report();
+    Q_INVOKABLE void sendReport() { SendReport().Detach(); }
 
 private:
+    Task<> Close();
+    Task<> SendReport();
     void Toast(const char* key);
 
     Navigator& navigator;
-    ILocalizer& texts;
     IGameServerSystem& gameServer;
-    IFeedbackReports& reports;
-    const MainLoop& loop;
-    ErrorModalParam error;
-    bool isText = false;
+    FeedbackService& feedback;
+    ILocalizer& texts;
+    QString copied, reportTitle, reportSummary;
+    std::function<void()> callback;
 };

@@ -1,119 +1,119 @@
 #include "InsufficientCurrencyModalViewModel.h"
 
+#include "helpers/IconsResolver.h"
 #include "log.h"
 #include "one_at_a_time.h"
 
 using GWDConstants::CurrencyType;
-using UIConstants::ModalViewID;
 
 namespace {
 
-qint64 AmountOf(const Product& product) {
-    const Rewards reward = product.reward;
-    return reward.currencies.empty() ? 0 : reward.currencies.front().amount;
-}
-
-QString IconOf(CurrencyType currency) {
-    switch (currency) {
-        case CurrencyType::cash: return "cash";
-        case CurrencyType::boost_minor: return "energy";
-        case CurrencyType::boost_major: return "aid";
-        default: return "credits";
-    }
-}
+qint64 HeldBy(const std::shared_ptr<Product>& pack) { return pack->reward.Get().currencies.front().amount; }
 
 }  // namespace
 
+InsufficientCurrencyModalViewModel::InsufficientCurrencyModalViewModel(
+    BaseModalView& view, Navigator& navigator, UserState& user, EconomyState& state, IEconomyRepository& economy,
+    PackPurchase& purchase, const Broker<InsufficientCurrencyEvent>& insufficientCurrency, ILocalizer& texts,
+    const MonetaryFormatter& monetaryFormatter)
+    : BaseModalViewModel(view),
+      navigator(navigator),
+      user(user),
+      state(state),
+      economy(economy),
+      purchase(purchase),
+      insufficientCurrency(insufficientCurrency),
+      texts(texts),
+      monetaryFormatter(monetaryFormatter) {
+    buying.setBinding([&purchase] { return purchase.isRunning.value(); });
+}
+
 Task<> InsufficientCurrencyModalViewModel::OnShown(std::any data) {
-    modalParams = std::any_cast<InsufficientCurrencyModalParams>(data);
+    if (const auto* params = std::any_cast<InsufficientCurrencyModalParams>(&data))
+        modalParams = *params;
+    else
+        Log.Error("Invalid params");
+    ShowText();
+    co_await Load();
+}
+
+void InsufficientCurrencyModalViewModel::ShowText() {
     const auto currency = modalParams.InsufficientCurrencyType;
-    icon = IconOf(currency);
-    title.setBinding([this] { return texts.LocalizeAsync("insufficient-currency"); });
-    message.setBinding([this, currency] {
-        const double missing = std::abs(static_cast<double>(modalParams.InsufficientCurrencyAmount));
-        return texts.LocalizeAsync(
-            "insufficient-currency-text",
-            {{"currency", MonetaryFormatter::GetCurrencyText(currency)},
-             {"amount", money.GetValueText(missing, {.showCurrencySymbol = false, .currencyType = currency})}});
+    icon = IconsResolver::GetCurrencySprite(currency);
+    amount.setBinding([this, currency, missing = std::abs(double(modalParams.InsufficientCurrencyAmount))] {
+        return monetaryFormatter.GetValueText(missing, {.showCurrencySymbol = false, .currencyType = currency});
     });
+    text.setBinding([this, currency] {
+        return texts.LocalizeAsync("insufficient-currency-text",
+                                   {{"currency", MonetaryFormatter::GetCurrencyText(currency)}, {"amount", amount.value()}});
+    });
+}
+
+Task<> InsufficientCurrencyModalViewModel::Load() {
+    if (loading) co_return;
+    const Raised flag(loading);
     try {
-        co_await shop.Refresh();  // the wallet as well: the server may know of a payment that the game missed
+        co_await economy.RefreshStore();
+        failed = false;
     } catch (const std::exception& error) {
-        Log.Error(QString("The shop could not be refreshed: %1").arg(error.what()));
+        Log.Error(QString("The shop's goods can't be fetched: %1").arg(error.what()));
+        failed = true;
     }
-    Offer();
+    ShowSuggestions();
     ready = true;
 }
 
-Products InsufficientCurrencyModalViewModel::Suggest(Products candidates, qint64 balance, qint64 cost) {
-    std::ranges::stable_sort(candidates, {}, [](const auto& product) { return AmountOf(*product); });
-    Products suggested;
-    for (const qint64 wanted : {cost, cost * 3}) {
-        const auto enough = std::ranges::find_if(candidates, [&](auto& p) { return AmountOf(*p) + balance >= wanted; });
-        if (enough != candidates.end() && !std::ranges::count(suggested, *enough)) suggested.push_back(*enough);
-    }
-    return suggested;
-}
-
-void InsufficientCurrencyModalViewModel::Offer() {
-    const auto currency = modalParams.InsufficientCurrencyType;
-    Products suggested;
+void InsufficientCurrencyModalViewModel::ShowSuggestions() {
+    Products packs;
     try {
-        const auto candidates = economy.GetProductsByType(currency);
-        suggested = Suggest(candidates, user.GetCurrencyAmount(currency), modalParams.OriginCost);
-        // Several of the largest pack may still do.
-        if (suggested.empty() && !candidates.empty())
-            suggested.push_back(*std::ranges::max_element(candidates, {}, [](const auto& p) { return AmountOf(*p); }));
-    } catch (const std::out_of_range&) {
-        Log.Error("No pack holds the currency " + EnumName(currency));
+        packs = state.GetProductsByType(modalParams.InsufficientCurrencyType);
+    } catch (const std::out_of_range& error) {
+        Log.Error(error.what());
     }
-    QList<ModalProductItem*> shown;
-    for (const auto& product : suggested) {
-        if (AmountOf(*product) < 1) continue;
-        auto item = std::make_unique<ModalProductItem>();
-        const Cost cost = product->cost;
-        item->icon = icon;
-        item->amount = money.GetValueText(static_cast<double>(AmountOf(*product)), {.showCurrencySymbol = false});
-        item->price = cost.currencies.empty() ? product->LocalizedProductPrice.Get()
-                                              : money.GetValueText(static_cast<double>(cost.currencies.front().amount),
-                                                                   {.showCurrencySymbol = false});
-        item->product = product;
-        shown << item.get();
-        ownOffers.push_back(std::move(item));
+    const int balance = user.GetCurrencyAmount(modalParams.InsufficientCurrencyType);
+    std::vector<std::shared_ptr<ModalProductItem>> shown;
+    QList<ModalProductItem*> items;
+    for (const auto& pack : Suggest(std::move(packs), balance, modalParams.OriginCost)) {
+        shown.push_back(std::make_shared<ModalProductItem>(pack, texts, monetaryFormatter));
+        shown.back()->SetItem(icon, HeldBy(pack));
+        items << shown.back().get();
     }
-    offers = shown;
+    // The page lets go of the old ones before they go.
+    suggestions = items;
+    suggestedProducts.swap(shown);
 }
 
-void InsufficientCurrencyModalViewModel::buy(ModalProductItem* offer) {
-    if (offer) Buy(offer->product).Detach();
+Products InsufficientCurrencyModalViewModel::Suggest(Products packs, qint64 balance, qint64 cost) {
+    std::erase_if(packs, [](auto& pack) { return pack->reward.Get().currencies.empty(); });
+    std::ranges::stable_sort(packs, {}, HeldBy);
+    const auto covering = [&](qint64 times) {
+        return std::ranges::find_if(packs, [&](auto& pack) { return HeldBy(pack) + balance >= times * cost; });
+    };
+    const auto once = covering(1), thrice = covering(3);
+    if (once == packs.end()) return packs.empty() ? packs : Products{packs.back()};
+    return thrice == packs.end() || thrice == once ? Products{*once} : Products{*once, *thrice};
 }
 
-void InsufficientCurrencyModalViewModel::close() { navigator.CloseSpecificModal(ModalViewID::InsufficientCurrencyModal); }
+void InsufficientCurrencyModalViewModel::buy(ModalProductItem* tapped) {
+    const auto item = std::ranges::find(suggestedProducts, tapped, &std::shared_ptr<ModalProductItem>::get);
+    if (item != suggestedProducts.end()) Buy(*item).Detach();
+}
 
-Task<> InsufficientCurrencyModalViewModel::Buy(std::shared_ptr<Product> product) {
+Task<> InsufficientCurrencyModalViewModel::Buy(std::shared_ptr<ModalProductItem> item) {
     if (buying) co_return;
-    const Raised flag(buying);
-    const Cost cost = product->cost;
-    if (!cost.currencies.empty()) {
-        const qint64 price = cost.currencies.front().amount;
-        const qint64 credits = user.GetCurrencyAmount(CurrencyType::credits);
-        if (cost.currencies.front().id != "credits" || credits < price) {
-            // The way to the pack leads over credits.
-            close();
-            insufficientCurrency.Publish({{.InsufficientCurrencyType = CurrencyType::credits,
-                                           .InsufficientCurrencyAmount = static_cast<int>(std::abs(price - credits)),
-                                           .OriginCost = static_cast<int>(price),
-                                           .OriginAction = modalParams.OriginAction}});
-            co_return;
-        }
-    }
-    try {
-        co_await shop.BuyProduct(product->id, cost.sku);
-    } catch (const std::exception&) {
-        Log.Error(Describe(std::current_exception()));
-        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("shop-purchase-cancelled")).Detach();
+    const Cost cost = item->product->cost;
+    const int credits = user.GetCurrencyAmount(CurrencyType::credits);
+    const bool paidInMoney = cost.currencies.empty();
+    if (paidInMoney || (cost.currencies.front().id == "credits" && credits >= cost.currencies.front().amount)) {
+        const Raised busy(item->busy);
+        co_await purchase.Buy(item->product, modalParams.OriginAction);
         co_return;
     }
-    if (modalParams.OriginAction) modalParams.OriginAction();
-    close();
+    // First the credits for this pack.
+    const int price = static_cast<int>(cost.currencies.front().amount);
+    navigator.CloseModal(view);
+    insufficientCurrency.Publish({{.InsufficientCurrencyType = CurrencyType::credits,
+                                   .InsufficientCurrencyAmount = std::abs(price - credits),
+                                   .OriginCost = price,
+                                   .OriginAction = modalParams.OriginAction}});
 }

@@ -1,62 +1,52 @@
-// Says how much is missing, and offers the packs that would cover it.
+// Tells what the player is short of, and offers the packs that would do.
 #pragma once
 
-#include "Navigator.h"
-#include "economy/EconomyRepository.h"
-#include "helpers/MonetaryFormatter.h"
+#include "ModalProductItem.h"
+#include "PackPurchase.h"
 #include "user/UserState.h"
-
-// One pack on offer.
-class ModalProductItem : public QObject {
-    Q_OBJECT
-    QML_ELEMENT
-    QML_UNCREATABLE("made by its modal")
-    Q_PROPERTY(QString icon MEMBER icon CONSTANT)
-    Q_PROPERTY(QString amount MEMBER amount CONSTANT)
-    Q_PROPERTY(QString price MEMBER price CONSTANT)
-
-public:
-    QString icon, amount, price;
-    std::shared_ptr<Product> product;
-};
 
 class InsufficientCurrencyModalViewModel : public BaseModalViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN(QString, title)
-    SHOWN(QString, message)
-    SHOWN(QString, icon)  // of the currency
-    SHOWN(QList<ModalProductItem*>, offers)
-    SHOWN(bool, ready)
+    SHOWN(bool, ready)  // nothing of the modal is seen before
+    SHOWN(QString, icon)
+    SHOWN(QString, amount)  // that is missing
+    SHOWN(QString, text)
+    SHOWN(QList<ModalProductItem*>, suggestions)
+    SHOWN(bool, loading)
+    SHOWN(bool, failed)  // the shop's goods are those of an earlier time, or none
     SHOWN(bool, buying)
 
 public:
-    InsufficientCurrencyModalViewModel(BaseModalView& view, Navigator& navigator, UserState& user, EconomyState& economy,
-                                       IEconomyRepository& shop, const Broker<InsufficientCurrencyEvent>& insufficientCurrency,
-                                       ILocalizer& texts, const MonetaryFormatter& money)
-        : BaseModalViewModel(view), navigator(navigator), user(user), economy(economy), shop(shop),
-          insufficientCurrency(insufficientCurrency), texts(texts), money(money) {}
+    InsufficientCurrencyModalViewModel(BaseModalView& view, Navigator& navigator, UserState& user, EconomyState& state,
+                                       IEconomyRepository& economy, PackPurchase& purchase,
+                                       const Broker<InsufficientCurrencyEvent>& insufficientCurrency, ILocalizer& texts,
+                                       const MonetaryFormatter& monetaryFormatter);
 
-    // With the InsufficientCurrencyModalParams.
     Task<> OnShown(std::any data) override;
-    Q_INVOKABLE void buy(ModalProductItem* offer);
-    Q_INVOKABLE void close();
+    Q_INVOKABLE void load() { Load().Detach(); }
+    Q_INVOKABLE void buy(ModalProductItem* item);
+    Q_INVOKABLE void close() { navigator.CloseModal(view); }
 
-    // At most two: the smallest pack that covers the cost, and the smallest that would cover it three times.
-    static Products Suggest(Products candidates, qint64 balance, qint64 cost);
+    // The smallest pack that covers the cost together with the balance, and the smallest that would do so three times.
+    // Where none is large enough, the largest.
+    static Products Suggest(Products packs, qint64 balance, qint64 cost);
 
 private:
-    void Offer();
-    Task<> Buy(std::shared_ptr<Product> product);
+    void ShowText();
+    Task<> Load();
+    void ShowSuggestions();
+    Task<> Buy(std::shared_ptr<ModalProductItem> item);
 
     Navigator& navigator;
     UserState& user;
-    EconomyState& economy;
-    IEconomyRepository& shop;
+    EconomyState& state;
+    IEconomyRepository& economy;
+    PackPurchase& purchase;
     const Broker<InsufficientCurrencyEvent>& insufficientCurrency;
     ILocalizer& texts;
-    const MonetaryFormatter& money;
+    const MonetaryFormatter& monetaryFormatter;
     InsufficientCurrencyModalParams modalParams;
-    std::vector<std::unique_ptr<ModalProductItem>> ownOffers;
+    std::vector<std::shared_ptr<ModalProductItem>> suggestedProducts;
 };

@@ -1,4 +1,4 @@
-// A short message that goes by itself and keeps nobody from anything.
+// A short message that goes by itself.
 #pragma once
 
 #include "Navigator.h"
@@ -7,17 +7,18 @@ class ToastModalViewModel : public BaseModalViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN(QString, message)
+    SHOWN(QString, text)
 
 public:
     ToastModalViewModel(BaseModalView& view, Navigator& navigator, MainLoop& loop)
         : BaseModalViewModel(view), navigator(navigator), loop(loop) {}
 
-    // With the text.
+    Task<> OnCreated() override;
+    // A text.
     Task<> OnShown(std::any data) override;
 
 private:
-    Task<> GoAway();
+    Task<> WaitAndClose();
 
     Navigator& navigator;
     MainLoop& loop;

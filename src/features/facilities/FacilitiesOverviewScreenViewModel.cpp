@@ -8,8 +8,11 @@ using GWDConstants::CurrencyType;
 
 FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(BaseScreenView& view, IFacilitiesRepository& facilities,
                                                                      FacilitiesState& state, UserState& user,
-                                                                     ILocalizer& texts, MainLoop& loop, const Clock& clock)
-    : BaseScreenViewModel(view), facilities(facilities), state(state), texts(texts), loop(loop), clock(clock) {
+                                                                     ILocalizer& texts, MainLoop& loop, const Clock& clock,
+                                                                     INotificationsService& notifications,
+                                                                     IAnalyticsHandler& analytics)
+    : BaseScreenViewModel(view), facilities(facilities), state(state), texts(texts), loop(loop), clock(clock),
+      notifications(notifications), analytics(analytics) {
     cash.setBinding([&] { return GroupedText(user.GetCurrencyAmount(CurrencyType::cash)); });
     credits.setBinding([&] { return GroupedText(user.GetCurrencyAmount(CurrencyType::credits)); });
 }
@@ -62,8 +65,23 @@ Task<> FacilitiesOverviewScreenViewModel::Upgrade(std::shared_ptr<SubFacilityRow
     const auto next = row->subFacility->NextLevel.Get();
     if (upgrading || !next) co_return;
     const Raised flag(upgrading), busy(row->busy);
-    co_await facilities.UpgradeFacility(row->subFacility->SubFacilityType, next->UpgradeCost);
+    const QString done = co_await facilities.UpgradeFacility(row->subFacility->SubFacilityType, next->UpgradeCost);
     now = clock.Now();
+    if (done.isEmpty()) co_return;
+    analytics.LogEvent("facilityUpgrade", "facility", EnumName(row->subFacility->SubFacilityType));
+    AnnounceEnd(*row->subFacility);
+}
+
+// The player hears of the finished upgrade also when the game is closed, and comes back to this page by a tap.
+void FacilitiesOverviewScreenViewModel::AnnounceEnd(const SubFacility& subFacility) {
+    const auto left = subFacility.UpgradeCompleteTime.Get() - clock.Now();
+    NotificationIntent intent;
+    intent.screenID = UIConstants::ScreenViewID::FacilitiesOverviewScreen;
+    intent.notificationTitle = texts.LocalizeAsync("facility-notification-title");
+    notifications.ScheduleNotification(
+        static_cast<int>(std::chrono::ceil<std::chrono::seconds>(left).count()), intent.notificationTitle,
+        texts.LocalizeAsync("facility-notification-text", "facility", texts.LocalizeAsync(subFacility.NameKey)),
+        LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE, intent);
 }
 
 // An upgrade that comes due while the player looks on is fetched from the server, which finished it.

@@ -4,6 +4,7 @@
 #include "SubFacilityRow.h"
 #include "ViewModels.h"
 #include "facilities/FacilitiesRepository.h"
+#include "notifications/NotificationsService.h"
 
 class FacilitiesOverviewScreenViewModel : public BaseScreenViewModel {
     Q_OBJECT
@@ -19,7 +20,8 @@ class FacilitiesOverviewScreenViewModel : public BaseScreenViewModel {
 
 public:
     FacilitiesOverviewScreenViewModel(BaseScreenView& view, IFacilitiesRepository& facilities, FacilitiesState& state,
-                                      UserState& user, ILocalizer& texts, MainLoop& loop, const Clock& clock);
+                                      UserState& user, ILocalizer& texts, MainLoop& loop, const Clock& clock,
+                                      INotificationsService& notifications, IAnalyticsHandler& analytics);
 
     Task<> OnShown(std::any data) override;
     Q_INVOKABLE void upgrade(SubFacilityRow* row);
@@ -28,6 +30,7 @@ public:
 private:
     Task<> Load();
     Task<> Upgrade(std::shared_ptr<SubFacilityRow> row);
+    void AnnounceEnd(const SubFacility& subFacility);
     Task<> FollowTheClock();
     bool IsAnythingDue() const;
     void ShowRows();
@@ -37,6 +40,8 @@ private:
     ILocalizer& texts;
     MainLoop& loop;
     const Clock& clock;
+    INotificationsService& notifications;
+    IAnalyticsHandler& analytics;
     QProperty<Moment> now;
     QProperty<bool> upgrading;
     std::vector<std::shared_ptr<SubFacilityRow>> ownRows;

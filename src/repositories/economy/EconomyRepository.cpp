@@ -1,9 +1,16 @@
 #include "economy/EconomyRepository.h"
 
+#include "log.h"
+
 Task<QString> EconomyRepository::BuyProduct(QString productId, QString sku) {
     co_await service.BuyProduct(productId, sku);
-    co_await Refresh();
-    co_await inventory.Refresh();
+    try {
+        co_await Refresh();
+        co_await inventory.Refresh();
+    } catch (const std::exception& failure) {
+        // It is paid for all the same. Whoever took this for a refusal would pay twice.
+        Log.Error(QString("The game can't see yet what was bought: %1").arg(failure.what()));
+    }
     co_return "success";
 }
 

@@ -8,7 +8,8 @@
 class IEconomyRepository {
 public:
     virtual ~IEconomyRepository() = default;
-    // Gives "success" once the shop, the wallet and the player's things show the purchase. Failures pass on unchanged.
+    // Gives "success" once the shop, the wallet and the player's things show the purchase. A refusal passes on unchanged,
+    // and then nothing was paid.
     virtual Task<QString> BuyProduct(QString productId, QString sku) = 0;
     virtual Task<> Refresh() = 0;  // the store, then the wallet
     virtual Task<> RefreshStore() = 0;

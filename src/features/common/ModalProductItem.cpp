@@ -1,0 +1,29 @@
+#include "ModalProductItem.h"
+
+#include "helpers/IconsResolver.h"
+
+using GWDConstants::CurrencyType;
+
+ModalProductItem::ModalProductItem(std::shared_ptr<Product> product, ILocalizer& texts,
+                                   const MonetaryFormatter& monetaryFormatter)
+    : product(std::move(product)), monetaryFormatter(monetaryFormatter) {
+    const Cost cost = this->product->cost;
+    if (cost.currencies.empty()) {
+        buttonText.setBinding(
+            [this, &texts] { return texts.LocalizeAsync("buy-for", "price", this->product->LocalizedProductPrice.Get()); });
+        return;
+    }
+    priceIcon = IconsResolver::GetCurrencySprite(CurrencyType::credits);
+    buttonText.setBinding([&texts, &monetaryFormatter, price = double(cost.currencies.front().amount)] {
+        const MonetaryFormatter::Style plain{.showCurrencySymbol = false, .currencyType = CurrencyType::credits};
+        return texts.LocalizeAsync("buy-for", "price", monetaryFormatter.GetValueText(price, plain));
+    });
+}
+
+void ModalProductItem::SetItem(const QString& sprite, qint64 amount) {
+    visible = amount >= 1 && !sprite.isEmpty();
+    icon = sprite;
+    text.setBinding([this, amount = double(amount)] {
+        return monetaryFormatter.GetValueText(amount, {.showCurrencySymbol = false});
+    });
+}

@@ -1,0 +1,35 @@
+// The whole game in its window, and the game server behind it in the test's hands.
+#pragma once
+
+#include "Game.h"
+#include "World.h"
+#include "test_window.h"
+#include "testing.h"
+
+class GameAtHand {
+public:
+    // Until the first screen is there, unless the test wants to see the start.
+    void Open() {
+        if (!WaitUntil(loop, [this] { return player.Find("upgrade") && !navigator.IsLoadingScreen(); }))
+            qFatal("the game doesn't open");
+    }
+
+    template <class T> T& Get() { return game.root->Get<T>(); }
+
+    // On the server, and in the game as soon as it looks.
+    void SetBalance(const char* currency, qint64 amount) {
+        server.Change([&](World& world) {
+            world.db.Run("UPDATE wallet SET amount = ? WHERE currency = ?", amount, QString(currency));
+        });
+        Await(loop, Get<IEconomySystem>().RefreshWallet());
+    }
+    int Balance(GWDConstants::CurrencyType currency) { return Get<UserState>().GetCurrencyAmount(currency); }
+
+    LogRecorder log;
+    QTemporaryDir folder;
+    Game game{{.folder = DataFolder{folder.path()}}};
+    MainLoop& loop = game.loop;
+    LocalServer& server = *game.server;
+    Navigator& navigator = Get<Navigator>();
+    Person player{game.window};
+};
