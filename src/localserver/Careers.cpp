@@ -19,7 +19,7 @@ int Successor(World& world, int dataId) {
     const int division = (dataId - 1) / (squadSize * groupsOfDivision) * squadSize * groupsOfDivision;
     for (int group = groupsOfDivision - 1; group >= 0; --group) {
         const int other = division + group * squadSize + (dataId - 1) % squadSize + 1;
-        if (!world.db.Value<int>("SELECT 1 FROM players WHERE data_id = ? AND club", other)) return other;
+        if (IsFree(world, other)) return other;
     }
     return dataId;
 }
@@ -44,16 +44,15 @@ static float YearsGain(const Player& player) {
 
 void TurnTheYear(World& world) {
     // Clubs that nobody manages renew contracts by themselves.
-    world.db.Run("UPDATE players SET leaves = ? WHERE club IN (SELECT number FROM clubs WHERE squad = '')",
+    world.db.Run("UPDATE players SET leaves = ? WHERE club NOT IN (SELECT number FROM managed)",
                  world.now + contractLength);
     for (const auto& [club] : world.db.Rows<int>("SELECT number FROM clubs")) {
-        const bool managed = !world.db.Value<QString>("SELECT squad FROM clubs WHERE number = ?", club)->isEmpty();
         for (auto& player : PlayersOf(world, club)) {
             Develop(player, YearsGain(player), {});
             ++player.age;
             SaveGifts(world, player);
         }
-        if (!managed) SeeOff(world, club);
+        if (ManagerOf(world, club).isEmpty()) SeeOff(world, club);
     }
 }
 

@@ -27,6 +27,10 @@ int OwnClubInPath(Call& call) {
     return number;
 }
 
+QString ManagerOf(World& world, int club) {
+    return world.db.Value<QString>("SELECT id FROM managed WHERE number = ?", club).value_or(QString());
+}
+
 int AddClub(World& world, const QString& id) {
     return world.db
         .Value<int>("INSERT INTO clubs (id, founded, look, squad) VALUES (?, ?, '{}', '') RETURNING number", id,
@@ -130,6 +134,9 @@ void AddClubs(Calls& calls) {
     calls.Table(
         "CREATE TABLE IF NOT EXISTS clubs (number INTEGER PRIMARY KEY, id TEXT NOT NULL UNIQUE, "
         "founded INTEGER NOT NULL, look TEXT NOT NULL, squad TEXT NOT NULL)");
+    calls.Table(
+        "CREATE VIEW IF NOT EXISTS managed AS SELECT number, id FROM clubs JOIN users USING (id) "
+        "WHERE id NOT IN managers");
     calls.Add("GET /api/clubs/{id}", GetClub, Door::Rest);
     calls.Add("PATCH /api/clubs/{id}", Renovate, Door::Rest);
     calls.Add("DELETE /api/clubs/{id}", Leave, Door::Rest);

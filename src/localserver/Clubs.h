@@ -13,5 +13,8 @@ int OwnClub(Call& call);  // refuses with 404 who has none
 // The club that the path names, if it is the caller's; else a refusal.
 int OwnClubInPath(Call& call);
 
+// Who plays the game and manages the club; empty for the clubs of the computer.
+QString ManagerOf(World& world, int club);
+
 // A club without a manager.
 int AddClub(World& world, const QString& id);

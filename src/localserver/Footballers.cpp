@@ -91,7 +91,7 @@ PlayerAttributes AttributesOf(int dataId, Line line, float rating) {
 
 int ValueOf(float rating, float potential, int age) {
     const double youth = age < 25 ? 1 + (potential - rating) * 0.04 : 1 - std::clamp((age - 29) * 0.1, 0.0, 0.8);
-    return int(100 * std::pow(1.16, rating - 60) * youth) * 1000;
+    return int(400 * std::pow(1.16, rating - 60) * youth) * 1000;
 }
 
-int WageOf(int value) { return std::max(value / 250, 100); }
+int WageOf(int value) { return std::max(value / 1000, 100); }

@@ -2,12 +2,14 @@
 
 #include "Careers.h"
 #include "Clubs.h"
+#include "Finances.h"
 #include "Managers.h"
 #include "Players.h"
 
 // The order of the rounds: league, domestic cup, groups and knock-out of the champions cup.
 static constexpr std::string_view rounds = "LGLLCLGLCLLGLCLKLLCLKLCLKLK";
-static constexpr int cupTeams = 32, groups = 8, groupTeams = 4, knockoutTeams = 16, movers = 3;
+static constexpr int cupTeams = 1 << cupRounds, groups = 8, groupTeams = 4, knockoutTeams = 1 << knockoutRounds,
+                     movers = 3;
 
 template <class... Values> static std::optional<Competition> SelectOne(World& world, Sql sql, const Values&... values) {
     const auto row = world.db.Row<int, int, int, int>(sql, values...);
@@ -280,8 +282,15 @@ bool StartNextSeason(World& world) {
     for (const auto& league : CompetitionsOf(world, last->number, Contest::League)) {
         auto& division = before.emplace_back();
         for (const auto& standing : TableOf(world, league.id)) division.push_back(standing.club);
+        AwardPrizes(world, division);
     }
     TurnTheYear(world);
+    // Of the matches before this season only the results are kept.
+    world.db.Run(
+        "DELETE FROM reports WHERE fixture < (SELECT min(fixtures.id) FROM fixtures JOIN competitions "
+        "ON competitions.id = competition WHERE season = ?)",
+        last->number);
+    world.db.Run("DELETE FROM lessons WHERE fixture NOT IN (SELECT fixture FROM reports)");
     pyramid = before;
     for (int upper = 0; upper + 1 < divisions; ++upper)
         std::swap_ranges(pyramid[upper].end() - movers, pyramid[upper].end(), pyramid[upper + 1].begin());

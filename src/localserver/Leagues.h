@@ -4,6 +4,7 @@
 #pragma once
 
 #include "Calls.h"
+#include "Footballers.h"
 #include "Standings.h"
 
 enum class Contest { League = 1, Cup = 2, ChampionsCup = 3, Group = 4, Knockout = 5 };
@@ -48,6 +49,7 @@ std::vector<Fixture> FixturesOfClub(World& world, int club, int season);
 std::vector<Fixture> FixturesDue(World& world, Moment kickoff);
 std::vector<Result> ResultsIn(const std::vector<Fixture>& fixtures);
 
+inline constexpr int cupRounds = 5, knockoutRounds = 4;
 // The last round of a cup that the fixtures of a club show, and one more for its winner.
 int StageReached(int club, const std::vector<Fixture>& fixtures, Contest contest);
 

@@ -281,6 +281,11 @@ void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
     Tell(call.world, OpCode::TACTIC_CHANGE_COMPLETE, reply, session);
 }
 
+// How long ago a match began that is in this minute.
+static Span Since(int minute) {
+    return seconds(std::clamp(minute, 0, MatchSimulation::length) * halves / MatchSimulation::length);
+}
+
 static MatchCreateReponse Open(World& world, const std::shared_ptr<LiveMatch>& match, const QString& id) {
     if (!match->Advance(world)) throw Refusal(400, "this match is over");
     world.live[id] = match;
@@ -320,8 +325,7 @@ static MatchCreateReponse JoinOrCreateMatch(Call& call, const JoinOrCreateMatchP
     auto fixture = FixtureToPlay(call.world, wanted.fixtureId);
     const auto own = FindClub(call.world, call.user);
     if (fixture.kickoff > call.world.now && own && (own == fixture.home || own == fixture.away)) {
-        const int minutes = std::clamp(wanted.startMatchTime, 0, MatchSimulation::length);
-        fixture.kickoff = call.world.now - seconds(minutes * halves / MatchSimulation::length);
+        fixture.kickoff = call.world.now - Since(wanted.startMatchTime);
         call.world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id = ?", fixture.kickoff, fixture.id);
     }
     CheckDoors(call.world, fixture);
@@ -334,7 +338,7 @@ static MatchCreateReponse JoinEvent(Call& call, const JoinEventMatchPayload& wan
     if (home == away) throw Refusal(400, "a match needs two clubs");
     ::Fixture fixture{};
     fixture.home = home, fixture.away = away;
-    fixture.kickoff = call.world.now + seconds(10);
+    fixture.kickoff = call.world.now + seconds(10) - Since(wanted.startMatchTime);
     const Script script{
         SideOf(call.world, home), SideOf(call.world, away), call.world.random.Int(1, INT_MAX), false, {}};
     const QString id = "event-" + NewId();

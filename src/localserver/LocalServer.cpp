@@ -2,11 +2,13 @@
 
 #include "Accounts.h"
 #include "Achievements.h"
+#include "Auctions.h"
 #include "Boosts.h"
 #include "Careers.h"
 #include "Clubs.h"
 #include "DataPacks.h"
 #include "Facilities.h"
+#include "Finances.h"
 #include "GameWorld.h"
 #include "Feedback.h"
 #include "Gate.h"
@@ -16,6 +18,7 @@
 #include "LiveMatch.h"
 #include "LiveOps.h"
 #include "Managers.h"
+#include "Market.h"
 #include "MatchDay.h"
 #include "News.h"
 #include "Notifications.h"
@@ -64,6 +67,9 @@ struct Machine : QObject {
         AddCareers(calls);
         AddTraining(calls);
         AddFeedback(calls);
+        AddMarket(calls);
+        AddAuctions(calls);
+        AddFinances(calls);
         world.address = Address().http;
         calls.Open(world);
         // Time passes even when nobody asks.

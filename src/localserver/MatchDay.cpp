@@ -1,7 +1,11 @@
 #include "MatchDay.h"
 
+#include "Achievements.h"
 #include "Clubs.h"
+#include "Facilities.h"
+#include "Finances.h"
 #include "Statistics.h"
+#include "Training.h"
 
 using ServerTypes::MatchTeam;
 using std::chrono::seconds;
@@ -35,18 +39,25 @@ Script ScriptOf(World& world, const Fixture& fixture) {
 }
 
 // Severity, kind and length of an injury; the worse, the rarer.
-static void Hurt(World& world, Player& him) {
+static void Hurt(World& world, Player& him, double healing) {
     const int severity = world.random.Chance(0.55) ? 1 : world.random.Chance(0.7) ? 2 : 3;
     him.injury = severity * 10 + world.random.Int(1, 4);
     him.hurt = world.now;
-    him.healthy =
-        world.now + std::chrono::duration_cast<Span>(world.day * world.random.Real(0.4, 1.4) * severity * severity);
+    him.healthy = world.now + std::chrono::duration_cast<Span>(world.day * world.random.Real(0.4, 1.4) * severity *
+                                                               severity * (1 - healing));
 }
 
+namespace {
+// What a club's doctors can do.
+struct Care {
+    double healing = 0, recovery = 0;
+};
+}  // namespace
+
 // What the match leaves behind in a player.
-static void Remember(World& world, Player& him, const ServerTypes::PlyStat& stats, int difference) {
+static void Remember(World& world, Player& him, const ServerTypes::PlyStat& stats, int difference, const Care& care) {
     static constexpr int bookingsForABan = 5;
-    him.fitness = stats.fitness;
+    him.fitness = stats.fitness + (100 - stats.fitness) * float(care.recovery);
     him.tired = world.now;
     him.morale = std::clamp(him.morale +
                                 (difference > 0   ? 4.f
@@ -54,7 +65,7 @@ static void Remember(World& world, Player& him, const ServerTypes::PlyStat& stat
                                                   : 0.f) +
                                 (stats.performance > 7 ? 1.f : 0.f),
                             20.f, 100.f);
-    if (stats.injury > 0) Hurt(world, him);
+    if (stats.injury > 0) Hurt(world, him, care.healing);
     him.bookings += stats.card == 1;
     if (stats.card == 2 || him.bookings >= bookingsForABan) {
         him.bookings = 0;
@@ -104,14 +115,25 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
         std::vector<int> ids;
         for (const auto& man : team.men) ids.push_back(man.id);
         auto players = PlayersByIds(world, ids);
+        const QString manager = ManagerOf(world, club);
+        Care care;
+        if (!manager.isEmpty())
+            care = {FacilityStat(world, manager, "Injury_Treatment"), FacilityStat(world, manager, "Conditioning")};
+        std::vector<Player> played;
         for (int i = 0; i < lineupSize; ++i) {
             const auto& stats = overview.TeamStats[side].PlyStats[i];
             const auto him = std::ranges::find(players, ids[i], &Player::id);
             if (stats.timestart < 0 || him == players.end()) continue;
-            Remember(world, *him, stats, scored - conceded);
+            Remember(world, *him, stats, scored - conceded, care);
+            played.push_back(*him);
             Count(world, {him->id, club, competition.id, competition.season, stats.timestart > 0, scored, conceded,
                           stats.goals, int(stats.assists), int(stats.saves), stats.card == 1, stats.card == 2,
                           stats.injury > 0, stats.ismom == 1, stats.performance});
+        }
+        if (!manager.isEmpty()) {
+            LearnFromMatch(world, fixture, std::move(played));
+            EarnExperience(world, manager, ExperienceFor(scored - conceded));
+            SettleMatch(world, manager, fixture, club);
         }
         (side ? report.AwayTeam : report.HomeTeam) = Describe(world, team, players, SquadOf(world, club, players));
     }

@@ -165,6 +165,10 @@ ServerTypes::Player DescribeTemplate(const World& world, int dataId, int card) {
     return player;
 }
 
+bool IsFree(World& world, int dataId) {
+    return !world.db.Value<int>("SELECT 1 FROM players WHERE data_id = ? AND (club OR on_sale)", dataId);
+}
+
 int Sign(World& world, int dataId, int card, int club) {
     const auto he = FootballerOf(dataId, card);
     // He ends his career with the season in which he turns 36, or soon after he is hired at that age.

@@ -61,5 +61,7 @@ ServerTypes::Player Describe(const World& world, const Player& player);
 // A player as offers show him, who belongs to nobody yet.
 ServerTypes::Player DescribeTemplate(const World& world, int dataId, int card);
 
+// Plays for nobody, and isn't on his way to a new club.
+bool IsFree(World& world, int dataId);
 // Signs a new player for the club; 0 leaves him without one. Gives his id.
 int Sign(World& world, int dataId, int card, int club);

@@ -118,6 +118,11 @@ SquadV2 SquadOf(World& world, int club, const std::vector<Player>& players) {
 }
 SquadV2 SquadOf(World& world, int club) { return SquadOf(world, club, PlayersOf(world, club)); }
 
+bool IsInLineup(World& world, const Player& player) {
+    const auto squad = SquadOf(world, player.club);
+    return std::ranges::count(squad.Lineup, player.id, &ServerTypes::LineupPlayer::PlayerInstanceId);
+}
+
 static SquadV2 Read(Call& call, bool withPlayers) {
     const int club = ClubNumber(call.world, call.ids.at(0));
     if (call.ids.at(0) == call.user && Saved(call.world, club).isEmpty()) throw Refusal(404, "there is no squad yet");

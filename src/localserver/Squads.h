@@ -22,6 +22,8 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
 ServerTypes::SquadV2 SquadOf(World& world, int club, const std::vector<Player>& players);
 ServerTypes::SquadV2 SquadOf(World& world, int club);
 
+bool IsInLineup(World& world, const Player& player);
+
 // Takes a player who has left out of the line-up that the manager has saved.
 void Replace(World& world, int club, int player);
 

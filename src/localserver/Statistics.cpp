@@ -4,6 +4,7 @@
 #include "Leagues.h"
 #include "ServerClubs.h"
 #include "ServerCompetitions.h"
+#include "ServerFinances.h"
 
 void Count(World& world, const Appearance& a) {
     world.db.Run(
@@ -144,6 +145,48 @@ static ServerTypes::ClubSummary GetSummary(Call& call) {
     return {summary(Contest::League), summary(Contest::Cup), summary(Contest::ChampionsCup)};
 }
 
+static void Count(ServerTypes::ManagerStats& stats, const Fixture& match, int club) {
+    const bool home = match.home == club;
+    const int scored = home ? match.homeGoals : match.awayGoals, conceded = home ? match.awayGoals : match.homeGoals;
+    const int difference = scored - conceded;
+    stats.wins += difference > 0;
+    stats.draws += difference == 0;
+    stats.losses += difference < 0;
+    stats.goalsScored += scored;
+    stats.goalsConceded += conceded;
+    stats.currentWinningStreak = difference > 0 ? stats.currentWinningStreak + 1 : 0;
+    stats.currentLosingStreak = difference < 0 ? stats.currentLosingStreak + 1 : 0;
+    stats.longestWinningStreak = std::max(stats.longestWinningStreak, stats.currentWinningStreak);
+    stats.longestLosingStreak = std::max(stats.longestLosingStreak, stats.currentLosingStreak);
+    stats.biggestWin = std::max(stats.biggestWin, difference);
+    stats.biggestLoss = std::max(stats.biggestLoss, -difference);
+    stats.xp += ExperienceFor(difference);
+}
+
+// The manager's career: all that the club has done since it was founded.
+static ServerTypes::ManagerStats GetManager(Call& call) {
+    ServerTypes::ManagerStats stats;
+    const int club = FindClub(call.world, call.user).value_or(0);
+    const auto founded = call.world.db.Value<Moment>("SELECT founded FROM clubs WHERE number = ?", club);
+    for (const auto& season : founded ? Seasons(call.world) : std::vector<Season>()) {
+        auto matches = FixturesOfClub(call.world, club, season.number);
+        std::erase_if(matches, [&](const Fixture& match) { return !match.played || match.kickoff < *founded; });
+        if (matches.empty()) continue;
+        for (const auto& match : matches) Count(stats, match, club);
+        const auto table = TableOf(call.world, CompetitionOf(call.world, season.number, Contest::League, club)->id);
+        stats.numLeagueTitles += table[0].club == club && std::ranges::all_of(table, [](const Standing& standing) {
+                                     return standing.Played() == clubsOfDivision - 1;
+                                 });
+        stats.numDomesticCups += StageReached(club, matches, Contest::Cup) > cupRounds;
+        stats.numChampionsCups += StageReached(club, matches, Contest::Knockout) > knockoutRounds;
+    }
+    const int played = stats.wins + stats.draws + stats.losses;
+    stats.winPercentage = played ? float(stats.wins) / float(played) : 0;
+    stats.highestAttendance =
+        call.world.db.Value<int>("SELECT max(visitors) FROM takings WHERE club = ?", club).value();
+    return stats;
+}
+
 void AddStatistics(Calls& calls) {
     calls.Table(
         "CREATE TABLE IF NOT EXISTS statistics (player INTEGER NOT NULL, club INTEGER NOT NULL, "
@@ -159,6 +202,7 @@ void AddStatistics(Calls& calls) {
     calls.Add("GET /api/championscups/{id}/statistics/summary", GetBoards<ServerTypes::CompetitionCupStats>,
               Door::Rest);
     calls.Add("GET /api/v2/players/{id}/statistics", GetHistory, Door::Rest);
+    calls.Add("POST /rpc/rpc_get_manager_stats", GetManager);
     calls.Add("GET /api/clubs/{id}/stats", GetSeason, Door::Rest);
     calls.Add("GET /api/clubs/{id}/performanceSummary", GetSummary, Door::Rest);
 }

@@ -5,6 +5,9 @@
 
 void AddStatistics(Calls& calls);
 
+// What a manager learns from a match, by the goals between the teams.
+inline int ExperienceFor(int difference) { return difference > 0 ? 200 : difference == 0 ? 50 : 10; }
+
 // A player's match.
 struct Appearance {
     int player, club;

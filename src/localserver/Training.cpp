@@ -154,7 +154,7 @@ static RunTrainingResponse TrainPlayers(Call& call, const IndividualTrainingPayl
             throw Refusal(400, "everybody trains once");
         if (!player.CanPlay(call.world.now) || player.Fitness(call.world) <= 0)
             return Refused(call, NameOf(player.dataId).surname + " can't train now.");
-        if ((exercise->category == 0) != (player.Line() == Line::Keeper) && exercise->category == 0)
+        if (exercise->category == 0 && player.Line() != Line::Keeper)
             return Refused(call, "Only goalkeepers do this drill.");
         std::vector<QString> attributes;
         for (const auto& name : QString(exercise->attributes).split(' ')) attributes.push_back(name);

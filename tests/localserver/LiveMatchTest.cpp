@@ -25,6 +25,7 @@ public:
     template <class Message> Message Wait(OpCode code) {
         for (;;) {
             const auto next = socket.Next();
+            if (next.StreamData || next.Notification) continue;
             if (!next.MatchData) throw std::runtime_error("the match fell silent");
             heard.push_back(OpCode(next.MatchData->OpCode));
             if (heard.back() == code) return Message::Parse(next.MatchData->Data.toUtf8());
@@ -47,7 +48,7 @@ private slots:
         const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
         const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
         QCOMPARE(game.Rpc("rpcJoinMatch", payload).status, 400);  // too early
-        game.server->SetClock(fixture.DateTime - seconds(20));
+        game.TravelTo(fixture.DateTime - seconds(50));
         game.server->SetSpeed(200);
 
         Stand stand(game, "rpcJoinMatch", payload);

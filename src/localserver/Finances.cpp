@@ -1,0 +1,103 @@
+#include "Finances.h"
+
+#include "Clubs.h"
+#include "Facilities.h"
+#include "Periods.h"
+#include "Players.h"
+#include "ServerFinances.h"
+#include "Wallet.h"
+
+using ServerTypes::MatchReportFinances;
+
+static void PayWages(World& world, const QString& manager, int club) {
+    qint64 wages = 0;
+    for (const auto& player : PlayersOf(world, club)) wages += WageOf(player.Value());
+    // The players wait no longer than for the next match if the club is broke.
+    const auto cash = world.db.Value<qint64>("SELECT amount FROM wallet WHERE user = ? AND currency = 'cash'", manager);
+    Pay(world, manager, "cash", std::min(wages, cash.value()), "wages");
+}
+
+void SettleMatch(World& world, const QString& manager, const Fixture& fixture, int club) {
+    PayWages(world, manager, club);
+    if (fixture.home != club) return;
+    const auto stat = [&](const char* facility) { return FacilityStat(world, manager, facility); };
+    const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
+    const int fame = 1 + divisions - division;
+    const double seats = stat("Stadium_Capacity"), crowd = 0.55 + 0.02 * (fixture.id % 11);
+    const int visitors = int(seats * std::min(crowd + stat("Floodlights") + stat("Roof"), 1.0));
+    MatchReportFinances report{visitors * (14 + fame), int(visitors * 3 * (1 + stat("Merchandise"))),
+                               int(visitors * 2 * (1 + stat("Hospitality"))),
+                               int(8'000 * fame * (1 + stat("TV_Revenue")))};
+    report.total = report.ticketSales + report.merchandise + report.hospitality + report.tvRevenue;
+    world.db.Run("INSERT INTO takings (fixture, club, visitors, report) VALUES (?, ?, ?, ?)", fixture.id, club,
+                 visitors, QString(ToJsonText(report)));
+    Earn(world, manager, "cash", report.ticketSales, "ticketSales");
+    Earn(world, manager, "cash", report.merchandise, "merchandise");
+    Earn(world, manager, "cash", report.hospitality, "hospitality");
+    Earn(world, manager, "cash", report.tvRevenue, "tvRevenue");
+    Earn(world, manager, "cash", qint64(5'000 * fame * (1 + stat("Sponsorship"))), "sponsorship");
+}
+
+void AwardPrizes(World& world, const std::vector<int>& table) {
+    for (int place = 0; place < int(table.size()); ++place) {
+        const QString manager = ManagerOf(world, table[place]);
+        const int behind = int(table.size()) - 1 - place;  // clubs that did worse
+        if (manager.isEmpty()) continue;
+        Earn(world, manager, "cash", 100 * behind * behind, "prizeMoney");
+        Earn(world, manager, "credits", behind * behind);
+        Earn(world, manager, "boost_minor", behind);
+    }
+}
+
+namespace {
+struct FixtureId {
+    int fixtureId = 0;
+    template <class V> void Fields(V& v) { v("fixtureId", fixtureId); }
+};
+}  // namespace
+
+static MatchReportFinances GetMatchReport(Call& call, const FixtureId& wanted) {
+    const auto report = call.world.db.Value<QString>("SELECT report FROM takings WHERE fixture = ? AND club = ?",
+                                                     wanted.fixtureId, OwnClub(call));
+    return report ? FromJsonText<MatchReportFinances>(report->toUtf8()) : MatchReportFinances();
+}
+
+namespace {
+// Takes each line of a balance sheet from the books.
+struct Lines {
+    const std::map<QString, int>& sums;
+    int total = 0;
+    void operator()(const char* line, int& amount) {
+        const auto sum = sums.find(line);
+        amount = sum == sums.end() ? line == std::string_view("total") ? total : 0 : sum->second;
+        total += amount;
+    }
+};
+}  // namespace
+
+static ServerTypes::BalanceSheet SheetSince(Call& call, Moment start) {
+    std::map<QString, int> sums;
+    for (const auto& [line, sum] : call.world.db.Rows<QString, int>(
+             "SELECT line, sum(amount) FROM cash_book WHERE user = ? AND time >= ? GROUP BY line", call.user, start))
+        sums[line] = sum;
+    ServerTypes::BalanceSheet sheet{ServerTypes::Incomings(), ServerTypes::Outgoings()};
+    Lines in{sums}, out{sums};
+    sheet.income->Fields(in);
+    sheet.outgoings->Fields(out);
+    return sheet;
+}
+
+static ServerTypes::ClubFinances GetBalanceSheet(Call& call) {
+    const auto today = PeriodOf(Every::Day, call.world.now);
+    const auto season = call.world.db.Value<Moment>(
+        "SELECT next FROM seasons WHERE next <= ? ORDER BY next DESC LIMIT 1", call.world.now);
+    return {SheetSince(call, today.start), SheetSince(call, season.value_or(Moment())), ToUnixSeconds(today.end), {}};
+}
+
+void AddFinances(Calls& calls) {
+    calls.Table(
+        "CREATE TABLE IF NOT EXISTS takings (fixture INTEGER PRIMARY KEY, club INTEGER NOT NULL, "
+        "visitors INTEGER NOT NULL, report TEXT NOT NULL)");
+    calls.Add("POST /rpc/rpc_get_balance_sheet", GetBalanceSheet);
+    calls.Add("POST /rpc/rpc_get_match_finance_report", GetMatchReport);
+}

@@ -1,0 +1,152 @@
+#include "ServerMarket.h"
+#include "ServerSquads.h"
+#include "World.h"
+#include "WorldFixture.h"
+
+using namespace ServerTypes;
+using std::chrono::seconds;
+
+class MarketTest : public QObject {
+    Q_OBJECT
+
+    static QByteArray Listing(const QString& id) { return Ids({{"listingId", id}}); }
+    static SquadV2 SquadOf(WorldFixture& game) {
+        return game.Read<SquadV2>("/api/v2/clubs/" + game.user + "/squad/hydrated");
+    }
+    // A member of the club who neither plays nor sits on the bench, and can go.
+    static Player Reserve(WorldFixture& game) {
+        const auto squad = SquadOf(game);
+        return *std::ranges::find_if(squad.players, [&](const Player& him) {
+            return !std::ranges::count(squad.Lineup, him.PlayerInstanceId, &LineupPlayer::PlayerInstanceId) &&
+                   him.RetiresAt > FromUnixSeconds(0) + std::chrono::days(40 * 365) && him.Age < 33;
+        });
+    }
+
+private slots:
+    void signPlayers() {
+        WorldFixture game;
+        game.FoundClub();
+        const auto before = SquadOf(game);
+        const auto list = game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>();
+        QCOMPARE(list.listings.size(), std::size_t(12));
+        QVERIFY(list.nextResetTimestamp > 0);
+        const auto& [id, offer] = *list.listings.begin();
+        const qint64 cash = game.Balance("cash"), credits = game.Balance("credits");
+        const auto bought = game.Rpc("rpc_purchase_buy_now_listing", Listing(id)).As<PurchasedPlayer>();
+        QCOMPARE(qint64(bought.PlayerDataId), offer.PlayerDataId);
+        QCOMPARE(game.Balance("cash"), cash - offer.PurchasePriceCash);
+        QCOMPARE(game.Balance("credits"), credits - offer.PurchasePriceCredits);
+        QCOMPARE(game.Rpc("rpc_purchase_buy_now_listing", Listing(id)).status, 400);
+        QVERIFY(game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>().listings.at(id).Purchased);
+
+        const SendScoutsPayload search{{}, {16384}, 18, 26, 50, 70};
+        const auto report = game.Rpc("rpc_send_scouts", ToJsonText(search)).As<ScoutingReport>();
+        QCOMPARE(report.Results.size(), std::size_t(2));
+        for (const auto& [listing, result] : report.Results) {
+            QCOMPARE(result.Position, 16384);
+            QVERIFY(result.Age >= 18 && result.Age <= 26);
+        }
+        QCOMPARE(game.Rpc("rpc_send_scouts", ToJsonText(search)).status, 400);
+        game.Rpc("rpc_purchase_scouted_player", Listing(report.Results.begin()->first)).As<PurchasedPlayer>();
+
+        const auto stars = game.Rpc("rpc_get_user_spotlight").As<SpotlightCollection>();
+        game.Rpc("debug_rpc_grant_credits");
+        const auto star =
+            game.Rpc("rpc_purchase_spotlight_player", Listing(stars.listings.begin()->first)).As<Player>();
+        QCOMPARE(star.InceptionType, 3);
+        QCOMPARE(SquadOf(game).players.size(), before.players.size() + 3);
+
+        // Who plays can't go; for the others the club gets three quarters of their value.
+        QCOMPARE(
+            game.Rpc("rpc_quick_sell_player", Ids({{"playerId", QString::number(before.Lineup[0].PlayerInstanceId)}}))
+                .status,
+            400);
+        const auto sell = [&](int id) {
+            return game.Rpc("rpc_quick_sell_player", "{\"playerId\":" + QByteArray::number(id) + "}");
+        };
+        QCOMPARE(sell(before.Lineup[0].PlayerInstanceId).Message(), QString("he is in the line-up"));
+        const qint64 now = game.Balance("cash");
+        QCOMPARE(sell(star.PlayerInstanceId).status, 200);
+        QCOMPARE(game.Balance("cash"), now + int(star.Value * 0.75));
+        const auto inbox = game.Get("/notifications?limit=15").As<Wire::Notifications>().List;
+        QCOMPARE(inbox.at(0).Code, 303);
+        QCOMPARE(inbox.at(1).Code, 301);
+    }
+
+    void keepTheMoneyThatIsNotEnough() {
+        WorldFixture game;
+        game.FoundClub();
+        const auto list = game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>();
+        const auto& [id, offer] = *list.listings.begin();
+        game.server->Change([&](World& world) {
+            world.db.Run("UPDATE wallet SET amount = ? WHERE currency = 'credits'", offer.PurchasePriceCredits - 1);
+        });
+        const qint64 cash = game.Balance("cash");
+        QCOMPARE(game.Rpc("rpc_purchase_buy_now_listing", Listing(id)).Message(), QString("insufficient currency"));
+        QCOMPARE(game.Balance("cash"), cash);
+    }
+
+    void winAnAuction() {
+        WorldFixture game;
+        game.FoundClub();
+        game.server->SetSpeed(0);
+        const qint64 cash = game.Balance("cash");
+        const auto market = game.Post("/meta/auctions/list", R"({"query":"active","sort":["end_time"],"limit":10})")
+                                .As<MetaGame::Auctions>();
+        QCOMPARE(market.List.size(), std::size_t(10));
+        auto auction = market.List.front();
+        SocketFixture socket(game, game.token);
+        QVERIFY(socket.Next().Ready);
+        QVERIFY(socket.Rpc("auctions/follow", ToJsonText(MetaGame::ByIds{{auction.Id}})).Rpc);
+
+        const auto bid = [&](const QString& version) {
+            const qint64 next = auction.BidNext.Currencies.at("cash").toLongLong();
+            return game.Post("/meta/auctions/bid",
+                             ToJsonText(MetaGame::AuctionBid{auction.Id, version, {{"cash", next}, {"credits", -1}}}));
+        };
+        QCOMPARE(bid("x").Message(), QString("auction version mismatch"));
+        const auto reload = [&] {
+            const auto bids = game.Post("/meta/auctions/bids", R"({"limit":50})").As<MetaGame::Auctions>().List;
+            if (!bids.empty()) auction = bids.front();
+        };
+        while (!auction.HasEnded) {
+            if (auction.CanBid) {
+                auction = bid(auction.Version).As<MetaGame::Auction>();
+                QCOMPARE(game.Balance("cash"), cash - auction.Bid->Amount.Currencies.at("cash").toLongLong());
+                const auto told = FromJsonText<StreamType::StreamAuctionData>(socket.Next().StreamData->Data.toUtf8());
+                QCOMPARE(told.Id, auction.Id);
+            }
+            game.server->SetClock(FromUnixSeconds(auction.CurrentTimeSec + 20));
+            reload();
+        }
+        QVERIFY(auction.CanClaim);
+        const int id = int(auction.Reward.Items.at(0).NumericProperties.at("playerInstanceId"));
+        const QString path = QString("/api/v2/players/%1/hydrated").arg(id);
+        QVERIFY(game.Read<Player>(path).OwnerId != game.user);
+        const QByteArray claim = Ids({{"id", auction.Id}});
+        QCOMPARE(game.Post("/meta/auctions/claim_bid", claim).status, 200);
+        QCOMPARE(game.Read<Player>(path).OwnerId, game.user);
+        QCOMPARE(game.Post("/meta/auctions/claim_bid", claim).status, 400);
+    }
+
+    void sellAtAnAuction() {
+        WorldFixture game;
+        game.FoundClub();
+        const auto player = Reserve(game);
+        const ListPlayerPayload wanted{"short", player.PlayerInstanceId, 1000};
+        QCOMPARE(game.Rpc("list_player_for_auction", ToJsonText(wanted)).status, 200);
+        QCOMPARE(game.Rpc("list_player_for_auction", ToJsonText(wanted)).status, 400);
+        const auto created = [&] {
+            return game.Post("/meta/auctions/created", R"({"limit":50})").As<MetaGame::Auctions>().List.at(0);
+        };
+        QVERIFY(created().CanCancel);
+        game.server->SetClock(FromUnixSeconds(created().EndTimeSec + 700));
+        const auto sold = created();
+        QVERIFY(sold.HasEnded && sold.CanClaim);
+        const qint64 cash = game.Balance("cash");
+        QCOMPARE(game.Post("/meta/auctions/claim_created", Ids({{"id", sold.Id}})).status, 200);
+        QCOMPARE(game.Balance("cash"), cash + sold.Bid->Amount.Currencies.at("cash").toLongLong());
+    }
+};
+TEST_CLASS(MarketTest);
+#include "MarketTest.moc"
