@@ -21,7 +21,6 @@ class GameTest : public QObject {
     QString Cash() const { return player->Find("cash")->property("amount").toString(); }
 
 private slots:
-    void initTestCase() { QCoreApplication::setApplicationVersion("1.0"); }
     void init() { folder = std::make_unique<QTemporaryDir>(); }
     void cleanup() {
         player.reset();
@@ -62,6 +61,16 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("buy"));
         player->Press("buy");
         WAIT_UNTIL(game->loop, player->Text("enlarge") == "Building" && !player->Find("buy"));
+    }
+    void aLostConnectionIsTold() {
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("level"));
+        game->server.reset();
+        WAIT_UNTIL(game->loop, player->Text("message").contains("online again"));
+        SavePicture(game->window, "connection-lost");
+        QTest::keyClick(&game->window, Qt::Key_Escape);
+        game->loop.Step();
+        QVERIFY(player->Find("message"));
     }
 };
 TEST_CLASS(GameTest);

@@ -3,6 +3,7 @@
 #include "CustomModalViewModel.h"
 #include "ErrorModalViewModel.h"
 #include "InsufficientCurrencyModalViewModel.h"
+#include "ReconnectionModalViewModel.h"
 #include "ToastModalViewModel.h"
 #include "UIRegistry.h"
 
@@ -16,5 +17,7 @@ void RegisterCommonModals(Scope& root) {
     registry.RegisterModalDependencyWithData<ErrorModalViewModel>(ModalViewID::ErrorModal, "Common/ErrorModal");
     registry.RegisterModalDependencyWithData<InsufficientCurrencyModalViewModel>(
         ModalViewID::InsufficientCurrencyModal, "Common/InsufficientCurrencyModal");
+    registry.RegisterModalDependencyWithData<ReconnectionModalViewModel>(ModalViewID::ReconnectionModal,
+                                                                         "Common/ReconnectionModal");
     registry.RegisterModalDependencyWithData<ToastModalViewModel>(ModalViewID::ToastModal, "Common/ToastModal");
 }
