@@ -124,10 +124,16 @@ private slots:
         QVERIFY(ada.IsRefused<InvalidRequestException>(ada.players.ExpirePlayerContract(hero)));
         ada.Wait(ada.players.RetirePlayer(veteran));
         ada.Wait(ada.players.ResolveRetiredPlayers(me));
+        const auto lineup = ada.Wait(ada.clubs.InitialiseSquad(me)).Lineup;
+        const auto spare = std::ranges::find_if(squad, [&](const auto& player) {
+            return player.PlayerInstanceId != veteran &&
+                   !std::ranges::count(lineup, player.PlayerInstanceId, &LineupPlayer::PlayerInstanceId);
+        });
+        QVERIFY(ada.Wait(ada.players.SellPlayer(spare->PlayerInstanceId)));
         ada.Wait(ada.players.AgeRoster(me));
         const auto later = ada.Wait(ada.players.GetClubsPlayers(me, true)).value();
         QCOMPARE(later.at(0).Age, squad[0].Age + 1);
-        QVERIFY(std::ranges::count(later, veteran, &ServerTypes::Player::PlayerInstanceId) == 0);
+        QCOMPARE(later.size(), squad.size() - 2);
     }
 
     void closeTheGameDuringACall_data() {

@@ -86,6 +86,7 @@ private slots:
         QCOMPARE(ada.Wait(ada.fixtures.GetClubsPreviousFixture(ada.User(), 0)).value().ID, ada.fixture.ID);
         QCOMPARE(ada.Wait(ada.clubs.GetPerformanceSummary(ada.User())).value().DomesticLeague.value().GamesPlayed, 1);
         QVERIFY(ada.Wait(ada.clubs.GetClubsSeasonSummary(ada.User(), 1)).value().SeasonSummary);
+        QCOMPARE(ada.Wait(ada.players.GetDevelopmentEvents(ada.User(), ada.fixture.ID)).MatchId, ada.fixture.ID);
     }
 
     void closeTheGameInMidMatch_data() {
