@@ -66,11 +66,12 @@ function(tests_of name)
 endfunction()
 
 # Makes a floor or feature a module of QML types as well: its *.qml and *.js files, and those of its C++ classes that say
-# QML_ELEMENT. Pages import it by its name.
+# QML_ELEMENT. Pages import it by its name. DEPENDENCIES are the modules whose types its C++ classes derive from or offer
+# as properties; qmllint looks there for them.
 #
-#   qml_module(widgets Goalward.Widgets RESOURCES ${pictures})
+#   qml_module(gallery Goalward.Gallery DEPENDENCIES Goalward.Widgets RESOURCES ${pictures})
 function(qml_module name uri)
-    cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "RESOURCES")
+    cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "DEPENDENCIES;RESOURCES")
     file(GLOB found RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} CONFIGURE_DEPENDS *.qml *.js)
     foreach(file IN LISTS found)
         file(STRINGS ${file} singleton REGEX "^pragma Singleton")
@@ -82,6 +83,7 @@ function(qml_module name uri)
     if(SANITIZE)
         set(compile NO_CACHEGEN)
     endif()
-    qt_add_qml_module(${name} URI ${uri} VERSION 1.0 ${compile} QML_FILES ${found} RESOURCES ${arg_RESOURCES})
+    qt_add_qml_module(${name} URI ${uri} VERSION 1.0 ${compile} QML_FILES ${found} RESOURCES ${arg_RESOURCES}
+        DEPENDENCIES QtQuick ${arg_DEPENDENCIES})
     target_link_libraries(${name} INTERFACE ${name}plugin)
 endfunction()

@@ -1,6 +1,7 @@
 import QtQuick
 import Goalward.Common
 import Goalward.Game
+import Goalward.Screens
 import Goalward.Widgets
 
 // What the player sees while the game gets ready.

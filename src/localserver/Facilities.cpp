@@ -91,7 +91,7 @@ static void Write(World& world, const QString& user, const FacilityKind& kind, c
 
 double FacilityStat(World& world, const QString& user, const char* name) {
     const auto& kind = KindOf(name);
-    return AtLevel(kind, Read(world, user, kind).level).stats.begin()->second;
+    return AtLevel(kind, Read(world, user, kind).level).stats->begin()->second;
 }
 
 static Facility Describe(Call& call, const FacilityKind& kind) {

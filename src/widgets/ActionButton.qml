@@ -27,7 +27,8 @@ ThornvaleButton {
         color: !root.inks ? "transparent" : root.live ? root.inks[0] : Theme.rule
         border { width: root.kind === "line" ? Theme.px(2) : 0; color: root.live ? Theme.ink : Theme.inkFaint }
     }
-    contentItem: Item {
+    contentItem: Item {  // qmllint disable deferred-property-id
+        id: inside
         readonly property real stampWidth: stamp.visible ? stamp.width + row.spacing : 0
         implicitWidth: Math.ceil(label.implicitWidth + stampWidth)
         Row {
@@ -38,7 +39,7 @@ ThornvaleButton {
             Icon { id: stamp; visible: name !== ""; name: root.icon.name; size: Theme.px(20); color: root.face; anchors.verticalCenter: parent.verticalCenter }
             Label {
                 id: label
-                width: Math.min(Math.ceil(implicitWidth), root.availableWidth - root.contentItem.stampWidth)
+                width: Math.min(Math.ceil(implicitWidth), root.availableWidth - inside.stampWidth)
                 text: root.text
                 font: Theme.strong
                 color: root.face

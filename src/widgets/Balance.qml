@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 
 // One balance of the top bar; the whole box opens the shop for it.
@@ -13,7 +14,14 @@ ThornvaleButton {
     background: Item {
         Repeater {
             model: 2    // the second lies under the next balance's first
-            Rectangle { x: index * root.width; width: Theme.hair; height: Theme.px(30); anchors.verticalCenter: parent.verticalCenter; color: Theme.inkFaint }
+            Rectangle {
+                required property int index
+                x: index * root.width
+                width: Theme.hair
+                height: Theme.px(30)
+                anchors.verticalCenter: parent.verticalCenter
+                color: Theme.inkFaint
+            }
         }
     }
     contentItem: Row {

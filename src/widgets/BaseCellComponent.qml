@@ -2,7 +2,7 @@ import QtQuick
 import Goalward.Widgets
 
 // The base of what a column draws in its own way, such as a rating or a badge. It is made once for each cell on screen
-// and follows it from row to row.
+// and follows it from row to row. What it runs for one row alone ends when the cell tells that it has exited.
 Item {
     required property TableCell cell
     required property TableColumnStyles column

@@ -19,6 +19,6 @@ Rectangle {
     Loader {
         anchors.fill: parent
         active: root.live
-        sourceComponent: ThornvaleButton { text: root.text; onClicked: root.clicked() }
+        sourceComponent: ThornvaleButton { text: root.text; onClicked: root.clicked() }  // qmllint disable unqualified
     }
 }

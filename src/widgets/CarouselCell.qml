@@ -4,7 +4,7 @@ import QtQuick
 Item {
     id: root
 
-    readonly property CarouselView carousel: ListView.view
+    readonly property CarouselView carousel: ListView.view as CarouselView
     // From 0 in the middle to 1 at the edge of the view and beyond.
     readonly property real distance: !carousel || !carousel.width ? 0
         : Math.min(1, Math.abs(2 * (x + width / 2 - carousel.contentX) / carousel.width - 1))

@@ -13,7 +13,7 @@ ThornvaleButton {
         color: root.checked ? Theme.ink : root.enabled ? Theme.card : "transparent"
         border { width: root.checked ? 0 : Theme.hair; color: Theme.inkFaint }
     }
-    contentItem: Item {
+    contentItem: Item {  // qmllint disable deferred-property-id
         implicitWidth: row.implicitWidth
         Row {
             id: row

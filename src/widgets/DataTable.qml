@@ -1,6 +1,9 @@
 import QtQuick
 import Goalward.Widgets
 
+// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page there.
+// qmllint disable unqualified
+
 // Shows a Table: its titles, its rows, and what stands there while there are none. Holds its columns.
 Item {
     id: root

@@ -38,6 +38,7 @@ Modal {
         }
     }
     Flickable {
+        id: reading
         anchors { top: head.bottom; bottom: row.top; left: parent.left; right: parent.right; margins: Theme.px(28) }
         contentHeight: text.height
         boundsBehavior: Flickable.StopAtBounds
@@ -46,6 +47,8 @@ Modal {
 
         Label { id: text; width: parent.width; text: root.message; font: Theme.lead; wrapMode: Text.Wrap; objectName: "message" }
     }
+    // There is more to read below.
+    Rectangle { visible: !reading.atYEnd; anchors { top: reading.bottom; left: reading.left; right: reading.right } height: Theme.hair; color: Theme.inkFaint }
     Row {
         id: row
         anchors { left: parent.left; bottom: parent.bottom; margins: Theme.px(28) }

@@ -21,12 +21,20 @@ Rectangle {
 
     function flash() {
         flashing.active = true
-        flashing.item.restart()
+        (flashing.item as Flash).restart()
     }
 
     anchors.fill: parent
     color: selected ? selectedColor : highlighted ? highlightColor : restColor
 
+    component Flash: Rectangle {
+        id: light
+        function restart() { fade.restart() }
+        color: root.highlightColor  // qmllint disable unqualified
+        opacity: 0
+        NumberAnimation { id: fade; target: light; property: "opacity"; from: 1; to: 0; duration: 600 }
+        Timer { running: root.blinking && root.visible; interval: 600; repeat: true; triggeredOnStart: true; onTriggered: fade.restart() }  // qmllint disable unqualified
+    }
     Behavior on color { enabled: root.animated; ColorAnimation { duration: root.duration; easing: Ease.smoother } }
     Behavior on size { enabled: root.animated; NumberAnimation { duration: root.duration; easing: Ease.smoother } }
     Behavior on shade { enabled: root.animated; NumberAnimation { duration: root.duration; easing: Ease.smoother } }
@@ -34,12 +42,6 @@ Rectangle {
         id: flashing
         anchors.fill: parent
         active: root.blinking
-        sourceComponent: Rectangle {
-            function restart() { fade.restart() }
-            color: root.highlightColor
-            opacity: 0
-            NumberAnimation on opacity { id: fade; running: false; from: 1; to: 0; duration: 600 }
-            Timer { running: root.blinking && root.visible; interval: 600; repeat: true; triggeredOnStart: true; onTriggered: fade.restart() }
-        }
+        sourceComponent: Flash {}
     }
 }

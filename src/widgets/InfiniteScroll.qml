@@ -93,17 +93,19 @@ ListView {
         onFinished: root.positionViewAtIndex(row, ListView.Beginning)
     }
     component PullLabel: Label {
-        parent: root
         anchors.horizontalCenter: parent.horizontalCenter
-        height: root.labelOffset
         verticalAlignment: Text.AlignVCenter
         color: Theme.inkSoft
     }
     PullLabel {
+        parent: root
+        height: root.labelOffset
         visible: root.pullTop > root.labelOffset
         text: root.armedTop ? root.topReleaseLabel : root.topPullLabel
     }
     PullLabel {
+        parent: root
+        height: root.labelOffset
         anchors.bottom: parent.bottom
         visible: root.pullBottom > root.labelOffset
         text: root.armedBottom ? root.bottomReleaseLabel : root.bottomPullLabel

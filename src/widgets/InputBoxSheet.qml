@@ -2,6 +2,9 @@ import QtQuick
 import Goalward.Screens
 import Goalward.Widgets
 
+// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page there.
+// qmllint disable unqualified
+
 // Asks for the text of an InputBox.
 Loader {
     id: root

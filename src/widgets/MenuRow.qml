@@ -16,7 +16,7 @@ ThornvaleButton {
     Accessible.name: text + (fact ? ", " + fact : "")
 
     background: Rectangle { color: root.checked ? Theme.ink : "transparent" }
-    contentItem: Item {
+    contentItem: Item {  // qmllint disable deferred-property-id
         Icon { visible: !root.sub; x: Theme.px(24); anchors.verticalCenter: parent.verticalCenter; name: root.icon.name; size: Theme.px(22); color: root.checked ? Theme.blackInk : Theme.spotText }
         Label {
             id: label

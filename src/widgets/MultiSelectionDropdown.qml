@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Templates as T
 
@@ -27,7 +28,7 @@ ThornvaleButton {
         below: root
         width: root.width
         closePolicy: T.Popup.CloseOnEscape | T.Popup.CloseOnPressOutsideParent
-        contentItem: Flickable {
+        contentItem: Flickable {  // qmllint disable deferred-property-id
             implicitHeight: lines.height
             contentHeight: lines.height
             clip: true

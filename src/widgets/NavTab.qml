@@ -6,7 +6,7 @@ Tab {
 
     implicitHeight: Math.max(44, Theme.px(60))
 
-    contentItem: Item {
+    contentItem: Item {  // qmllint disable deferred-property-id
         Row {
             anchors.centerIn: parent
             spacing: Theme.px(10)

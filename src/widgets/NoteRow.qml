@@ -10,7 +10,7 @@ ThornvaleButton {
 
     implicitHeight: Math.max(44, Theme.px(Theme.snug ? 52 : 62))
 
-    contentItem: Item {
+    contentItem: Item {  // qmllint disable deferred-property-id
         Icon { id: mark; name: root.icon.name; size: Theme.px(24); color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter }
         Column {
             anchors { left: mark.right; leftMargin: Theme.px(14); right: count.left; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter }

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Shapes
 
@@ -16,7 +17,14 @@ Rectangle {
 
     Repeater {
         model: 6
-        Rectangle { x: root.width / 12 * (index * 2 + 1); width: root.width / 12; height: root.height; color: root.solid ? Theme.spotDeep : Theme.spotTint2; opacity: root.solid ? 0.35 : 1 }
+        Rectangle {
+            required property int index
+            x: root.width / 12 * (index * 2 + 1)
+            width: root.width / 12
+            height: root.height
+            color: root.solid ? Theme.spotDeep : Theme.spotTint2
+            opacity: root.solid ? 0.35 : 1
+        }
     }
     component Line: Rectangle { color: "transparent"; border.width: root.line; border.color: root.lineColor }
     Item {
@@ -29,6 +37,7 @@ Rectangle {
         Repeater {
             model: 2
             Item {
+                required property int index
                 width: parent.width; height: parent.height
                 rotation: index * 180
                 Line { x: 0; anchors.verticalCenter: parent.verticalCenter; width: root.fieldWidth * 0.155; height: root.fieldHeight * 0.58 }

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Widgets
 
@@ -15,6 +16,8 @@ Row {
     Repeater {
         model: root.stepCount
         Rectangle {
+            id: step
+            required property int index
             readonly property bool isOn: index === root.currentStepIndex
             readonly property bool isDone: index < root.currentStepIndex
             width: Theme.px(34)
@@ -24,7 +27,7 @@ Row {
             border { width: isOn || isDone ? 0 : Theme.hair; color: Theme.inkFaint }
             Behavior on scale { NumberAnimation { duration: 100; easing: Ease.smoother } }
             Behavior on color { ColorAnimation { duration: 100 } }
-            Label { anchors.centerIn: parent; text: index + 1; font: Theme.figure; color: parent.isOn ? Theme.paper : parent.isDone ? Theme.ink : Theme.inkSoft }
+            Label { anchors.centerIn: parent; text: step.index + 1; font: Theme.figure; color: step.isOn ? Theme.paper : step.isDone ? Theme.ink : Theme.inkSoft }
         }
     }
 }

@@ -7,10 +7,10 @@ NumberAnimation {
 
     property: "scale"
 
-    function scaleTo(end, milliseconds) { scaleFromTo(target.scale, end, milliseconds, Ease.linear) }
+    function scaleTo(end, milliseconds) { scaleFromTo((target as Item).scale, end, milliseconds, Ease.linear) }
     function scaleFromTo(begin, end, milliseconds, ease) {
         stop()
-        if (milliseconds < 1 || !target.visible) {
+        if (milliseconds < 1 || !(target as Item).visible) {
             target.scale = end
             return
         }

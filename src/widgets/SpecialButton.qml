@@ -12,7 +12,7 @@ ThornvaleButton {
     Accessible.name: text + ", " + specialText
 
     background: Rectangle { color: root.ground }
-    contentItem: Item {
+    contentItem: Item {  // qmllint disable deferred-property-id
         implicitWidth: label.implicitWidth + price.width + Theme.px(36)
         Label {
             id: label

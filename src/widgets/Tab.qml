@@ -9,7 +9,7 @@ T.TabButton {
     readonly property color face: checked ? Theme.paper : enabled ? Theme.ink : Theme.inkSoft
 
     // The bar shares its width among tabs without a width of their own.
-    width: T.TabBar.tabBar && T.TabBar.tabBar.stretch ? undefined : implicitWidth
+    width: (T.TabBar.tabBar as TabStrip)?.stretch ? undefined : implicitWidth
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: Theme.touch
     horizontalPadding: Theme.px(18)
@@ -22,7 +22,7 @@ T.TabButton {
     }
 
     background: Rectangle { color: root.checked ? Theme.ink : "transparent" }
-    contentItem: Item {
+    contentItem: Item {  // qmllint disable deferred-property-id
         implicitWidth: row.implicitWidth
         Row {
             id: row

@@ -65,6 +65,7 @@ void TableRow::Leave() {
     if (!data) return;
     if (table) table->OnRowRemoved.Raise(*this);
     disposables.Clear();
+    for (auto* cell : cells) emit cell->exited();
     data = nullptr;
 }
 

@@ -32,6 +32,8 @@ public:
     void SetContent(const QVariant& content) { Set(shown.content, content); }
 
 signals:
+    // The row that the cell showed is gone. What its content runs for that row alone ends here.
+    void exited();
     void changed();
 
 private:

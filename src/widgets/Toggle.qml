@@ -11,7 +11,7 @@ T.Switch {
     Keys.onReturnPressed: toggle()
     Keys.onEnterPressed: toggle()
 
-    indicator: Rectangle {
+    indicator: Rectangle {  // qmllint disable deferred-property-id
         id: box
 
         readonly property color face: root.enabled ? Theme.ink : Theme.inkFaint

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 
 // A row that is still on the press: grey blocks where text will stand, breathing slowly.
@@ -8,7 +9,10 @@ Item {
     Row {
         anchors.verticalCenter: parent.verticalCenter
         spacing: Theme.px(14)
-        Repeater { model: [0.07, 0.42, 0.12, 0.18]; Rectangle { width: root.width * modelData; height: Theme.px(16); color: Theme.rule } }
+        Repeater {
+            model: [0.07, 0.42, 0.12, 0.18]
+            Rectangle { required property real modelData; width: root.width * modelData; height: Theme.px(16); color: Theme.rule }
+        }
         SequentialAnimation on opacity {
             running: root.visible
             loops: Animation.Infinite

@@ -39,6 +39,13 @@ private slots:
         Start();
         WAIT_UNTIL(game->loop, player->Text("upgrade") == "Building");
     }
+    void anOldVersionIsToldToUpdate() {
+        QCoreApplication::setApplicationVersion("0.0.1");
+        const auto restored = qScopeGuard([] { QCoreApplication::setApplicationVersion("1.0"); });
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("notice-action"));
+        QCOMPARE(player->Text("notice-action"), "Update the game");
+    }
     void withoutEnoughCashAPackIsOfferedAndTheUpgradeGoesOn() {
         Start();
         WAIT_UNTIL(game->loop, player->Find("enlarge"));

@@ -80,6 +80,8 @@ private slots:
         QVERIFY(game->log.Has("the till is jammed"));
         WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 1 && IsShown("buy") && IsOn("buy"));
         QCOMPARE(tried, 0);
+        // What is paid for counts as bought, also when the game can't look at it at once.
+        game->server.RefuseNext(500, "closed", "store");
         Press("buy");
         WAIT_UNTIL(Loop(), IsClosed());
         QCOMPARE(tried, 1);
@@ -164,12 +166,18 @@ private slots:
             game->SetBalance("credits", 250);
         }
         QVERIFY(tried > 0);
+        // And the whole game in the middle of a purchase.
+        Lack(CurrencyType::cash, 5'100'000);
+        WAIT_UNTIL(Loop(), IsShown("buy"));
+        game->server.DelayNext(100ms, "purchase");
+        Press("buy");
     }
 
     void asksBeforeItActs() {
         QStringList events;
-        CustomModalParams params{"Retire player", "Are you sure?<br>Ilmari <b>Vesterholt", "Retire", "Cancel",
-                                 [&] { events << QString("confirmed with %1 open").arg(game->navigator.GetModalCount()); }};
+        CustomModalParams params{"Retire player", "Are you sure?<br>Ilmari <b>Vesterholt", "Retire", "Cancel", [&] {
+                                     events << QString("confirmed with %1 open").arg(game->navigator.GetModalCount());
+                                 }};
         const auto ask = [&](std::any data) {
             game->navigator.ShowModal(ModalViewID::CustomModal, std::move(data)).Detach();
             return WaitUntil(Loop(), [&] { return IsShown("confirm"); });
@@ -194,7 +202,8 @@ private slots:
     void tellsOfErrors() {
         QStringList closed;
         const auto fail = [&](const char* what) {
-            ErrorModalParam error(std::make_exception_ptr(std::runtime_error(what)), [&closed, what] { closed << what; });
+            ErrorModalParam error(std::make_exception_ptr(std::runtime_error(what)),
+                                  [&closed, what] { closed << what; });
             game->navigator.ShowModal(ModalViewID::ErrorModal, error).Detach();
         };
         fail("below");
@@ -214,8 +223,9 @@ private slots:
             return WaitUntil(Loop(), [&] { return IsShown("copy"); });
         };
         const auto passed = [&](const char* toast) {
-            return WaitUntil(Loop(), [&] { return Text("toast") == toast; }) &&
-                   WaitUntil(Loop(), [&] { return !game->player.Find("toast") && !game->navigator.IsLoadingScreenOrModal(); });
+            return WaitUntil(Loop(), [&] { return Text("toast") == toast; }) && WaitUntil(Loop(), [&] {
+                       return !game->player.Find("toast") && !game->navigator.IsLoadingScreenOrModal();
+                   });
         };
         ErrorModalParam error;
         error.message = "no ball";

@@ -1,4 +1,5 @@
 #include "GameAtHand.h"
+#include "TextTable.h"
 #include "parameters/ModalParams.h"
 #include "pictures.h"
 
@@ -55,26 +56,45 @@ private slots:
         Draw("lack-credits", CurrencyType::credits, -40, 290);
         Draw("lack-unsold", CurrencyType::gold, 7, 7);
         Draw("question", ModalViewID::CustomModal,
-             CustomModalParams{"Retire player", "Are you sure you want to retire this player?<br>Bartholomäus Oosterveen-Fenstermacher",
-                               "Retire", "Cancel", {}});
+             CustomModalParams{"Retire player",
+                               "Are you sure you want to retire this player?<br>Bartholomäus Oosterveen-Fenstermacher",
+                               "Retire",
+                               "Cancel",
+                               {}});
         Draw("question-plain", ModalViewID::CustomModal, CustomModalParams());
         Draw("error", ModalViewID::ErrorModal, QString("The match was over before you arrived."));
         Draw("error-long", ModalViewID::ErrorModal,
-             QString("The request could not be read: ") + QString("unexpected character in the squad's list of players, ").repeated(16));
+             QString("The request could not be read: ") +
+                 QString("unexpected character in the squad's list of players, ").repeated(16));
         Draw("toast", ModalViewID::ToastModal, QString("Thank you, your report is on its way"));
 
         Wear("#f2b705", "#1b1b1b");
         Draw("lack-yellow-black", CurrencyType::boost_major, 4, 9);
         Draw("question-yellow-black", ModalViewID::CustomModal,
-             CustomModalParams{"Leave Tarnmoor Athletic for good", "Your club, its players and its cups will be gone.", "Leave", "Stay", {}});
+             CustomModalParams{"Leave Tarnmoor Athletic for good",
+                               "Your club, its players and its cups will be gone.",
+                               "Leave",
+                               "Stay",
+                               {}});
         Draw("error-yellow-black", ModalViewID::ErrorModal, QString("The match was over before you arrived."));
         Wear("#7cc4ee", "#7a1f3d");
         game->Get<Localizer>().SelectLocale("de");
         Draw("lack-sky-claret", CurrencyType::cash, 1'240'000, 6'240'000);
         game->server.DelayNext(std::chrono::seconds(3), "purchase");
-        Open(ModalViewID::InsufficientCurrencyModal, InsufficientCurrencyModalParams{CurrencyType::cash, 40'000, 5'040'000});
+        Open(ModalViewID::InsufficientCurrencyModal,
+             InsufficientCurrencyModalParams{CurrencyType::cash, 40'000, 5'040'000});
         game->player.Press("buy");
         Save("lack-buying");
+    }
+    void drawsTheGallery() {
+        MainLoop loop;
+        TextTable texts;
+        PageEngine engine(texts);
+        TestWindow window;
+        window.Show(engine, "import Goalward.GalleryModals\nModals {}");
+        window.Press("lack");
+        WAIT_UNTIL(loop, window.Find("buy"));
+        SavePicture(window, "common/gallery");
     }
 };
 TEST_CLASS(CommonPicturesTest);

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Shapes
 import Goalward.Widgets
@@ -36,6 +37,7 @@ Page {
         Repeater {
             model: page.shadowLayers
             Beam {
+                required property int index
                 color: Qt.alpha(Theme.black, 0.5 / page.shadowLayers)
                 points: [Qt.point(art.w * 0.15, art.h * 0.7), Qt.point(art.w * 0.65, art.h * 0.7),
                     Qt.point(art.w * (0.5 + 0.012 * index), art.h * (0.86 + 0.012 * index)), Qt.point(art.w * 0.02, art.h * (0.86 + 0.012 * index))]
@@ -65,6 +67,7 @@ Page {
         Repeater {
             model: page.bloom ? 6 : 1
             Rectangle {
+                required property int index
                 width: art.h * (0.08 + 0.05 * index)
                 height: width
                 radius: width / 2

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Gallery
 import Goalward.Widgets
@@ -6,7 +7,7 @@ import Goalward.Widgets
 Page {
     id: gallery
 
-    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Chrome", "Motion", "FacilityTestToggles"]
+    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Chrome", "Motion", "FacilityTestToggles", "../GalleryModals/Modals"]
 
     Loader {
         anchors { fill: parent; bottomMargin: tabs.height }
@@ -23,6 +24,7 @@ Page {
         NavTab { icon.name: "menu"; text: gallery.pages[4] }
         NavTab { icon.name: "play"; text: gallery.pages[5] }
         NavTab { icon.name: "stadium"; text: "Facility" }
+        NavTab { icon.name: "chat"; text: "Modals" }
     }
     Rectangle {
         id: clubs
@@ -35,10 +37,12 @@ Page {
             Repeater {
                 model: Sample.clubs
                 ThornvaleButton {
+                    id: club
+                    required property var modelData
                     width: Theme.px(60)
                     height: clubs.height
                     text: modelData.name
-                    Badge { anchors.centerIn: parent; size: Theme.px(40); outline: modelData.outline; pattern: modelData.pattern; field: modelData.first; figure: modelData.second }
+                    Badge { anchors.centerIn: parent; size: Theme.px(40); outline: club.modelData.outline; pattern: club.modelData.pattern; field: club.modelData.first; figure: club.modelData.second }
                     onClicked: {
                         Theme.clubFirst = modelData.first
                         Theme.clubSecond = modelData.second

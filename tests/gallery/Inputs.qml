@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Gallery
 import Goalward.Widgets
@@ -79,15 +80,19 @@ Page {
                 currentIndex: 1
                 model: [["Weekend Cup", "Ends in 1 d 4 h"], ["Golden boot", "12 goals to go"], ["Derby days", "Starts on Friday"]]
                 delegate: CarouselCell {
+                    id: cup
+                    required property int index
+                    required property var modelData
+                    readonly property color face: index === 1 ? Theme.secondInk : Theme.ink
                     Card {
                         anchors.fill: parent
-                        tone: index === 1 ? "second" : "plain"
+                        tone: cup.index === 1 ? "second" : "plain"
                         live: true
-                        text: modelData[0]
+                        text: cup.modelData[0]
                         Column {
                             anchors { left: parent.left; bottom: parent.bottom; margins: Theme.px(16); bottomMargin: Theme.px(12) }
-                            Label { text: modelData[0]; font: Theme.heading; color: index === 1 ? Theme.secondInk : Theme.ink }
-                            Label { text: modelData[1]; color: index === 1 ? Theme.secondInk : Theme.ink }
+                            Label { text: cup.modelData[0]; font: Theme.heading; color: cup.face }
+                            Label { text: cup.modelData[1]; color: cup.face }
                         }
                     }
                 }
@@ -97,7 +102,7 @@ Page {
     InputBoxSheet { box: models.clubName; title: "Rename the club"; label: "New name" }
     Component.onCompleted: {
         if (choosing)
-            Qt.callLater(competition.popup.open)
+            Qt.callLater(competition.popup.open)  // qmllint disable type
         if (asking) {
             models.clubName.text = "Jo"
             models.clubName.isShown = true

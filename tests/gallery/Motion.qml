@@ -1,5 +1,5 @@
+pragma ComponentBehavior: Bound
 import QtQuick
-import Goalward.Gallery
 import Goalward.Widgets
 
 // What moves, what happens to an item, and how room is shared.
@@ -8,7 +8,12 @@ Page {
 
     component Sheet: Item {
         property alias text: words.text
-        property alias look: look
+        property alias highlighted: look.highlighted
+        property alias enlarged: look.enlarged
+        property alias selected: look.selected
+        property alias greyedOut: look.greyedOut
+        property alias blinking: look.blinking
+        function flash() { look.flash() }
         width: parent.width
         height: Theme.rowHeight
         opacity: look.shade
@@ -30,11 +35,11 @@ Page {
 
             SectionHead { text: "What happens to an item" }
             Sheet { text: "At rest" }
-            Sheet { text: "Highlighted"; look { highlighted: true; enlarged: true } }
-            Sheet { text: "Selected"; look.selected: true }
-            Sheet { text: "Greyed out"; look.greyedOut: true }
-            Sheet { text: "Blinking"; look.blinking: true }
-            Sheet { id: flashing; text: "Flashes when tapped"; ThornvaleButton { anchors.fill: parent; text: flashing.text; onClicked: flashing.look.flash() } }
+            Sheet { text: "Highlighted"; highlighted: true; enlarged: true }
+            Sheet { text: "Selected"; selected: true }
+            Sheet { text: "Greyed out"; greyedOut: true }
+            Sheet { text: "Blinking"; blinking: true }
+            Sheet { id: flashing; text: "Flashes when tapped"; ThornvaleButton { anchors.fill: parent; text: flashing.text; onClicked: flashing.flash() } }
         }
         Column {
             width: sheet.column
@@ -60,6 +65,7 @@ Page {
                     model: ["linear", "smoother", "outBack", "outElastic"]
                     Chip {
                         id: chip
+                        required property string modelData
                         text: modelData
                         onClicked: growth.scaleFromTo(0, 1, 600, Ease[modelData])
                         Scaler { id: growth; target: chip }

@@ -1,10 +1,11 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Gallery
 import Goalward.Widgets
 
 // Buttons, choices, marks and notices in all their states.
 Page {
-    Component.onCompleted: Qt.callLater(() => sell.forceActiveFocus(Qt.TabFocusReason))
+    Component.onCompleted: Qt.callLater(() => sell.forceActiveFocus(Qt.TabFocusReason))  // qmllint disable type
 
     Row {
         id: sheet
@@ -61,6 +62,7 @@ Page {
                 Repeater {
                     model: Sample.clubs
                     Badge {
+                        required property var modelData
                         size: Theme.px(64)
                         outline: modelData.outline
                         pattern: modelData.pattern
@@ -79,7 +81,7 @@ Page {
             SectionHead { text: "More ink, better player" }
             Row {
                 spacing: Theme.px(10)
-                Repeater { model: [46, 68, 83, 91]; RatingChip { rating: modelData; large: true } }
+                Repeater { model: [46, 68, 83, 91]; RatingChip { required property int modelData; rating: modelData; large: true } }
             }
             Row {
                 spacing: Theme.px(24)
@@ -89,7 +91,7 @@ Page {
             SectionHead { text: "Only the referee has other colours" }
             Row {
                 spacing: Theme.px(14)
-                Repeater { model: [96, 68, 41]; RefCard { text: modelData; level: Theme.care(modelData) } }
+                Repeater { model: [96, 68, 41]; RefCard { required property int modelData; text: modelData; level: Theme.care(modelData) } }
                 RefCard { level: 2; icon: "injury" }
                 RefCard { level: 2; icon: "suspended" }
                 RefCard { level: 2; text: "Expired" }
@@ -98,18 +100,21 @@ Page {
                 spacing: Theme.px(5)
                 Repeater {
                     model: [96, 68, 41]
-                    ConditionRing { value: modelData; Shirt { anchors.centerIn: parent; size: parent.width * 0.62; number: "8" } }
+                    ConditionRing { required property int modelData; value: modelData; Shirt { anchors.centerIn: parent; size: parent.width * 0.62; number: "8" } }
                 }
-                Repeater { model: 5; Morale { value: 4 - index; anchors.verticalCenter: parent.verticalCenter } }
+                Repeater { model: 5; Morale { required property int index; value: 4 - index; anchors.verticalCenter: parent.verticalCenter } }
             }
             SectionHead { text: "Shirts" }
             Row {
                 spacing: Theme.px(4)
-                Repeater { model: ["plain", "stripes", "hoops", "sash", "halves"]; Shirt { size: Theme.px(73); pattern: modelData } }
+                Repeater { model: ["plain", "stripes", "hoops", "sash", "halves"]; Shirt { required property string modelData; size: Theme.px(73); pattern: modelData } }
             }
             Row {
                 spacing: Theme.px(4)
-                Repeater { model: ["chevron", "pinstripes", "band", "cross", "quarters"]; Shirt { size: Theme.px(73); pattern: modelData; number: index + 7 } }
+                Repeater {
+                    model: ["chevron", "pinstripes", "band", "cross", "quarters"]
+                    Shirt { required property string modelData; required property int index; size: Theme.px(73); pattern: modelData; number: index + 7 }
+                }
             }
         }
         Column {

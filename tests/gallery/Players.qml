@@ -1,5 +1,5 @@
+pragma ComponentBehavior: Bound
 import QtQuick
-import Goalward.Gallery
 import Goalward.Widgets
 
 // Players on a pitch and a bench, in cards and rows, and one who is carried.
@@ -18,6 +18,8 @@ Page {
         Repeater {
             model: page.places
             PlayerMarker {
+                required property int index
+                required property var modelData
                 text: page.names[index]
                 place: modelData[2]
                 rating: modelData[4]
@@ -44,9 +46,20 @@ Page {
             Repeater {
                 model: 5
                 Item {
+                    id: seat
+                    required property int index
                     width: parent.width / 5
                     height: marker.height
-                    PlayerMarker { id: marker; anchors.horizontalCenter: parent.horizontalCenter; text: page.names[index + 4]; place: "MC"; rating: 60 + index * 4; condition: 99; shirt.number: 12 + index; mark: index === 4 ? "suspended" : "" }
+                    PlayerMarker {
+                        id: marker
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        text: page.names[seat.index + 4]
+                        place: "MC"
+                        rating: 60 + seat.index * 4
+                        condition: 99
+                        shirt.number: 12 + seat.index
+                        mark: seat.index === 4 ? "suspended" : ""
+                    }
                 }
             }
         }
@@ -59,7 +72,10 @@ Page {
         Column {
             width: parent.width
             SectionHead { text: "Attributes" }
-            Repeater { model: [["Finishing", 94], ["Dribbling", 88], ["Free kicks", 68], ["Throw-ins", 0]]; AttributeRow { width: parent.width; name: modelData[0]; value: modelData[1] } }
+            Repeater {
+                model: [["Finishing", 94], ["Dribbling", 88], ["Free kicks", 68], ["Throw-ins", 0]]
+                AttributeRow { required property var modelData; width: parent.width; name: modelData[0]; value: modelData[1] }
+            }
         }
         Column {
             width: parent.width
@@ -67,7 +83,7 @@ Page {
             Row {
                 height: Theme.px(40)
                 spacing: Theme.px(20)
-                Repeater { model: ["goal", "yellow", "red", "change", "injury", "missed"]; EventMark { kind: modelData; anchors.verticalCenter: parent.verticalCenter } }
+                Repeater { model: ["goal", "yellow", "red", "change", "injury", "missed"]; EventMark { required property string modelData; kind: modelData; anchors.verticalCenter: parent.verticalCenter } }
             }
         }
     }

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Gallery
 import Goalward.Widgets
@@ -17,7 +18,7 @@ Page {
     property int startingRow: 0
 
     SampleSquad { id: squad; count: page.players }
-    Component.onCompleted: Qt.callLater(() => {
+    Component.onCompleted: Qt.callLater(() => {  // qmllint disable type
         table.list.jumpTo(startingRow)
         if (marked)
             squad.mark()

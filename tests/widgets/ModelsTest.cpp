@@ -1,7 +1,20 @@
+#include "BaseComponentViewModel.h"
 #include "CountdownTimer.h"
 #include "InputBox.h"
 #include "ListPaginator.h"
+#include "reactive.h"
 #include "testing.h"
+
+namespace {
+struct Panel : BaseComponentViewModel {
+    explicit Panel(Reactive<int>& value) : value(value) {}
+    void OnShow() override {
+        CreateSubscription(value, [this](int now) { shown = now; });
+    }
+    Reactive<int>& value;
+    int shown = 0;
+};
+}  // namespace
 
 // The rules behind the smaller widgets.
 class ModelsTest : public QObject {
@@ -22,6 +35,21 @@ private slots:
         QFETCH(double, seconds);
         QTEST(CountdownText(seconds), "text");
         QTEST(CountdownDigits(seconds), "digits");
+    }
+
+    void aPanelCanBeShownAgain() {
+        Reactive<int> value = 1;
+        Panel panel(value);
+        panel.OnShow();
+        panel.disposables.Dispose();
+        value = 2;
+        QCOMPARE(panel.shown, 1);
+        panel.OnShow();
+        value = 3;
+        QCOMPARE(panel.shown, 3);
+        panel.Dispose();
+        value = 4;
+        QCOMPARE(panel.shown, 3);
     }
 
     void countsDownAlsoInTheBackground() {

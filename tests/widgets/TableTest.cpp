@@ -286,6 +286,26 @@ private slots:
         QCOMPARE(events, QStringList("top"));
     }
 
+    void contentLeavesARowBeforeItFollowsToTheNext() {
+        table->Init(Rows({"1|a", "2|b"}));
+        const auto& page = window->Show(*engine, R"(DataTable {
+            id: list
+            property string heard
+            TableColumnStyles {}
+            TableColumnStyles {
+                content: BaseCellComponent {
+                    id: piece
+                    onTextChanged: list.heard += rowID + "=" + text + " "
+                    Connections { target: piece.cell; function onExited() { list.heard += "exit " } }
+                }
+            }
+        })",
+                                        {{"table", QVariant::fromValue(table.get())}});
+        table->RemoveID({1});
+        window->Draw();
+        QVERIFY2(page.property("heard").toString().endsWith("exit 2=b "), qPrintable(page.property("heard").toString()));
+    }
+
     void warnsOfACellThatIsNotThere() {
         LogRecorder log;
         Show(Rows({"a|1"}));

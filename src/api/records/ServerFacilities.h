@@ -14,7 +14,7 @@ struct Metadata {
 struct Properties {
     float upgradeCostCash = 0;
     int upgradeTimeMins = 0;
-    OrderedMap<QString, float> stats;
+    std::optional<OrderedMap<QString, float>> stats;
     template <class V> void Fields(V& v) {
         v("upgradeCostCash", upgradeCostCash), v("upgradeTimeMins", upgradeTimeMins), v("stats", stats);
     }

@@ -28,7 +28,8 @@ void CustomModalViewModel::Show(const CustomModalParams& params) {
 }
 
 Task<> CustomModalViewModel::Confirm() {
-    if (onConfirm) onConfirm();
+    // A second tap while the modal goes confirms nothing more.
+    if (const auto confirmed = std::exchange(onConfirm, nullptr)) confirmed();
     navigator.CloseModal(view);
     co_return;
 }

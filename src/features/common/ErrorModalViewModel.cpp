@@ -28,7 +28,7 @@ Task<> ErrorModalViewModel::OnShown(std::any data) {
 
 Task<> ErrorModalViewModel::Close() {
     navigator.CloseModal(view);
-    if (callback) callback();
+    if (const auto closed = std::exchange(callback, nullptr)) closed();
     co_return;
 }
 

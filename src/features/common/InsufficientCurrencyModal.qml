@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Common
 import Goalward.Screens
@@ -62,7 +63,7 @@ Modal {
         anchors { left: words.left; right: words.right; top: words.bottom; topMargin: Theme.px(20) }
 
         Repeater {
-            model: page.viewModel.suggestions
+            model: page.viewModel.suggestions  // qmllint disable type
             PackOffer {
                 required property ModalProductItem modelData
                 required property int index
@@ -75,7 +76,7 @@ Modal {
         }
         Notice {
             width: parent.width
-            visible: page.viewModel.failed && page.viewModel.suggestions.length === 0
+            visible: page.viewModel.failed && page.viewModel.suggestions.length === 0  // qmllint disable type
             bottomPadding: Theme.px(12)
             failed: true
             text: Texts.of("shop-not-fetched")

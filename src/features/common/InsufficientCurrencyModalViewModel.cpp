@@ -1,6 +1,6 @@
 #include "InsufficientCurrencyModalViewModel.h"
 
-#include "helpers/IconsResolver.h"
+#include "icons/IconsResolver.h"
 #include "log.h"
 #include "one_at_a_time.h"
 
@@ -44,8 +44,9 @@ void InsufficientCurrencyModalViewModel::ShowText() {
         return monetaryFormatter.GetValueText(missing, {.showCurrencySymbol = false, .currencyType = currency});
     });
     text.setBinding([this, currency] {
-        return texts.LocalizeAsync("insufficient-currency-text",
-                                   {{"currency", MonetaryFormatter::GetCurrencyText(currency)}, {"amount", amount.value()}});
+        return texts.LocalizeAsync(
+            "insufficient-currency-text",
+            {{"currency", MonetaryFormatter::GetCurrencyText(currency)}, {"amount", amount.value()}});
     });
 }
 

@@ -14,7 +14,6 @@ class InsufficientCurrencyModalViewModel : public BaseModalViewModel {
     SHOWN(QString, amount)  // that is missing
     SHOWN(QString, text)
     SHOWN(QList<ModalProductItem*>, suggestions)
-    SHOWN(bool, loading)
     SHOWN(bool, failed)  // the shop's goods are those of an earlier time, or none
     SHOWN(bool, buying)
 
@@ -48,5 +47,6 @@ private:
     ILocalizer& texts;
     const MonetaryFormatter& monetaryFormatter;
     InsufficientCurrencyModalParams modalParams;
+    QProperty<bool> loading;
     std::vector<std::shared_ptr<ModalProductItem>> suggestedProducts;
 };

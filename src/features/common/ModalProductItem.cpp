@@ -1,6 +1,6 @@
 #include "ModalProductItem.h"
 
-#include "helpers/IconsResolver.h"
+#include "icons/IconsResolver.h"
 
 using GWDConstants::CurrencyType;
 
@@ -9,8 +9,9 @@ ModalProductItem::ModalProductItem(std::shared_ptr<Product> product, ILocalizer&
     : product(std::move(product)), monetaryFormatter(monetaryFormatter) {
     const Cost cost = this->product->cost;
     if (cost.currencies.empty()) {
-        buttonText.setBinding(
-            [this, &texts] { return texts.LocalizeAsync("buy-for", "price", this->product->LocalizedProductPrice.Get()); });
+        buttonText.setBinding([this, &texts] {
+            return texts.LocalizeAsync("buy-for", "price", this->product->LocalizedProductPrice.Get());
+        });
         return;
     }
     priceIcon = IconsResolver::GetCurrencySprite(CurrencyType::credits);

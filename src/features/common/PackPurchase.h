@@ -1,5 +1,5 @@
-// Buys a pack for which something else has to wait. It belongs to no modal: one that is closed meanwhile stops neither the
-// purchase nor what the player wanted it for.
+// Buys a pack for which something else has to wait. It belongs to no modal: one that is closed meanwhile stops neither
+// the purchase nor what the player wanted it for.
 #pragma once
 
 #include "Navigator.h"

@@ -31,22 +31,23 @@ Page {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         bottomMargin: Theme.margin
-        model: page.viewModel.rows
+        model: page.viewModel.rows  // qmllint disable type
         section.property: "facility"
+        // Qt 6.4 can't bind the components of a file that has a section delegate, so they name the page all the same.
         section.delegate: Item {
             id: head
             required property string section
-            readonly property bool first: section === page.viewModel.rows[0]?.facility
-            width: list.width
+            readonly property bool first: section === page.viewModel.rows[0]?.facility  // qmllint disable unqualified
+            width: list.width  // qmllint disable unqualified
             height: title.height + (first ? 0 : Theme.gap)
             SectionHead { id: title; anchors.bottom: parent.bottom; width: parent.width; text: head.section }
         }
         delegate: SubFacilityEntry {
             required property SubFacilityRow modelData
-            width: list.width
+            width: ListView.view.width
             row: modelData
-            free: !page.viewModel.building
-            onUpgradeTapped: page.viewModel.upgrade(row)
+            free: !page.viewModel.building  // qmllint disable unqualified
+            onUpgradeTapped: page.viewModel.upgrade(row)  // qmllint disable unqualified
         }
     }
 

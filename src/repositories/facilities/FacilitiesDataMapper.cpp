@@ -43,7 +43,7 @@ const Keys* KeysOf(SubFacilityType type) {
 
 std::shared_ptr<Properties> Copy(const std::optional<ServerTypes::Properties>& from) {
     auto copy = std::make_shared<Properties>();
-    if (from) copy->upgradeCostCash = from->upgradeCostCash, copy->stats = from->stats;
+    if (from) copy->upgradeCostCash = from->upgradeCostCash, copy->stats = from->stats.value_or(OrderedMap<QString, float>());
     return copy;
 }
 
@@ -66,8 +66,9 @@ QString FacilitiesDataMapper::GetModifierTranslationKey(const ServerTypes::Facil
 }
 
 QString FacilitiesDataMapper::GetModifierValue(const ServerTypes::Properties& at) {
+    if (!at.stats) return "x";
     QString text;
-    for (const auto& [key, value] : at.stats) {
+    for (const auto& [key, value] : *at.stats) {
         if (key == "ScoutingCooldownMinutes") return GroupedText(value / 60, 1);
         if (key == "StadiumCapacity" || key == "TrainingSlots" || key == "ScoutingNumberResults") {
             text = GroupedText(value);

@@ -1,0 +1,141 @@
+#include "facilities/FacilitiesRepository.h"
+
+#include "ServerError.h"
+#include "testing.h"
+
+using namespace GWDConstants;
+using FacilityRecord = ServerTypes::Facility;
+
+namespace {
+
+FacilityRecord FromServer(const QString& name, FacilityType type, int level, bool hasNext = true) {
+    FacilityRecord record;
+    record.name = name;
+    record.level = level;
+    record.metadata = ServerTypes::Metadata{static_cast<int>(type), ""};
+    record.currentProperties = ServerTypes::Properties{0, 0, {{{"Growth", 0.05f}}}};
+    if (hasNext) record.upgradedProperties = ServerTypes::Properties{2499.9f, 150, {{{"Growth", 0.1f}}}};
+    return record;
+}
+
+// Answers as it is told, at once.
+struct Server : IFacilitiesService {
+    Task<FacilityRecord> GetFacility(QString, QString) override { co_return records.front(); }
+    Task<std::vector<FacilityRecord>> GetFacilities() override { co_return records; }
+    Task<std::optional<ServerTypes::FacilityLevelData>> GetFacilitiesLevels() override { co_return levels; }
+    Task<FacilityRecord> UpgradeFacility(QString) override {
+        if (!refusal.isEmpty()) throw ServerError(refusal, 400);
+        co_return records.front();
+    }
+    Task<FacilityRecord> ReduceUpgradeTime(QString id) override { return UpgradeFacility(id); }
+    Task<FacilityRecord> CompleteUpgrade(QString id) override { return UpgradeFacility(id); }
+
+    std::vector<FacilityRecord> records;
+    std::optional<ServerTypes::FacilityLevelData> levels;
+    QString refusal;
+};
+struct Economy : IEconomySystem {
+    bool IsInitialized() const override { return true; }
+    Task<> Initialize() override { co_return; }
+    Task<> Refresh() override { co_return; }
+    Task<> RefreshStore() override { co_return; }
+    Task<> RefreshWallet() override { ++refreshes; co_return; }
+    Task<MetaGame::PurchaseAck> PurchaseStoreItem(QString) override { co_return MetaGame::PurchaseAck(); }
+    const std::vector<MetaGame::StoreItem>& GetStoreItems() const override { return store.Items; }
+    const std::vector<MetaGame::Placement>& GetPlacements() const override { return store.Placements; }
+    const OrderedMap<QString, qint64>& GetWallet() const override { return wallet.Currencies; }
+    MetaGame::Store store;
+    MetaGame::Wallet wallet;
+    int refreshes = 0;
+};
+struct Objectives : IObjectivesRepository {
+    Task<> UpdateObjective(QString id) override { advanced << id; co_return; }
+    Task<> UpdateSubObjective(QString, QString subId) override { advanced << subId; co_return; }
+    QStringList advanced;
+};
+
+}  // namespace
+
+class FacilitiesRepositoryTest : public QObject {
+    Q_OBJECT
+
+    MainLoop loop;
+    SetClock clock{FromUnixSeconds(1'790'000'001)};
+    Server server;
+    FacilitiesState state;
+    Economy economy;
+    UserState user;
+    Objectives objectives;
+    Broker<InsufficientCurrencyEvent> lacks;
+    std::shared_ptr<FacilitiesRepository> repository =
+        MakeOwner<FacilitiesRepository>(server, state, economy, user, objectives, lacks, clock);
+
+private slots:
+    void init() {
+        state.ResetData();
+        objectives.advanced.clear();
+        economy.refreshes = 0;
+    }
+    void aStatReadsAsThePlayerExpects_data() {
+        QTest::addColumn<QString>("json");
+        QTest::addColumn<QString>("text");
+        QTest::newRow("a share") << R"({"stats":{"Growth":0.05}})" << "+5.0%";
+        QTest::newRow("less is better") << R"({"stats":{"InjuryChanceMultiplier ":0.05}})" << "-5.0%";
+        QTest::newRow("a number") << R"({"stats":{"StadiumCapacity":12500}})" << "12,500";
+        QTest::newRow("hours, wherever they stand") << R"({"stats":{"ScoutingCooldownMinutes":90,"Growth":1}})" << "1.5";
+        QTest::newRow("the last one decides") << R"({"stats":{"Growth":1,"TrainingSlots":3}})" << "3";
+        QTest::newRow("empty") << R"({"stats":{}})" << "";
+        QTest::newRow("none") << R"({})" << "x";
+    }
+    void aStatReadsAsThePlayerExpects() {
+        QFETCH(QString, json);
+        QTEST(FacilitiesDataMapper::GetModifierValue(FromJsonText<ServerTypes::Properties>(json.toUtf8())), "text");
+    }
+    void facilitiesAreFiledWithTheirLevels() {
+        server.records = {FromServer("Stadium_Capacity", FacilityType::Stadium, 3), FromServer("Roof", FacilityType::Stadium, 1),
+                          FromServer("Conditioning", FacilityType::MedicalFacility, 10),
+                          FromServer("Sponsorship", FacilityType::FinancialZone, 1)};
+        server.levels.emplace();
+        server.levels->Levels.Set("Stadium_Capacity", std::vector<ServerTypes::Properties>(9));
+        server.levels->Levels.Set("Moat", {});
+        QCOMPARE(Await(loop, repository->GetFacilities()).size(), std::size_t(2));  // the others aren't shown
+        const auto seats = state.GetSubFacilityByType(FacilityType::Stadium, SubFacilityType::Stadium_Capacity);
+        QCOMPARE(seats->MaxLevel.Get(), 8);
+        QCOMPARE(seats->NextLevel.Get()->UpgradeTimeHours.Get(), 2);
+        QCOMPARE(seats->NextLevel.Get()->UpgradeCost.Get(), 2499);
+        QVERIFY(state.GetSubFacilityByType(FacilityType::MedicalFacility, SubFacilityType::Conditioning)->IsMaxLevel);
+        server.levels.reset();
+        QVERIFY_THROWS_EXCEPTION(std::runtime_error, Await(loop, repository->GetFacilities()));
+    }
+    void anUpgradeKeepsTheHighestLevelAndItsExactStart() {
+        facilitiesAreFiledWithTheirLevels();
+        server.records = {FromServer("Stadium_Capacity", FacilityType::Stadium, 3)};
+        server.records[0].isUpgrading = true;
+        QCOMPARE(Await(loop, repository->UpgradeFacility(SubFacilityType::Stadium_Capacity, 2499)), "success");
+        const auto seats = state.GetSubFacilityByType(FacilityType::Stadium, SubFacilityType::Stadium_Capacity);
+        QCOMPARE(seats->MaxLevel.Get(), 8);
+        QCOMPARE(seats->UpgradeStartedTime.Get(), clock.now);  // to the second
+        QCOMPARE(economy.refreshes, 1);
+        QCOMPARE(objectives.advanced, (QStringList{"start_facility_upgrade", "fortress"}));
+    }
+    void aRefusedPriceBecomesAnOfferAndChangesNothing() {
+        InsufficientCurrencyModalParams asked;
+        const auto listening = lacks.Subscribe([&](const auto& event) { asked = event.ModalParams; });
+        user.GetCurrentUser()->AddCurrency(CurrencyType::cash, 320'000);
+        server.refusal = "insufficient currency";
+        QVERIFY(Await(loop, repository->UpgradeFacility(SubFacilityType::Roof, 500'000)).isEmpty());
+        QCOMPARE(asked.InsufficientCurrencyAmount, 180'000);
+        user.GetCurrentUser()->AddCurrency(CurrencyType::cash, 900'000);  // by now there is enough
+        asked.OriginAction();
+        QCOMPARE(asked.InsufficientCurrencyAmount, 0);
+        QCOMPARE(asked.OriginCost, 500'000);
+        const LogRecorder log;
+        server.refusal = "the builders are busy";
+        QVERIFY(Await(loop, repository->CompleteUpgrade(SubFacilityType::Roof, 5)).isEmpty());
+        QVERIFY(log.Has("Error: the builders are busy"));
+        QVERIFY_THROWS_EXCEPTION(ServerError, Await(loop, repository->ReduceUpgradeTime(SubFacilityType::Roof)));
+        QVERIFY(state.GetData().Facilities.IsEmpty() && objectives.advanced.isEmpty());
+    }
+};
+TEST_CLASS(FacilitiesRepositoryTest);
+#include "FacilitiesRepositoryTest.moc"

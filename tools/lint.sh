@@ -1,0 +1,32 @@
+#!/usr/bin/env bash
+# Finds what the compiler lets pass, and ends with 1 if there is anything: C++ that isn't formatted, names in pages that
+# don't exist, and bugs that clang-tidy knows.
+# tools/lint.sh --mend formats the code instead of complaining; --no-format leaves it as it is.
+source "$(dirname "$0")/common.sh"
+install_missing
+format=(--dry-run --Werror)
+case ${1:-} in
+    "") ;;
+    --mend) format=(-i) ;;
+    --no-format) format=() ;;
+    *) die "tools/lint.sh [--mend | --no-format]" ;;
+esac
+jobs=${JOBS:-$(nproc)}
+found=0
+
+if [ ${#format[@]} != 0 ]; then
+    say "Format of the C++ files"
+    find src tests bench \( -name '*.cpp' -o -name '*.h' \) -print0 |
+        xargs -0 -P "$jobs" -n 16 clang-format-19 "${format[@]}" || found=1
+fi
+
+target=all_qmltyperegistrations build test -DCMAKE_BUILD_TYPE=Debug -DSANITIZE=ON
+say "Pages"
+cmake --build build/test -j "$jobs" --target all_qmllint -- -k0 --quiet 2>&1 | sed -E '/^(FAILED: |cd |ninja: )/d' || found=1
+
+say "Bugs in src"
+run-clang-tidy-19 -quiet -p build/test -j "$jobs" "^$PWD/src/.*\.cpp$" >build/tidy.log 2>&1 ||
+    { grep -vE '^(\[ *[0-9]+/|Running |[0-9]+ warnings? |$)' build/tidy.log; found=1; }
+
+[ $found = 0 ] && say "Nothing found"
+exit $found
