@@ -132,6 +132,7 @@ private slots:
     void sellAtAnAuction() {
         WorldFixture game;
         game.FoundClub();
+        game.server->Change([](World& world) { world.random = RandomSource(1); });
         const auto player = Reserve(game);
         const ListPlayerPayload wanted{"short", player.PlayerInstanceId, 1000};
         QCOMPARE(game.Rpc("list_player_for_auction", ToJsonText(wanted)).status, 200);

@@ -2,6 +2,7 @@
 #include "Leagues.h"
 #include "ServerClubs.h"
 #include "ServerCompetitions.h"
+#include "ServerFinances.h"
 #include "WorldFixture.h"
 
 using namespace ServerTypes;
@@ -49,6 +50,19 @@ private slots:
             points = row.points;
         }
         QCOMPARE(game.Read<ClubSummary>(club + "/performanceSummary").DomesticLeague->GamesPlayed, 1);
+
+        const auto income =
+            game.Rpc("rpc_get_match_finance_report", "{\"fixtureId\":" + QByteArray::number(first.ID) + "}")
+                .As<MatchReportFinances>();
+        QCOMPARE(income.total > 0, first.HomeTeam->clubId == game.user);
+        const auto books = game.Rpc("rpc_get_balance_sheet").As<ClubFinances>().seasonBalanceSheet.value();
+        QCOMPARE(books.income->ticketSales, income.ticketSales);
+        QVERIFY(books.outgoings->wages > 0);
+        const auto manager = game.Rpc("rpc_get_manager_stats").As<ManagerStats>();
+        QCOMPARE(manager.wins + manager.draws + manager.losses, 1);
+        const auto lesson = game.Read<PlayerInstanceDevelopmentEventDTO>(
+            QString("/api/v2/clubs/%1/matchDevelopment?matchId=%2").arg(game.user).arg(first.ID));
+        QVERIFY(lesson.Deltas.size() >= 11);
     }
 
     void goUp() {
@@ -73,7 +87,12 @@ private slots:
         const Moment next = std::chrono::floor<std::chrono::days>(last) + std::chrono::days(2);
         game.TravelTo(next - minutes(1));
         QCOMPARE(game.Read<std::vector<ServerTypes::Season>>("/api/gameworld/1/seasons").size(), std::size_t(1));
+        const qint64 credits = game.Balance("credits");
         game.TravelTo(next);
+        QCOMPARE(game.Balance("credits"), credits + 15 * 15);
+        const auto manager = game.Rpc("rpc_get_manager_stats").As<ManagerStats>();
+        QCOMPARE(manager.numLeagueTitles, 1);
+        QCOMPARE(manager.winPercentage, 1.f);
         QCOMPARE(game.Read<GameWorld>("/api/gameworld/clubs/" + game.user).Season.SeasonNumber, 2);
         const auto competitions = game.Read<Competitions>(club + "/competitions");
         QCOMPARE(competitions.domesticLeague->Division, 9);

@@ -1,0 +1,103 @@
+#include "ServerSquads.h"
+#include "ServerTraining.h"
+#include "World.h"
+#include "WorldFixture.h"
+
+using namespace ServerTypes;
+
+class SquadTest : public QObject {
+    Q_OBJECT
+
+    static Player Find(WorldFixture& game, int id) {
+        return game.Read<Player>(QString("/api/v2/players/%1/hydrated").arg(id));
+    }
+    static QByteArray PlayerId(int id) { return "{\"playerId\":" + QByteArray::number(id) + "}"; }
+
+private slots:
+    void chooseOnlyYourOwn() {
+        WorldFixture game;
+        const QString path = "/api/v2/clubs/" + game.FoundClub() + "/squad";
+        auto squad = game.Read<SquadV2Base>(path);
+        const auto saved = squad.Lineup;
+        const auto refused = [&] { return game.Send("PUT", path, ToJsonText(squad)).status == 400; };
+        squad.Lineup[3].PlayerInstanceId = 1;  // somebody of the highest division
+        QVERIFY(refused());
+        squad.Lineup = saved;
+        squad.Lineup[3] = squad.Lineup[4];
+        QVERIFY(refused());
+        squad.Lineup = saved;
+        squad.Lineup.pop_back();
+        QVERIFY(refused());
+        squad.Lineup = saved;
+        squad.Formation = "4-4-4";
+        QVERIFY(refused());
+        squad.Formation = "5-3-2";
+        std::swap(squad.Lineup[3], squad.Lineup[12]);
+        QCOMPARE(game.Send("PUT", path, ToJsonText(squad)).status, 200);
+        QCOMPARE(game.Read<SquadV2Base>(path).Lineup[3].PlayerInstanceId, saved[12].PlayerInstanceId);
+
+        QCOMPARE(game.Post("/api/v2/retirePlayer", PlayerId(1)).status, 403);
+        game.SignIn("another-device");
+        QCOMPARE(game.Send("PUT", path, ToJsonText(squad)).status, 403);
+        QCOMPARE(game.Rpc("rpc_quick_sell_player", PlayerId(saved[0].PlayerInstanceId)).status, 403);
+    }
+
+    void trainOnceADay() {
+        WorldFixture game;
+        const QString club = game.FoundClub();
+        game.server->Change([](World& world) { world.random = RandomSource(1); });
+        const auto squad = game.Read<SquadV2>("/api/v2/clubs/" + club + "/squad/hydrated");
+        const int id = squad.Lineup[9].PlayerInstanceId;
+        const auto before = Find(game, id);
+        const QByteArray drill = ToJsonText(IndividualTrainingPayload{{{"shooting_technique", id}}, {}});
+        const auto run = [&](const char* call, const QByteArray& payload) {
+            return game.Rpc(call, payload).As<RunTrainingResponse>();
+        };
+        const auto promised = run("rpc_simulate_individual_training", drill).TrainingResults.at(0);
+        QVERIFY(promised.AttributesPointsGained > 0);
+        QCOMPARE(Find(game, id).Rating, before.Rating);
+        QCOMPARE(run("rpc_run_individual_training", drill).TrainingResults.at(0).NewRating, promised.NewRating);
+        QVERIFY(Find(game, id).Attributes.Finishing > before.Attributes.Finishing);
+
+        const QByteArray team = ToJsonText(TeamTrainingPayload{0.4f, 0.3f, 0.3f, false});
+        game.Rpc("rpc_reset_team_training");
+        QCOMPARE(run("rpc_run_team_training", team).TrainingResults.size(), squad.players.size());
+        game.Rpc("rpc_reset_team_training");
+        const auto again = run("rpc_run_team_training", team);
+        QVERIFY(!again.Message.isEmpty() && again.TrainingResults.empty());
+        const auto tired = Find(game, id);
+        QVERIFY(tired.Fitness < 80);
+
+        // Two boosts give twenty points; what is missing after them has its price as well.
+        const qint64 boosts = game.Balance("boost_minor");
+        game.Rpc("rpc_use_fitness_boost", QString("{\"playerInstanceId\":%1,\"boostAmount\":2}").arg(id).toUtf8());
+        QVERIFY(std::abs(Find(game, id).Fitness - tired.Fitness - 20) < 0.1f);
+        QCOMPARE(game.Balance("boost_minor"), boosts - 2);
+        game.Rpc("rpc_reset_players_fitness", QString("{\"playerIds\":[%1,%1]}").arg(id).toUtf8());
+        QCOMPARE(Find(game, id).Fitness, 100.f);
+        QCOMPARE(game.Balance("boost_minor"), boosts - 2 - std::ceil((80 - tired.Fitness) / 10));
+
+        game.TravelTo(FromUnixSeconds(again.TrainingFacilityData.NextResetTimestamp));
+        QVERIFY(!run("rpc_run_team_training", team).TrainingResults.empty());
+    }
+
+    void keepOrLosePlayers() {
+        WorldFixture game;
+        const QString club = game.FoundClub();
+        const auto squad = game.Read<SquadV2>("/api/v2/clubs/" + club + "/squad/hydrated");
+        const int stays = squad.Lineup[1].PlayerInstanceId, leaves = squad.Lineup[2].PlayerInstanceId;
+        QCOMPARE(game.Post("/api/v2/expirePlayerContract", PlayerId(leaves)).status, 400);
+        game.server->Change([&](World& world) {
+            world.db.Run("UPDATE players SET leaves = ? WHERE id IN (?, ?)", world.now, stays, leaves);
+        });
+        const auto contract = game.Rest<ContractData>("POST", "/api/v2/extendPlayerContract", PlayerId(stays));
+        QCOMPARE(Find(game, stays).ContractExpiresAt, contract.ContractExpiresAt);
+        QCOMPARE(game.Post("/api/v2/extendPlayerContract", PlayerId(stays)).status, 400);
+        QCOMPARE(game.Post("/api/v2/expirePlayerContract", PlayerId(leaves)).status, 200);
+        QVERIFY(Find(game, leaves).OwnerId.isEmpty());
+        const auto lineup = game.Read<SquadV2Base>("/api/v2/clubs/" + club + "/squad").Lineup;
+        QVERIFY(lineup[2].PlayerInstanceId && lineup[2].PlayerInstanceId != leaves);
+    }
+};
+TEST_CLASS(SquadTest);
+#include "SquadTest.moc"
