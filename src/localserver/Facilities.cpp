@@ -58,7 +58,7 @@ static Properties AtLevel(const FacilityKind& kind, int level) {
     const bool stadium = kind.stat == std::string_view("StadiumCapacity");
     return {float(kind.price * level * level),
             upgradeHours[level] * 60,
-            {{kind.stat, float(stadium ? seats[level] : kind.atNone + kind.eachLevel * level)}}};
+            OrderedMap<QString, float>{{kind.stat, float(stadium ? seats[level] : kind.atNone + kind.eachLevel * level)}}};
 }
 
 namespace {
