@@ -5,7 +5,7 @@
 #include <QQmlComponent>
 
 Game::Game(GameOptions given) : options(std::move(given)) {
-    QCoreApplication::setApplicationVersion(GOALWARD_VERSION);
+    if (QCoreApplication::applicationVersion().isEmpty()) QCoreApplication::setApplicationVersion(GOALWARD_VERSION);
     // The world opens on its own thread while the window does.
     if (options.server.isEmpty()) server = std::make_unique<LocalServer>(options.folder);
     root->Instance(options.folder);

@@ -19,9 +19,8 @@
 
 void RegisterPhone(Scope& root) {
     RegisterBrokers<WebRequestError, WifiConnectionStatusChanged, InternetConnectionLost, InternetConnectionFound,
-                    PushTokenReceivedEvent, PushSubscriberUpdated, RequestSceneChangeEvent, TickMillisecondEvent,
-                    TickSecondEvent, TickMinuteEvent, TickHourEvent>(root);
-    root.Single<ApplicationSignals>();
+                    PushTokenReceivedEvent, PushSubscriberUpdated, TickMillisecondEvent, TickSecondEvent,
+                    TickMinuteEvent, TickHourEvent>(root);
     root.Single<Scenes>();
 
     root.Single<WebRequestHooks>();

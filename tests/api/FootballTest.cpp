@@ -1,38 +1,8 @@
-#include "SignedIn.h"
-#include "clubs/ClubService.h"
+#include "Manager.h"
+#include "World.h"
 #include "datapacks/DataPackService.h"
-#include "fixtures/FixtureService.h"
-#include "leagues/GameWorldService.h"
-#include "leagues/LeagueService.h"
-#include "players/PlayerService.h"
 
 using namespace ServerTypes;
-
-namespace {
-
-class Manager : public SignedIn {
-public:
-    Club Found(const QString& name) {
-        const auto badge = GameServices::Badge::CreateSimple("badge_default_1");
-        return Wait(clubs.Register(User(), name, badge, {}, {}, {"The Quay", "#0f5943"})).value();
-    }
-    template <class Refusal, class T> bool IsRefused(Task<T> call) {
-        try {
-            Wait(std::move(call));
-        } catch (const Refusal&) {
-            return true;
-        }
-        return false;
-    }
-
-    IClubService& clubs = Get<IClubService>();
-    IGameWorldService& world = Get<IGameWorldService>();
-    ILeagueService& leagues = Get<ILeagueService>();
-    IFixtureService& fixtures = Get<IFixtureService>();
-    IPlayerService& players = Get<IPlayerService>();
-};
-
-}  // namespace
 
 // A manager's road through the football world of a real game server.
 class FootballTest : public QObject {
@@ -131,6 +101,39 @@ private slots:
                  keeper.Surname);
         QVERIFY(ada.Wait(ada.players.GetPlayerInjuries(keeper.PlayerInstanceId)).empty());
         QVERIFY(ada.IsRefused<NotFoundException>(ada.players.GetPlayer(-1, "vanilla", false)));
+    }
+
+    void lookAfterPlayers() {
+        Manager ada;
+        const QString me = ada.Found("Hollin Ferry").clubId;
+        const auto squad = ada.Wait(ada.players.GetClubsPlayers(me, true)).value();
+        const int hero = squad[0].PlayerInstanceId, veteran = squad[1].PlayerInstanceId;
+        ada.server.Change([&](World& world) {
+            world.db.Run("UPDATE players SET morale = 50 WHERE id = ?", hero);
+            world.db.Run("UPDATE players SET leaves = ? WHERE id = ?", world.now + std::chrono::days(2), hero);
+            world.db.Run("UPDATE players SET retires = ? WHERE id = ?", world.now, veteran);
+        });
+        QCOMPARE(ada.Wait(ada.players.ApplyMoraleBoost(hero, 2)).State.value().Morale, 70);
+        QCOMPARE(FailureOf(ada.loop, ada.players.ApplyMoraleBoost(hero, 100)), "insufficient currency");
+        ada.Wait(ada.clubs.ResetAllMorale(me));
+        ada.Wait(ada.players.ApplyMoraleBoostPlayers({hero, veteran}));  // costs nothing any more
+        QCOMPARE(ada.Wait(ada.players.GetPlayer(hero, "vanilla", true)).value().Morale, 100);
+
+        const auto offer = ada.Wait(ada.players.PreviewContract(hero));
+        QCOMPARE(ada.Wait(ada.players.RenewContract(hero)).Wages, offer.Wages);
+        QVERIFY(ada.IsRefused<InvalidRequestException>(ada.players.ExpirePlayerContract(hero)));
+        ada.Wait(ada.players.RetirePlayer(veteran));
+        ada.Wait(ada.players.ResolveRetiredPlayers(me));
+        const auto lineup = ada.Wait(ada.clubs.InitialiseSquad(me)).Lineup;
+        const auto spare = std::ranges::find_if(squad, [&](const auto& player) {
+            return player.PlayerInstanceId != veteran &&
+                   !std::ranges::count(lineup, player.PlayerInstanceId, &LineupPlayer::PlayerInstanceId);
+        });
+        QVERIFY(ada.Wait(ada.players.SellPlayer(spare->PlayerInstanceId)));
+        ada.Wait(ada.players.AgeRoster(me));
+        const auto later = ada.Wait(ada.players.GetClubsPlayers(me, true)).value();
+        QCOMPARE(later.at(0).Age, squad[0].Age + 1);
+        QCOMPARE(later.size(), squad.size() - 2);
     }
 
     void closeTheGameDuringACall_data() {

@@ -41,7 +41,7 @@ private slots:
     }
     void anOldVersionIsToldToUpdate() {
         QCoreApplication::setApplicationVersion("0.0.1");
-        const auto restored = qScopeGuard([] { QCoreApplication::setApplicationVersion("1.0"); });
+        const auto restored = qScopeGuard([] { QCoreApplication::setApplicationVersion(GOALWARD_VERSION); });
         Start();
         WAIT_UNTIL(game->loop, player->Find("notice-action"));
         QCOMPARE(player->Text("notice-action"), "Update the game");

@@ -3,7 +3,7 @@
 #include "AdvertsFeature.h"
 #include "SessionStore.h"
 #include "States.h"
-#include "notifications/SystemNotices.h"
+#include "application.h"
 
 using namespace UIConstants;
 
@@ -34,6 +34,7 @@ Phone::Phone() {
     root->Instance<FakeGameServer, IGameServerSystem, IGameServerClient>(*server);
     root->Single<Preferences>();
     root->Single<Device>();
+    root->Single<ApplicationSignals>();
     root->Single<Localizer, ILocalizer>();
     RegisterState(*root);
     RegisterScreens(*root);

@@ -5,17 +5,16 @@ import Goalward.Widgets
 Item {
     id: root
 
-    // Not "Left": an item has enumerations with such names already.
-    enum PinDirection { FromLeft, FromRight, FromTop, FromBottom }
+    enum PinDirection { Left, Right, Top, Bottom }
 
     property bool isOpen: true
-    property int pinDirection: FlapMenu.FromRight
+    property int pinDirection: FlapMenu.PinDirection.Right
     property real lerpTime: 1           // seconds
     property real widthPercent: 20      // of the screen
     property real heightPercent: 90
     property real shift: isOpen ? 0 : 1     // beyond the edge
-    readonly property bool isAside: pinDirection < FlapMenu.FromTop
-    readonly property int side: pinDirection === FlapMenu.FromLeft || pinDirection === FlapMenu.FromTop ? -1 : 1
+    readonly property bool isAside: pinDirection < FlapMenu.PinDirection.Top
+    readonly property int side: pinDirection === FlapMenu.PinDirection.Left || pinDirection === FlapMenu.PinDirection.Top ? -1 : 1
 
     function toggle() { isOpen = !isOpen }
 

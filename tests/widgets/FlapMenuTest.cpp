@@ -24,7 +24,7 @@ private slots:
         TestWindow window;
         auto& screen = window.Show(engine,
                                    "import Goalward.Gallery\nItem { width: 1000; height: 2000; "
-                                   "FlapMenu { lerpTime: 0.01; pinDirection: FlapMenu.From" +
+                                   "FlapMenu { lerpTime: 0.01; pinDirection: FlapMenu.PinDirection." +
                                        edge + " } }");
         screen.setSize({1000, 2000});
         auto* panel = screen.childItems().at(0);
