@@ -122,13 +122,14 @@ static void Settle(World& world, Auction& auction) {
     Notify(world, winner, 204, "Auction won", ToJson(ServerTypes::AuctionNotification{auction.id, bid}));
 }
 
-// A club that has players like him.
-static int Rival(World& world, const Player& player) {
+// A club of the computer from the seller's league.
+static int Rival(World& world, int seller) {
+    const auto league = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, seller);
     return world.db
         .Value<int>(
-            "SELECT club FROM players WHERE club NOT IN (0, ?) AND club NOT IN (SELECT number FROM managed) "
-            "ORDER BY abs(rating - ?) + abs(random() % 4) LIMIT 1",
-            player.club, player.rating)
+            "SELECT club FROM entries WHERE competition = ? AND club <> ? AND club NOT IN (SELECT number FROM managed) "
+            "ORDER BY random() LIMIT 1",
+            league->id, seller)
         .value();
 }
 
@@ -140,7 +141,7 @@ static void LetRivalsBid(World& world, Auction& auction) {
     while (auction.rival < std::min(now, auction.ends)) {
         world.now = auction.rival;
         if (double(auction.Next()) <= player.Value() * eager && world.random.Chance(0.6))
-            Outbid(world, auction, Rival(world, player), auction.Next());
+            Outbid(world, auction, Rival(world, auction.seller), auction.Next());
         auction.rival += Minute(world) * world.random.Int(1, 12);
     }
     world.now = now;

@@ -60,6 +60,8 @@ private:
             return qint64(value.time_since_epoch().count());
         else if constexpr (std::is_same_v<T, QString>)
             return value.isNull() ? QString("") : value;
+        else if constexpr (std::is_same_v<T, float>)
+            return double(value);  // the driver would write it as text
         else
             return QVariant(value);
     }

@@ -56,9 +56,9 @@ static const FacilityKind& KindOf(const QString& name) {
 
 static Properties AtLevel(const FacilityKind& kind, int level) {
     const bool stadium = kind.stat == std::string_view("StadiumCapacity");
-    return {float(kind.price * level * level),
-            upgradeHours[level] * 60,
-            OrderedMap<QString, float>{{kind.stat, float(stadium ? seats[level] : kind.atNone + kind.eachLevel * level)}}};
+    return {
+        float(kind.price * level * level), upgradeHours[level] * 60,
+        OrderedMap<QString, float>{{kind.stat, float(stadium ? seats[level] : kind.atNone + kind.eachLevel * level)}}};
 }
 
 namespace {
