@@ -1,7 +1,7 @@
 import QtQuick
 import Goalward.Common
 import Goalward.Game
-import Goalward.Screens
+import Goalward.Update
 import Goalward.Widgets
 
 // What the player sees while the game gets ready.
@@ -55,7 +55,7 @@ Page {
     Column {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin; bottomMargin: Theme.px(80) }
         spacing: Theme.px(14)
-        visible: !page.viewModel.error.visible && !page.viewModel.outdated
+        visible: !page.viewModel.error.visible && !page.viewModel.update.visible
         Label { text: page.viewModel.text; font: Theme.lead; objectName: "loadingText" }
         ProgressBar { width: parent.width; targetAmount: page.viewModel.progress }
     }
@@ -63,12 +63,8 @@ Page {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin }
         modal: page.viewModel.error
     }
-    Notice {
+    AppUpdatePanel {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin }
-        visible: page.viewModel.outdated
-        text: Texts.of("update-needed")
-        hint: Texts.of("update-needed-why")
-        action: Texts.of("update-now")
-        onTapped: page.viewModel.openStore()
+        modal: page.viewModel.update
     }
 }

@@ -3,7 +3,6 @@
 #include "device.h"
 #include "log.h"
 
-#include <QDesktopServices>
 #include <QSysInfo>
 
 StartUp::StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore& store, MetaGameSystems& systems,
@@ -23,7 +22,8 @@ StartUp::StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore&
       liveOps(liveOps),
       phone(phone),
       settings(settings),
-      clock(clock) {}
+      clock(clock),
+      update(settings) {}
 
 Task<> StartUp::Load() {
     error.Close();
@@ -53,6 +53,8 @@ Task<> StartUp::Load() {
         phone.device.UpdateDeviceData();
         phone.audio.Initialize();
         phone.adverts.SetupAds();
+        phone.scenes.loaded = {settings.gameScene};
+        phone.scenes.active = settings.gameScene;
         // The player may have come by a tap on a notification.
         const auto intent = TakeOpenedIntent(phone.localNotifications, analytics, clock);
         co_await navigator.ShowScreen(intent ? intent->screenID.value_or(firstScreen) : firstScreen);
@@ -94,15 +96,13 @@ Task<bool> StartUp::MayPlay() {
         co_await phone.updates.AppUpdateRequired(GWDConstants::FlagMinAppVersion);
     } catch (const std::exception& why) {
         Log.Error(QString("This version may not play: %1").arg(why.what()));
-        outdated = true;
+        update.visible = true;
         Ended.Raise(false);
         co_return false;
     }
     co_await phone.monetisation.InitialiseValues();
     co_return true;
 }
-
-void StartUp::openStore() { QDesktopServices::openUrl(QUrl(settings.googlePlayLink)); }
 
 void StartUp::Show(const QString& key, double now) {
     text = texts.LocalizeAsync(key);

@@ -1,6 +1,7 @@
 // Gets everything ready behind a loading bar: the server, the player's sign-in and what the first screen needs.
 #pragma once
 
+#include "AppUpdateModal.h"
 #include "FrontEndErrorModal.h"
 #include "IAuthenticator.h"
 #include "ILiveOpsClient.h"
@@ -28,6 +29,7 @@ struct PhoneServices {
     ILocalNotifications& localNotifications;
     DeviceData& device;
     AudioManager& audio;
+    Scenes& scenes;
     AdsController& adverts;
     ITimerService& timers;
 };
@@ -38,7 +40,7 @@ class StartUp : public QObject, public TaskOwner {
     QML_UNCREATABLE("made by the game")
     SHOWN(QString, text)
     SHOWN(double, progress)
-    SHOWN(bool, outdated)  // this version has to be updated before it may play
+    SHOWN_PART(AppUpdateModal, update)  // this version is too old to play
     SHOWN_PART(FrontEndErrorModal, error)
     SHOWN(bool, open)  // the first screen is
 
@@ -56,7 +58,6 @@ public:
     std::function<Task<>()> reachServer;
 
     Q_INVOKABLE void load() { Load().Detach(); }
-    Q_INVOKABLE void openStore();
 
 private:
     Task<> Load();
@@ -79,5 +80,6 @@ private:
     const PhoneServices& phone;
     const GlobalSettingsScriptable& settings;
     const Clock& clock;
+    AppUpdateModal update;
     FrontEndErrorModal error;
 };

@@ -4,6 +4,7 @@
 #include "Clubs.h"
 #include "Facilities.h"
 #include "Finances.h"
+#include "Notifications.h"
 #include "Statistics.h"
 #include "Training.h"
 
@@ -93,6 +94,16 @@ static MatchTeam Describe(const World& world, const Side& side, const std::vecto
     return team;
 }
 
+namespace {
+enum class PushType { BeforeMatch = 1, AfterMatch = 2 };
+}  // namespace
+
+static void Push(World& world, int club, const Fixture& fixture, PushType type, const QString& title, const QString& body) {
+    const QString manager = ManagerOf(world, club);
+    if (manager.isEmpty()) return;
+    Push(world, manager, {title, body, {{"type", int(type)}, {"metadata", json::object{{"FixtureId", fixture.id}}}}});
+}
+
 void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
     fixture.played = true;
     fixture.homeGoals = match.Goals(0), fixture.awayGoals = match.Goals(1);
@@ -134,6 +145,7 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
             LearnFromMatch(world, fixture, std::move(played));
             EarnExperience(world, manager, ExperienceFor(scored - conceded));
             SettleMatch(world, manager, fixture, club);
+            Push(world, club, fixture, PushType::AfterMatch, "Full time", QString("Your match ended %1–%2").arg(scored).arg(conceded));
         }
         (side ? report.AwayTeam : report.HomeTeam) = Describe(world, team, players, SquadOf(world, club, players));
     }
@@ -155,6 +167,14 @@ static ServerTypes::HydratedMatch GetMatch(Call& call) {
     return {std::move(match)};
 }
 
+// To the managers, once, about as long before the kick-off as a match takes.
+static void AnnounceMatches(World& world) {
+    for (const auto& fixture : FixturesDue(world, world.now + MatchLength(world)))
+        if (fixture.kickoff > world.now && world.db.Run("INSERT OR IGNORE INTO announced (fixture) VALUES (?)", fixture.id))
+            for (const int club : {fixture.home, fixture.away})
+                Push(world, club, fixture, PushType::BeforeMatch, "Kick-off soon", "Your line-up can still be changed");
+}
+
 static void PassTime(World& world) {
     const Moment now = world.now;
     do {
@@ -171,6 +191,7 @@ static void PassTime(World& world) {
             }
         world.now = now;
     } while (StartNextSeason(world));
+    AnnounceMatches(world);
 }
 
 void AddMatchDay(Calls& calls) {
@@ -179,6 +200,7 @@ void AddMatchDay(Calls& calls) {
     calls.Table(
         "CREATE TABLE IF NOT EXISTS live (fixture INTEGER PRIMARY KEY, script TEXT NOT NULL, running INTEGER NOT "
         "NULL)");
+    calls.Table("CREATE TABLE IF NOT EXISTS announced (fixture INTEGER PRIMARY KEY)");
     calls.AtOpening([](World& world) { world.db.Run("UPDATE live SET running = 0"); });
     calls.InTime(PassTime);
     calls.Add("GET /api/matches/{id}", GetMatch, Door::Rest);

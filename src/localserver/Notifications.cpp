@@ -9,6 +9,12 @@ void Notify(World& world, const QString& user, int code, const QString& subject,
     world.pushes.push_back({user, ToJsonText(envelope)});
 }
 
+void Push(World& world, const QString& user, const Wire::Push& push) {
+    Wire::Envelope envelope;
+    envelope.Notification = {NewId(), push.Title, JsonText(ToJson(push)), Wire::PushCode, {}, ToIsoText(world.now), false};
+    world.pushes.push_back({user, ToJsonText(envelope)});
+}
+
 void Stream(World& world, const QString& channel, int mode, const json::value& state) {
     Wire::Envelope envelope;
     envelope.StreamData = {{mode, channel, {}, {}}, JsonText(state)};

@@ -44,7 +44,7 @@ private slots:
         const auto restored = qScopeGuard([] { QCoreApplication::setApplicationVersion(GOALWARD_VERSION); });
         Start();
         WAIT_UNTIL(game->loop, player->Find("notice-action"));
-        QCOMPARE(player->Text("notice-action"), "Update the game");
+        QCOMPARE(player->Text("notice-action"), "Get the update");
     }
     void withoutEnoughCashAPackIsOfferedAndTheUpgradeGoesOn() {
         Start();

@@ -65,6 +65,28 @@ private slots:
         QVERIFY(lesson.Deltas.size() >= 11);
     }
 
+    void phonesHearOfTheirMatches() {
+        WorldFixture game;
+        const QString club = "/api/clubs/" + game.FoundClub();
+        const auto first = game.Read<SummaryFixtures>(club + "/fixtures/summary").Next.value();
+        SocketFixture phone(game, game.token);
+        // Among all that the socket brings.
+        const auto hears = [&](int type) {
+            return WaitUntil(game.loop, [&] {
+                return std::ranges::any_of(phone.heard, [&](const Wire::Envelope& message) {
+                    if (!message.Notification || message.Notification->Code != Wire::PushCode) return false;
+                    const auto push = FromJsonText<Wire::Push>(message.Notification->Content.toUtf8());
+                    return push.Data.at("type") == type && push.Data.at("metadata").at("FixtureId") == first.ID;
+                });
+            });
+        };
+        QVERIFY(phone.Next().Ready);
+        game.server->SetClock(first.DateTime - minutes(1));
+        QVERIFY(hears(1));
+        game.server->SetClock(first.DateTime + minutes(7));
+        QVERIFY(hears(2));
+    }
+
     void goUp() {
         WorldFixture game;
         const QString club = "/api/clubs/" + game.FoundClub();

@@ -7,6 +7,7 @@ Notice {
 
     visible: modal.visible
     text: Texts.of("update-needed")
+    hint: Texts.of("update-needed-why")
     action: Texts.of("update-open-store")
     onTapped: modal.onClick()
 }
