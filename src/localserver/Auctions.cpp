@@ -50,9 +50,14 @@ static Auction Find(World& world, const QString& id) {
 // A minute of the world's day, in which twenty-four short auctions find room one after the other.
 static Span Minute(const World& world) { return std::max<Span>(world.day / 1440, std::chrono::seconds(1)); }
 
+// In whole seconds, as the game is told: when its countdown is over, the auction is.
+static Moment After(const World& world, Span time) {
+    return std::chrono::floor<std::chrono::seconds>(world.now + time);
+}
+
 static Auction Open(World& world, const Player& player, qint64 start, int minutes) {
     const QString id = NewId();
-    const Moment ends = world.now + Minute(world) * minutes;
+    const Moment ends = After(world, Minute(world) * minutes);
     world.db.Run("UPDATE players SET on_sale = 1 WHERE id = ?", player.id);
     world.db.Run(
         "INSERT INTO auctions (id, player, seller, start, opened, ends, planned, changed, rival) "
@@ -77,7 +82,7 @@ static void Outbid(World& world, Auction& auction, int club, qint64 amount) {
     auction.changed = world.now;
     ++auction.bids;
     // A bid at the last moment leaves the others time for an answer.
-    auction.ends = std::clamp(world.now + Minute(world), auction.ends, auction.planned + 10 * Minute(world));
+    auction.ends = std::clamp(After(world, Minute(world)), auction.ends, auction.planned + 10 * Minute(world));
     world.db.Run("UPDATE auctions SET bids = ?, bidder = ?, price = ?, changed = ?, ends = ? WHERE id = ?",
                  auction.bids, club, amount, world.now, auction.ends, auction.id);
     world.db.Run("INSERT INTO bids (auction, club, amount, time) VALUES (?, ?, ?, ?)", auction.id, club, amount,
@@ -149,7 +154,7 @@ static void LetRivalsBid(World& world, Auction& auction) {
 }
 
 // Somebody who could play for the people's clubs, from a club that can do without him.
-static void PutUpAnother(World& world) {
+static bool PutUpAnother(World& world) {
     const auto level =
         world.db.Value<double>("SELECT coalesce(avg(rating), 70) FROM players JOIN managed ON number = club").value();
     const auto player = world.db.Value<int>(
@@ -157,9 +162,10 @@ static void PutUpAnother(World& world) {
         "AND retires > ? AND club IN (SELECT club FROM players WHERE club AND club NOT IN (SELECT number FROM managed) "
         "GROUP BY club HAVING count(*) > 18) ORDER BY random() LIMIT 1",
         level - 4, level + 8, world.now, world.now, world.now + 10 * world.day);
-    if (!player) return;
+    if (!player) return false;
     const auto him = PlayerById(world, *player);
     Open(world, him, him.Value() / 10'000 * 7'000, world.random.Int(20, 120));
+    return true;
 }
 
 static void Trade(World& world) {
@@ -174,9 +180,8 @@ static void Trade(World& world) {
     }
     // The game learns of those that are over before they are forgotten.
     world.db.Run("DELETE FROM auctions WHERE settled AND seller_done AND winner_done AND ends < ?", now - world.day);
-    for (int open = world.db.Value<int>("SELECT count(*) FROM auctions WHERE NOT settled").value(); open < alwaysOnSale;
-         ++open)
-        PutUpAnother(world);
+    int open = world.db.Value<int>("SELECT count(*) FROM auctions WHERE NOT settled").value();
+    while (open < alwaysOnSale && PutUpAnother(world)) ++open;
 }
 
 static MetaGame::Auction Describe(Call& call, const Auction& auction) {
