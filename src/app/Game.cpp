@@ -7,7 +7,7 @@
 Game::Game(GameOptions given) : options(std::move(given)) {
     if (QCoreApplication::applicationVersion().isEmpty()) QCoreApplication::setApplicationVersion(GOALWARD_VERSION);
     // The world opens on its own thread while the window does.
-    if (options.server.isEmpty()) server = std::make_unique<LocalServer>(options.folder);
+    if (options.server.isEmpty()) server = std::make_unique<LocalServer>(options.folder, options.day);
     root->Instance(options.folder);
     root->Instance(loop);
     root->Instance(address);
@@ -64,7 +64,7 @@ Task<> Game::ReachServer() {
         address = {http, socket, options.serverKey.toUtf8()};
         co_return;
     }
-    if (!server) server = std::make_unique<LocalServer>(options.folder);
+    if (!server) server = std::make_unique<LocalServer>(options.folder, options.day);
     co_await loop.Until([this] { return server->IsReady(); });
     try {
         const ServerAddress& local = server->Address();

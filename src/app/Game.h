@@ -13,6 +13,7 @@ struct GameOptions {
     DataFolder folder;
     QString server = {};  // the address of another game server; without it a local one is started
     QString serverKey = {};
+    Span day = std::chrono::hours(24);  // how long a day of the local world takes
 };
 
 class Game : public TaskOwner {

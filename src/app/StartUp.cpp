@@ -68,11 +68,11 @@ Task<> StartUp::Load() {
 
 // With this device's own id, for which the server makes an account at the first start.
 Task<> StartUp::SignInWithDevice() {
-    const auto session = co_await gameServer.Client().AuthenticateDevice(
-        store.DeviceId(), true,
-        {{"DeviceOS", QSysInfo::prettyProductName()},
-         {"DeviceModel", QSysInfo::currentCpuArchitecture()},
-         {"GameVersion", QCoreApplication::applicationVersion()}});
+    const auto session =
+        co_await gameServer.Client().AuthenticateDevice(store.DeviceId(), true,
+                                                        {{"DeviceOS", QSysInfo::prettyProductName()},
+                                                         {"DeviceModel", QSysInfo::currentCpuArchitecture()},
+                                                         {"GameVersion", QCoreApplication::applicationVersion()}});
     gameServer.SetSession(session);
     co_await gameServer.Refresh();
     store.Save(session);

@@ -4,13 +4,13 @@
 #include "AppUpdateModal.h"
 #include "FrontEndErrorModal.h"
 #include "IAuthenticator.h"
-#include "ILiveOpsClient.h"
 #include "IGameServerSystem.h"
+#include "ILiveOpsClient.h"
 #include "MetaGameClient.h"
 #include "Navigator.h"
 #include "SessionStore.h"
-#include "core/StateManager.h"
 #include "adverts/AdsController.h"
+#include "core/StateManager.h"
 #include "device/DeviceData.h"
 #include "monetisation/MonetisationService.h"
 #include "notifications/NotificationsService.h"
@@ -48,8 +48,8 @@ public:
     static constexpr auto firstScreen = UIConstants::ScreenViewID::FacilitiesOverviewScreen;
 
     StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore& store, MetaGameSystems& systems,
-            IAuthenticator& authenticator, IEconomySystem& economy, IAnalyticsHandler& analytics, StateManager& states, UserState& user,
-            Navigator& navigator, ILiveOpsClient& liveOps, const PhoneServices& phone,
+            IAuthenticator& authenticator, IEconomySystem& economy, IAnalyticsHandler& analytics, StateManager& states,
+            UserState& user, Navigator& navigator, ILiveOpsClient& liveOps, const PhoneServices& phone,
             const GlobalSettingsScriptable& settings, const Clock& clock);
 
     // How it went. After a failure the player can try again.

@@ -98,7 +98,8 @@ namespace {
 enum class PushType { BeforeMatch = 1, AfterMatch = 2 };
 }  // namespace
 
-static void Push(World& world, int club, const Fixture& fixture, PushType type, const QString& title, const QString& body) {
+static void Push(World& world, int club, const Fixture& fixture, PushType type, const QString& title,
+                 const QString& body) {
     const QString manager = ManagerOf(world, club);
     if (manager.isEmpty()) return;
     Push(world, manager, {title, body, {{"type", int(type)}, {"metadata", json::object{{"FixtureId", fixture.id}}}}});
@@ -145,7 +146,8 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
             LearnFromMatch(world, fixture, std::move(played));
             EarnExperience(world, manager, ExperienceFor(scored - conceded));
             SettleMatch(world, manager, fixture, club);
-            Push(world, club, fixture, PushType::AfterMatch, "Full time", QString("Your match ended %1–%2").arg(scored).arg(conceded));
+            Push(world, club, fixture, PushType::AfterMatch, "Full time",
+                 QString("Your match ended %1–%2").arg(scored).arg(conceded));
         }
         (side ? report.AwayTeam : report.HomeTeam) = Describe(world, team, players, SquadOf(world, club, players));
     }
@@ -170,7 +172,8 @@ static ServerTypes::HydratedMatch GetMatch(Call& call) {
 // To the managers, once, about as long before the kick-off as a match takes.
 static void AnnounceMatches(World& world) {
     for (const auto& fixture : FixturesDue(world, world.now + MatchLength(world)))
-        if (fixture.kickoff > world.now && world.db.Run("INSERT OR IGNORE INTO announced (fixture) VALUES (?)", fixture.id))
+        if (fixture.kickoff > world.now &&
+            world.db.Run("INSERT OR IGNORE INTO announced (fixture) VALUES (?)", fixture.id))
             for (const int club : {fixture.home, fixture.away})
                 Push(world, club, fixture, PushType::BeforeMatch, "Kick-off soon", "Your line-up can still be changed");
 }

@@ -11,7 +11,8 @@ void Notify(World& world, const QString& user, int code, const QString& subject,
 
 void Push(World& world, const QString& user, const Wire::Push& push) {
     Wire::Envelope envelope;
-    envelope.Notification = {NewId(), push.Title, JsonText(ToJson(push)), Wire::PushCode, {}, ToIsoText(world.now), false};
+    envelope.Notification = {NewId(), push.Title, JsonText(ToJson(push)), Wire::PushCode, {}, ToIsoText(world.now),
+                             false};
     world.pushes.push_back({user, ToJsonText(envelope)});
 }
 

@@ -19,12 +19,12 @@ public:
 };
 
 // NAMED_ENUM(Colour, int, Red, Green = 5, Blue) declares the enumeration and its names from one list.
-#define NAMED_ENUM(Type, Underlying, ...)                     \
-    enum class Type : Underlying { __VA_ARGS__ };             \
-    inline const EnumNames& NamesOf(Type) {                   \
-        static const EnumNames names(#__VA_ARGS__);           \
-        return names;                                         \
-    }                                                         \
+#define NAMED_ENUM(Type, Underlying, ...)           \
+    enum class Type : Underlying { __VA_ARGS__ };   \
+    inline const EnumNames& NamesOf(Type) {         \
+        static const EnumNames names(#__VA_ARGS__); \
+        return names;                               \
+    }                                               \
     static_assert(true, "takes the semicolon")
 
 template <class E>

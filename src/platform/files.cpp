@@ -23,6 +23,7 @@ void ReplaceFile(const QString& path, const QByteArray& content, Readers readers
 
 QByteArray ReadFile(const QString& path) {
     QFile file(path);
-    if (!file.open(QIODevice::ReadOnly)) throw FileError((path + " can't be read: " + file.errorString()).toStdString());
+    if (!file.open(QIODevice::ReadOnly))
+        throw FileError((path + " can't be read: " + file.errorString()).toStdString());
     return file.readAll();
 }

@@ -94,7 +94,8 @@ const json::value* FindKey(const json::object& from, std::string_view key, std::
     for (const auto& entry : from) {
         const std::string_view other = entry.key();
         if (other.size() == key.size() &&
-            std::equal(key.begin(), key.end(), other.begin(), [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); }))
+            std::equal(key.begin(), key.end(), other.begin(),
+                       [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); }))
             return &entry.value();
     }
     return nullptr;

@@ -6,8 +6,8 @@
 //       template <class V> void Fields(V& v) { v("id", Id); v("tier", Tier, OmitNull); }
 //   };
 //
-// Absent keys leave a field as its constructor made it, unknown keys are passed over. An optional field, a shared record
-// and a text tell null from empty. Key order is kept both ways.
+// Absent keys leave a field as its constructor made it, unknown keys are passed over. An optional field, a shared
+// record and a text tell null from empty. Key order is kept both ways.
 #pragma once
 
 #include "enum_names.h"
@@ -29,8 +29,10 @@ struct JsonError : std::runtime_error {
 
 // A field that is left out of the text while it is null (a list or map: while it is empty), and an enumeration that
 // travels by its name. A field can have both.
-inline constexpr struct OmitNullTag {} OmitNull;
-inline constexpr struct ByNameTag {} ByName;
+inline constexpr struct OmitNullTag {
+} OmitNull;
+inline constexpr struct ByNameTag {
+} ByName;
 
 struct AnyVisitor {
     template <class... A> void operator()(A&&...) {}
@@ -59,9 +61,12 @@ QString FromUtf8(std::string_view text);
 const json::value* FindKey(const json::object& from, std::string_view key, std::size_t& expected);
 
 template <class Key> std::string WriteKey(const Key& key) {
-    if constexpr (std::is_same_v<Key, QString>) return Utf8(key);
-    else if constexpr (NamedEnum<Key>) return Utf8(EnumName(key));
-    else return std::to_string(static_cast<qint64>(key));
+    if constexpr (std::is_same_v<Key, QString>)
+        return Utf8(key);
+    else if constexpr (NamedEnum<Key>)
+        return Utf8(EnumName(key));
+    else
+        return std::to_string(static_cast<qint64>(key));
 }
 template <class Key> Key ReadKey(std::string_view key) {
     if constexpr (std::is_same_v<Key, QString>) {
@@ -78,8 +83,8 @@ template <class Key> Key ReadKey(std::string_view key) {
 
 }  // namespace jsondetail
 
-// Strict reading fails at the first value that doesn't fit. Tolerant reading reports it, leaves that field as it was made
-// and goes on.
+// Strict reading fails at the first value that doesn't fit. Tolerant reading reports it, leaves that field as it was
+// made and goes on.
 class JsonReader {
 public:
     using Report = std::function<void(const QString& misfit)>;
@@ -112,8 +117,10 @@ public:
         } else if constexpr (std::is_same_v<T, Moment>) {
             to = ReadMoment(from);
         } else if constexpr (is<T, std::optional>) {
-            if (from.is_null()) to.reset();
-            else Read(from, to.emplace());
+            if (from.is_null())
+                to.reset();
+            else
+                Read(from, to.emplace());
         } else if constexpr (is<T, std::shared_ptr>) {
             if (from.is_null()) {
                 to.reset();
@@ -210,9 +217,12 @@ struct FieldWriter {
 
 private:
     template <class... Tags, class T> static json::value Named(const T& field) {
-        if constexpr (!(std::is_same_v<Tags, ByNameTag> || ...)) return Write(field);
-        else if constexpr (is<T, std::optional>) return field ? Named<Tags...>(*field) : json::value();
-        else return json::value(Utf8(EnumName(field)));
+        if constexpr (!(std::is_same_v<Tags, ByNameTag> || ...))
+            return Write(field);
+        else if constexpr (is<T, std::optional>)
+            return field ? Named<Tags...>(*field) : json::value();
+        else
+            return json::value(Utf8(EnumName(field)));
     }
 };
 

@@ -7,8 +7,8 @@
 #include <chrono>
 #include <mutex>
 
-// In each frame, after the window's input: posted work, updates, waits that are over, late updates, waits for the end of
-// the frame; then the window draws. A paused loop advances nothing and catches nothing up afterwards.
+// In each frame, after the window's input: posted work, updates, waits that are over, late updates, waits for the end
+// of the frame; then the window draws. A paused loop advances nothing and catches nothing up afterwards.
 class MainLoop {
 public:
     MainLoop() = default;

@@ -37,5 +37,6 @@ private:
 
 // A new id in the usual form: 36 characters, lower-case.
 QString NewId();
-// The number that such an id stands for, the same everywhere. Fails with std::invalid_argument for a text that is no id.
+// The number that such an id stands for, the same everywhere. Fails with std::invalid_argument for a text that is no
+// id.
 int GuidHash(const QString& id);

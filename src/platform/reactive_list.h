@@ -128,7 +128,9 @@ public:
     void Dispose() {
         const auto old = std::exchange(streams, nullptr);
         if (!old) return;
-        const auto end = [](const auto& stream) { if (stream) stream->Complete(); };
+        const auto end = [](const auto& stream) {
+            if (stream) stream->Complete();
+        };
         end(old->reset), end(old->add), end(old->move), end(old->remove), end(old->replace), end(old->count);
     }
 
@@ -180,9 +182,11 @@ template <class T, Insertion i, class Predicate> T Find(const BasicReactiveList<
     return found == from.end() ? T() : *found;
 }
 // One page of a list, counted from 0; fewer elements on the last one, none past the end.
-template <class T, Insertion i> BasicReactiveList<T, i> Paginate(const BasicReactiveList<T, i>& from, int page, int size) {
+template <class T, Insertion i> BasicReactiveList<T, i> Paginate(const BasicReactiveList<T, i>& from, int page,
+                                                                 int size) {
     const auto count = static_cast<qint64>(from.Count());
-    const auto first = std::clamp<qint64>(qint64(page) * size, 0, count), last = std::clamp<qint64>(first + size, first, count);
+    const auto first = std::clamp<qint64>(qint64(page) * size, 0, count),
+               last = std::clamp<qint64>(first + size, first, count);
     return BasicReactiveList<T, i>(std::vector<T>(from.begin() + first, from.begin() + last));
 }
 
@@ -190,7 +194,8 @@ template <class T, Insertion i> BasicReactiveList<T, i> Paginate(const BasicReac
 
 namespace ReactivePropertyExtensions {
 
-template <class T> Reactive<std::vector<std::shared_ptr<Reactive<T>>>> ToReactivePropertyList(const std::vector<T>& from) {
+template <class T> Reactive<std::vector<std::shared_ptr<Reactive<T>>>> ToReactivePropertyList(
+    const std::vector<T>& from) {
     std::vector<std::shared_ptr<Reactive<T>>> holders;
     for (const T& value : from) holders.push_back(std::make_shared<Reactive<T>>(value));
     return holders;

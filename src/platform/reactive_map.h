@@ -121,7 +121,9 @@ public:
     void Dispose() {
         const auto old = std::exchange(streams, nullptr);
         if (!old) return;
-        const auto end = [](const auto& stream) { if (stream) stream->Complete(); };
+        const auto end = [](const auto& stream) {
+            if (stream) stream->Complete();
+        };
         end(old->count), end(old->reset), end(old->add), end(old->remove), end(old->replace);
     }
 
@@ -160,7 +162,8 @@ template <class Key, class Value> auto ToReactiveDictionary(std::shared_ptr<Orde
 namespace DictionaryExtensions {
 
 template <class Key, class Value, class Match> void RemoveAll(OrderedMap<Key, Value>& map, Match matches) {
-    for (auto entry = map.begin(); entry != map.end();) entry = matches(entry->first, entry->second) ? map.erase(entry) : std::next(entry);
+    for (auto entry = map.begin(); entry != map.end();)
+        entry = matches(entry->first, entry->second) ? map.erase(entry) : std::next(entry);
 }
 
 }  // namespace DictionaryExtensions

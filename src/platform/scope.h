@@ -83,7 +83,9 @@ private:
         Scope& scope;
         template <class Service>
             requires(!std::same_as<std::remove_cv_t<Service>, T>)
-        operator Service&() const { return scope.Get<std::remove_cv_t<Service>>(); }
+        operator Service&() const {
+            return scope.Get<std::remove_cv_t<Service>>();
+        }
         template <class Service>
             requires(!std::same_as<std::remove_cv_t<Service>, T>)
         operator Service() const;
@@ -92,7 +94,8 @@ private:
         if constexpr (requires(Argument<T> argument) { new T((static_cast<void>(I), argument)...); }) {
             return new T((static_cast<void>(I), Argument<T>{*this})...);
         } else {
-            static_assert(sizeof...(I) < 32, "a scope builds classes whose constructor takes only services, by reference");
+            static_assert(sizeof...(I) < 32,
+                          "a scope builds classes whose constructor takes only services, by reference");
             return New<T>(std::make_index_sequence<sizeof...(I) + 1>());
         }
     }
@@ -107,7 +110,8 @@ private:
         return object;
     }
     template <class Interface, class T> void As() {
-        makers[typeid(Interface)] = {[](Scope& scope) -> void* { return static_cast<Interface*>(&scope.Get<T>()); }, false};
+        makers[typeid(Interface)] = {[](Scope& scope) -> void* { return static_cast<Interface*>(&scope.Get<T>()); },
+                                     false};
     }
     void* Find(std::type_index type) {
         const auto name = [&] { return boost::core::demangle(type.name()); };
@@ -120,8 +124,10 @@ private:
                 scope->objects[type] = nullptr;  // being built
                 try {
                     void* object = maker->second.build(*scope);
-                    if (maker->second.anew) scope->objects.erase(type);
-                    else scope->objects[type] = object;
+                    if (maker->second.anew)
+                        scope->objects.erase(type);
+                    else
+                        scope->objects[type] = object;
                     return object;
                 } catch (const ScopeError& error) {
                     scope->objects.erase(type);

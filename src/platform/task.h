@@ -24,14 +24,18 @@ struct Cancelled : std::exception {
 };
 
 // Where the failure of a task goes that nobody awaited. The application sends it to its log.
-inline std::function<void(std::exception_ptr)> onLostFailure = [](std::exception_ptr) { std::fputs("a task failed\n", stderr); };
+inline std::function<void(std::exception_ptr)> onLostFailure = [](std::exception_ptr) {
+    std::fputs("a task failed\n", stderr);
+};
 
 // The part of a task that its owner and its waiters share.
 class TaskCore : public std::enable_shared_from_this<TaskCore> {
 public:
     TaskCore() = default;
     TaskCore(const TaskCore&) = delete;
-    ~TaskCore() { if (failure && !heard) onLostFailure(failure); }
+    ~TaskCore() {
+        if (failure && !heard) onLostFailure(failure);
+    }
     bool IsDone() const { return done; }
     // Ends the task where it waits. One that is running just now ends at its next wait.
     void End() {
@@ -179,7 +183,12 @@ template <class T> struct TaskPromise : TaskReturn<T> {
     std::suspend_never initial_suspend() noexcept { return {}; }
     void unhandled_exception() {
         this->result->failure = std::current_exception();
-        try { throw; } catch (const Cancelled&) { this->result->heard = true; } catch (...) {}
+        try {
+            throw;
+        } catch (const Cancelled&) {
+            this->result->heard = true;
+        } catch (...) {
+        }
     }
     template <class Awaitable> auto await_transform(Awaitable&& awaitable) {
         return std::forward<Awaitable>(awaitable).Wait(*this->result);
@@ -217,7 +226,9 @@ public:
         if constexpr (!std::is_void_v<T>) result->value.template emplace<1>(std::forward<V>(value)...);
         result->Finish();
     }
-    void Fail(std::exception_ptr why) const { if (!result->IsDone()) result->Finish(why); }
+    void Fail(std::exception_ptr why) const {
+        if (!result->IsDone()) result->Finish(why);
+    }
     TaskWaiter<T> Wait(TaskCore& task) const { return {result, task}; }
     // For who would answer but needs to know whether anyone still waits.
     std::weak_ptr<TaskResult<T>> Waiter() const { return result; }

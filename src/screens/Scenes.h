@@ -1,4 +1,5 @@
-// The scenes of the game: the start, the founding of a club, the game itself and a match. Whoever loads them says so here.
+// The scenes of the game: the start, the founding of a club, the game itself and a match. Whoever loads them says so
+// here.
 #pragma once
 
 #include "reactive.h"

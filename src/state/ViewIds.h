@@ -42,12 +42,12 @@ NAMED_ENUM(TabViewID, int, None = 0, MatchPreview_Overview = 100, MatchPreview_R
            EndOfSeason_League = 1301, EndOfSeason_Players = 1302, EndOfSeason_ChampionsCup = 1303,
            EndOfSeason_DomesticCup = 1304, TransfersScreen_Auction = 1401, TransfersScreen_BuyNow = 1402,
            TransfersScreen_Activity = 1404, TransfersScreen_Selling = 1406, TransfersScreen_TransfersIn = 1407,
-           TransfersScreen_TransfersOut = 1408, TransfersScreen_LeagueTransfers = 1409, MatchDayScreen_MatchStats = 1500,
-           MatchDayScreen_Overview = 1501, MatchDayScreen_Ratings = 1502, MatchDayScreen_Tactics = 1503,
-           MatchDayScreen_Results = 1504, MatchDayScreen_Timeline = 1505, ShopScreen_ClubItems = 1600,
-           ShopScreen_Currencies = 1601, ShopScreen_Offers = 1602, ShopScreen_SeasonPass = 1603,
-           IndividualTrainingScreen_Drills = 1700, IndividualTrainingScreen_Report = 1701, ScoutingScreen_Search = 1800,
-           ScoutingScreen_Report = 1801);
+           TransfersScreen_TransfersOut = 1408, TransfersScreen_LeagueTransfers = 1409,
+           MatchDayScreen_MatchStats = 1500, MatchDayScreen_Overview = 1501, MatchDayScreen_Ratings = 1502,
+           MatchDayScreen_Tactics = 1503, MatchDayScreen_Results = 1504, MatchDayScreen_Timeline = 1505,
+           ShopScreen_ClubItems = 1600, ShopScreen_Currencies = 1601, ShopScreen_Offers = 1602,
+           ShopScreen_SeasonPass = 1603, IndividualTrainingScreen_Drills = 1700, IndividualTrainingScreen_Report = 1701,
+           ScoutingScreen_Search = 1800, ScoutingScreen_Report = 1801);
 
 // How good the connection is.
 NAMED_ENUM(ConnectionType, int, NoConnection = 0, BadConnection = 1, ModerateConnection = 2, DecentConnection = 3,

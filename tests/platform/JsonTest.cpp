@@ -22,9 +22,9 @@ struct Person {
     Moment Seen = noMoment;
     Reactive<int> Mood = 1;
     template <class V> void Fields(V& v) {
-        v("name", Name), v("age", Age), v("born", Born), v("height", Height), v("note", Note, OmitNull), v("home", Home),
-            v("work", Work, OmitNull), v("marks", Marks), v("scores", Scores), v("eyes", Eyes), v("hair", Hair, ByName),
-            v("seen", Seen), v("mood", Mood);
+        v("name", Name), v("age", Age), v("born", Born), v("height", Height), v("note", Note, OmitNull),
+            v("home", Home), v("work", Work, OmitNull), v("marks", Marks), v("scores", Scores), v("eyes", Eyes),
+            v("hair", Hair, ByName), v("seen", Seen), v("mood", Mood);
     }
 };
 
@@ -55,8 +55,9 @@ private slots:
     }
     void misfitsFailOrAreLeftOut_data() {
         QTest::addColumn<QByteArray>("text");
-        for (const char* text : {R"({"age":"old","name":"x"})", R"({"age":1.5,"name":"x"})", R"({"age":3000000000,"name":"x"})",
-                                 R"({"marks":{},"name":"x"})", R"({"hair":"Pink","name":"x"})", R"({"seen":"soon","name":"x"})"})
+        for (const char* text :
+             {R"({"age":"old","name":"x"})", R"({"age":1.5,"name":"x"})", R"({"age":3000000000,"name":"x"})",
+              R"({"marks":{},"name":"x"})", R"({"hair":"Pink","name":"x"})", R"({"seen":"soon","name":"x"})"})
             QTest::newRow(text) << QByteArray(text);
     }
     void misfitsFailOrAreLeftOut() {

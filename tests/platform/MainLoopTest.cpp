@@ -10,12 +10,22 @@ private slots:
         const auto a = loop.Update.Subscribe([&] { order << "update"; });
         const auto b = loop.LateUpdate.Subscribe([&] { order << "late"; });
         struct Waits {
-            static Task<> Next(MainLoop* loop, QStringList* order) { co_await loop->NextFrame(); *order << "next"; }
-            static Task<> End(MainLoop* loop, QStringList* order) { co_await loop->EndOfFrame(); *order << "end"; }
+            static Task<> Next(MainLoop* loop, QStringList* order) {
+                co_await loop->NextFrame();
+                *order << "next";
+            }
+            static Task<> End(MainLoop* loop, QStringList* order) {
+                co_await loop->EndOfFrame();
+                *order << "end";
+            }
         };
         Waits::End(&loop, &order).Detach();
         Waits::Next(&loop, &order).Detach();
-        loop.Post([&] { order << "posted"; loop.Post([&] { order << "later"; }); throw std::runtime_error("bad step"); });
+        loop.Post([&] {
+            order << "posted";
+            loop.Post([&] { order << "later"; });
+            throw std::runtime_error("bad step");
+        });
         loop.Post([&] { order << "posted 2"; });
         const LogRecorder log;
         loop.Step();
@@ -26,7 +36,9 @@ private slots:
     }
     void aPausedLoopCatchesNothingUp() {
         MainLoop loop;
-        struct Waits { static Task<> Second(MainLoop* loop) { co_await loop->Delay(std::chrono::seconds(1)); } };
+        struct Waits {
+            static Task<> Second(MainLoop* loop) { co_await loop->Delay(std::chrono::seconds(1)); }
+        };
         const auto second = Waits::Second(&loop);
         loop.Pause();
         loop.Step(5);
@@ -39,7 +51,11 @@ private slots:
     void aConditionIsDroppedWithItsWaiter() {
         MainLoop loop;
         int tests = 0;
-        struct Waits { static Task<> Hold(MainLoop* loop, int* tests) { co_await loop->Until([tests] { return ++*tests > 5; }); } };
+        struct Waits {
+            static Task<> Hold(MainLoop* loop, int* tests) {
+                co_await loop->Until([tests] { return ++*tests > 5; });
+            }
+        };
         {
             TaskBag shown;
             Waits::Hold(&loop, &tests).Detach(shown);

@@ -18,7 +18,8 @@ template <class Container> struct Heard {
 struct HeardList : Heard<ReactiveSerialisableCollection<int>> {
     explicit HeardList(ReactiveSerialisableCollection<int>& list) : Heard(list) {
         all += list.ObserveAdd().Subscribe([this](int i, int v) { events << QString("add %1 %2").arg(i).arg(v); });
-        all += list.ObserveRemove().Subscribe([this](int i, int v) { events << QString("remove %1 %2").arg(i).arg(v); });
+        all +=
+            list.ObserveRemove().Subscribe([this](int i, int v) { events << QString("remove %1 %2").arg(i).arg(v); });
         all += list.ObserveReplace().Subscribe(
             [this](int i, int old, int v) { events << QString("replace %1 %2 %3").arg(i).arg(old).arg(v); });
         all += list.ObserveMove().Subscribe(
@@ -67,7 +68,8 @@ private slots:
     void aMapTellsEachChangeAndKeepsItsOrder() {
         ReactiveSerialisableDictionary<QString, int> map;
         Heard heard(map);
-        heard.all += map.ObserveAdd().Subscribe([&](const QString& k, int v) { heard.events << k + QString::number(v); });
+        heard.all +=
+            map.ObserveAdd().Subscribe([&](const QString& k, int v) { heard.events << k + QString::number(v); });
         heard.all += map.ObserveReplace().Subscribe(
             [&](const QString& k, int old, int v) { heard.events << QString("%1 %2>%3").arg(k).arg(old).arg(v); });
         heard.all += map.ObserveRemove().Subscribe([&](const QString& k, int) {
@@ -111,7 +113,9 @@ private slots:
         });
         value = QString("go");
         QCOMPARE(heard, 2);
-        const auto a = record->Subscribe([&](int v) { if (v == 2) record.reset(); });
+        const auto a = record->Subscribe([&](int v) {
+            if (v == 2) record.reset();
+        });
         const auto b = record->Subscribe([&](int) { ++heard; });
         *record = 2;
         QCOMPARE(heard, 3);

@@ -20,8 +20,12 @@ struct Car {
     IEngine& engine;
 };
 struct Egg;
-struct Hen { explicit Hen(Egg&) {} };
-struct Egg { explicit Egg(Hen&) {} };
+struct Hen {
+    explicit Hen(Egg&) {}
+};
+struct Egg {
+    explicit Egg(Hen&) {}
+};
 
 }  // namespace
 

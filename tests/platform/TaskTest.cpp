@@ -87,7 +87,9 @@ private slots:
     }
     void aTimeOutEndsTheWaitAndNotTheWork() {
         const Answer<int> late;
-        struct Work { static Task<int> For(Answer<int> late) { co_return co_await late; } };
+        struct Work {
+            static Task<int> For(Answer<int> late) { co_return co_await late; }
+        };
         const auto work = Work::For(late);
         QVERIFY_THROWS_EXCEPTION(TimedOut, Await(loop, Within(&loop, std::chrono::seconds(1), work)));
         late.Give(7);

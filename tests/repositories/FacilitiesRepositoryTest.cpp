@@ -39,7 +39,10 @@ struct Economy : IEconomySystem {
     Task<> Initialize() override { co_return; }
     Task<> Refresh() override { co_return; }
     Task<> RefreshStore() override { co_return; }
-    Task<> RefreshWallet() override { ++refreshes; co_return; }
+    Task<> RefreshWallet() override {
+        ++refreshes;
+        co_return;
+    }
     Task<MetaGame::PurchaseAck> PurchaseStoreItem(QString) override { co_return MetaGame::PurchaseAck(); }
     const std::vector<MetaGame::StoreItem>& GetStoreItems() const override { return store.Items; }
     const std::vector<MetaGame::Placement>& GetPlacements() const override { return store.Placements; }
@@ -49,8 +52,14 @@ struct Economy : IEconomySystem {
     int refreshes = 0;
 };
 struct Objectives : IObjectivesRepository {
-    Task<> UpdateObjective(QString id) override { advanced << id; co_return; }
-    Task<> UpdateSubObjective(QString, QString subId) override { advanced << subId; co_return; }
+    Task<> UpdateObjective(QString id) override {
+        advanced << id;
+        co_return;
+    }
+    Task<> UpdateSubObjective(QString, QString subId) override {
+        advanced << subId;
+        co_return;
+    }
     QStringList advanced;
 };
 
@@ -82,7 +91,8 @@ private slots:
         QTest::newRow("a share") << R"({"stats":{"Growth":0.05}})" << "+5.0%";
         QTest::newRow("less is better") << R"({"stats":{"InjuryChanceMultiplier ":0.05}})" << "-5.0%";
         QTest::newRow("a number") << R"({"stats":{"StadiumCapacity":12500}})" << "12,500";
-        QTest::newRow("hours, wherever they stand") << R"({"stats":{"ScoutingCooldownMinutes":90,"Growth":1}})" << "1.5";
+        QTest::newRow("hours, wherever they stand")
+            << R"({"stats":{"ScoutingCooldownMinutes":90,"Growth":1}})" << "1.5";
         QTest::newRow("the last one decides") << R"({"stats":{"Growth":1,"TrainingSlots":3}})" << "3";
         QTest::newRow("empty") << R"({"stats":{}})" << "";
         QTest::newRow("none") << R"({})" << "x";
@@ -92,7 +102,8 @@ private slots:
         QTEST(FacilitiesDataMapper::GetModifierValue(FromJsonText<ServerTypes::Properties>(json.toUtf8())), "text");
     }
     void facilitiesAreFiledWithTheirLevels() {
-        server.records = {FromServer("Stadium_Capacity", FacilityType::Stadium, 3), FromServer("Roof", FacilityType::Stadium, 1),
+        server.records = {FromServer("Stadium_Capacity", FacilityType::Stadium, 3),
+                          FromServer("Roof", FacilityType::Stadium, 1),
                           FromServer("Conditioning", FacilityType::MedicalFacility, 10),
                           FromServer("Sponsorship", FacilityType::FinancialZone, 1)};
         server.levels.emplace();

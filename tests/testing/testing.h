@@ -17,16 +17,17 @@ struct TestClass {
     std::function<std::unique_ptr<QObject>()> make;
 };
 std::vector<TestClass>& TestClasses();
-#define TEST_CLASS(Class)                                                                                   \
-    static const bool registered##Class = [] {                                                              \
+#define TEST_CLASS(Class)                                                                                      \
+    static const bool registered##Class = [] {                                                                 \
         TestClasses().push_back({#Class, [] { return std::unique_ptr<QObject>(std::make_unique<Class>()); }}); \
-        return true;                                                                                        \
+        return true;                                                                                           \
     }()
 
 // Handles events and steps frames until the condition holds. No test sleeps or waits in another way. False after ten
 // seconds without it.
 bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds);
-#define WAIT_UNTIL(loop, condition) QVERIFY2(WaitUntil(loop, [&] { return bool(condition); }), "waited in vain for " #condition)
+#define WAIT_UNTIL(loop, condition) \
+    QVERIFY2(WaitUntil(loop, [&] { return bool(condition); }), "waited in vain for " #condition)
 
 // The result of a task that needs frames or the network to end; its failure is thrown.
 template <class T> T Await(MainLoop& loop, Task<T> task) {
@@ -35,8 +36,10 @@ template <class T> T Await(MainLoop& loop, Task<T> task) {
         static Task<> Take(Task<T> task, std::optional<std::conditional_t<std::is_void_v<T>, bool, T>>* result,
                            std::exception_ptr* failure) {
             try {
-                if constexpr (std::is_void_v<T>) co_await std::move(task), *result = true;
-                else *result = co_await std::move(task);
+                if constexpr (std::is_void_v<T>)
+                    co_await std::move(task), *result = true;
+                else
+                    *result = co_await std::move(task);
             } catch (...) {
                 *failure = std::current_exception();
             }

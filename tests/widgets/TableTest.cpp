@@ -303,7 +303,8 @@ private slots:
                                         {{"table", QVariant::fromValue(table.get())}});
         table->RemoveID({1});
         window->Draw();
-        QVERIFY2(page.property("heard").toString().endsWith("exit 2=b "), qPrintable(page.property("heard").toString()));
+        QVERIFY2(page.property("heard").toString().endsWith("exit 2=b "),
+                 qPrintable(page.property("heard").toString()));
     }
 
     void warnsOfACellThatIsNotThere() {

@@ -17,14 +17,17 @@ int main(int argc, char** argv) {
                          QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation)},
                         {"server", "Play in the world of this game server instead of a local one.", "address"},
                         {"key", "What that server expects from the game, if it asks for anything.", "key"},
+                        {"day", "Let a day of the local world take so many minutes.", "minutes", "1440"},
                         {"check", "Open the first screen and end; 1 if it can't be reached."}});
     options.process(app);
 
     Game game({.folder = DataFolder{options.value("data")},
                .server = options.value("server"),
-               .serverKey = options.value("key")});
+               .serverKey = options.value("key"),
+               .day = std::chrono::minutes(std::max(1, options.value("day").toInt()))});
     Subscription started;
     if (options.isSet("check"))
-        started = game.root->Get<StartUp>().Ended.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
+        started =
+            game.root->Get<StartUp>().Ended.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
     return app.exec();
 }

@@ -32,7 +32,9 @@ public:
     void SetUser(const QString& userId) override { Write("user", {{"id", userId}}); }
     void SetCrashReportUser(const QString& userId) override { Write("crashReportUser", {{"id", userId}}); }
     void LogScreenView(const QString& screenName) override { Write("screenView", {{"screen", screenName}}); }
-    void LogEvent(const QString& eventName, const EventParameters& parameters) override { Write(eventName, parameters); }
+    void LogEvent(const QString& eventName, const EventParameters& parameters) override {
+        Write(eventName, parameters);
+    }
     void SendEvent(const QString& eventName, const QStringList& arguments) override;
     void SendEvent(const QString& eventName, const EventParameters& parameters) override;
 

@@ -31,7 +31,7 @@ public:
     Task<QImage> LoadImage(int id, ImageType type, QString address = {});
 
     static constexpr qint64 largestPicture = 8 << 20;  // bytes of a file
-    static constexpr qint64 memory = 60 << 20;  // of pixels, which with all around them stay below 64 MB
+    static constexpr qint64 memory = 60 << 20;         // of pixels, which with all around them stay below 64 MB
 
 private:
     QString GetFilenameByType(int id, ImageType type) const;

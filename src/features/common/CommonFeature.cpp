@@ -15,8 +15,8 @@ void RegisterCommonModals(Scope& root) {
     auto& registry = root.Get<UIRegistry>();
     registry.RegisterModalDependencyWithData<CustomModalViewModel>(ModalViewID::CustomModal, "Common/CustomModal");
     registry.RegisterModalDependencyWithData<ErrorModalViewModel>(ModalViewID::ErrorModal, "Common/ErrorModal");
-    registry.RegisterModalDependencyWithData<InsufficientCurrencyModalViewModel>(
-        ModalViewID::InsufficientCurrencyModal, "Common/InsufficientCurrencyModal");
+    registry.RegisterModalDependencyWithData<InsufficientCurrencyModalViewModel>(ModalViewID::InsufficientCurrencyModal,
+                                                                                 "Common/InsufficientCurrencyModal");
     registry.RegisterModalDependencyWithData<ReconnectionModalViewModel>(ModalViewID::ReconnectionModal,
                                                                          "Common/ReconnectionModal");
     registry.RegisterModalDependencyWithData<ToastModalViewModel>(ModalViewID::ToastModal, "Common/ToastModal");

@@ -6,13 +6,17 @@
 
 using GWDConstants::CurrencyType;
 
-FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(BaseScreenView& view, IFacilitiesRepository& facilities,
-                                                                     FacilitiesState& state, UserState& user,
-                                                                     ILocalizer& texts, MainLoop& loop, const Clock& clock,
-                                                                     INotificationsService& notifications,
-                                                                     IAnalyticsHandler& analytics)
-    : BaseScreenViewModel(view), facilities(facilities), state(state), texts(texts), loop(loop), clock(clock),
-      notifications(notifications), analytics(analytics) {
+FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
+    BaseScreenView& view, IFacilitiesRepository& facilities, FacilitiesState& state, UserState& user, ILocalizer& texts,
+    MainLoop& loop, const Clock& clock, INotificationsService& notifications, IAnalyticsHandler& analytics)
+    : BaseScreenViewModel(view),
+      facilities(facilities),
+      state(state),
+      texts(texts),
+      loop(loop),
+      clock(clock),
+      notifications(notifications),
+      analytics(analytics) {
     cash.setBinding([&] { return GroupedText(user.GetCurrencyAmount(CurrencyType::cash)); });
     credits.setBinding([&] { return GroupedText(user.GetCurrencyAmount(CurrencyType::credits)); });
 }
@@ -43,9 +47,12 @@ void FacilitiesOverviewScreenViewModel::ShowRows() {
     for (const auto& facility : state.GetData().Facilities)
         for (const auto& subFacility : facility->SubFacilities) {
             const auto known = std::ranges::find(ownRows, subFacility, [](auto& row) { return row->subFacility; });
-            shown.push_back(known != ownRows.end() ? *known : std::make_shared<SubFacilityRow>(*facility, subFacility, texts, now));
-            if (facility->FacilityType == GWDConstants::FacilityType::Stadium) first = shown.back().get();
-            else others << shown.back().get();
+            shown.push_back(
+                known != ownRows.end() ? *known : std::make_shared<SubFacilityRow>(*facility, subFacility, texts, now));
+            if (facility->FacilityType == GWDConstants::FacilityType::Stadium)
+                first = shown.back().get();
+            else
+                others << shown.back().get();
         }
     // The page lets go of the old rows before they go.
     stadium = first;

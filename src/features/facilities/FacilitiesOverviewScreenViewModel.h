@@ -14,7 +14,7 @@ class FacilitiesOverviewScreenViewModel : public BaseScreenViewModel {
     SHOWN(QString, credits)
     SHOWN(SubFacilityRow*, stadium)
     SHOWN(QList<SubFacilityRow*>, rows)  // all others
-    SHOWN(bool, building)  // the builders do one thing at a time
+    SHOWN(bool, building)                // the builders do one thing at a time
     SHOWN(bool, loading)
     SHOWN(bool, failed)
 

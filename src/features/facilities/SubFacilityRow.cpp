@@ -7,8 +7,9 @@ namespace {
 QString TimeText(ILocalizer& texts, Span span) {
     const auto minutes = std::chrono::ceil<std::chrono::minutes>(std::max(span, Span(0))).count();
     if (minutes < 60) return texts.LocalizeAsync("time-minutes", "minutes", static_cast<int>(minutes));
-    return texts.LocalizeAsync(minutes % 60 ? "time-hours-minutes" : "time-hours",
-                               {{"hours", static_cast<int>(minutes / 60)}, {"minutes", static_cast<int>(minutes % 60)}});
+    return texts.LocalizeAsync(
+        minutes % 60 ? "time-hours-minutes" : "time-hours",
+        {{"hours", static_cast<int>(minutes / 60)}, {"minutes", static_cast<int>(minutes % 60)}});
 }
 
 }  // namespace
@@ -16,7 +17,8 @@ QString TimeText(ILocalizer& texts, Span span) {
 SubFacilityRow::SubFacilityRow(const Facility& owner, std::shared_ptr<SubFacility> shown, ILocalizer& texts,
                                const QProperty<Moment>& now)
     : subFacility(std::move(shown)) {
-    facility.setBinding([&texts, key = "facility-type-" + EnumName(owner.FacilityType).toLower()] { return texts.LocalizeAsync(key); });
+    facility.setBinding(
+        [&texts, key = "facility-type-" + EnumName(owner.FacilityType).toLower()] { return texts.LocalizeAsync(key); });
     const SubFacility& built = *subFacility;
     name.setBinding([&] { return texts.LocalizeAsync(built.NameKey); });
     level.setBinding([&] { return built.CurrentLevel.Get(); });

@@ -10,8 +10,8 @@
 
 class ClubActions : public IClubActions, public TaskOwner {
 public:
-    ClubActions(IClubService& service, ClubState& clubs, FixtureState& fixtures, const UserState& user, Navigator& navigator,
-                ILocalizer& texts)
+    ClubActions(IClubService& service, ClubState& clubs, FixtureState& fixtures, const UserState& user,
+                Navigator& navigator, ILocalizer& texts)
         : service(service), clubs(clubs), fixtures(fixtures), user(user), navigator(navigator), texts(texts) {}
 
     Task<> ReloadUsersClub() override;

@@ -32,7 +32,7 @@ std::shared_ptr<Product> EconomyProductDataMapper::Populate(const MetaGame::Stor
     product->description = item.Description;
     product->Consumable = false;
     product->Purchased = property("purchased").compare("true", Qt::CaseInsensitive) == 0;
-    product->EndDateTime = isoEnd        ? *isoEnd
+    product->EndDateTime = isoEnd          ? *isoEnd
                            : end.isValid() ? Moment(std::chrono::milliseconds(end.toMSecsSinceEpoch()))
                                            : clock.Now() + std::chrono::hours(2);
     product->DiscountPercentage = discount;
@@ -40,11 +40,13 @@ std::shared_ptr<Product> EconomyProductDataMapper::Populate(const MetaGame::Stor
     product->category = item.Category;
     product->sortOrder = static_cast<int>(WholeNumber(property("sortOrder"), 0));
     product->SpriteName = known ? known->spriteName.Get() : property("icon");
-    product->LocalizedProductPriceWithoutDiscount = discount < 1 ? price : CalculatePriceWithoutDiscount(price, discount);
+    product->LocalizedProductPriceWithoutDiscount =
+        discount < 1 ? price : CalculatePriceWithoutDiscount(price, discount);
 
     Cost cost{{}, item.Cost.Sku.isNull() ? "" : item.Cost.Sku};
     for (const auto& [currency, amount] : item.Cost.Currencies)
-        cost.currencies.push_back({currency, WholeNumber(amount, -1), hasFullPrice ? static_cast<qint64>(fullPrice) : -1});
+        cost.currencies.push_back(
+            {currency, WholeNumber(amount, -1), hasFullPrice ? static_cast<qint64>(fullPrice) : -1});
     product->cost = cost;
     Rewards reward;
     if (item.Rewards && item.Rewards->Guaranteed) {

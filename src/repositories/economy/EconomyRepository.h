@@ -8,8 +8,8 @@
 class IEconomyRepository {
 public:
     virtual ~IEconomyRepository() = default;
-    // Gives "success" once the shop, the wallet and the player's things show the purchase. A refusal passes on unchanged,
-    // and then nothing was paid.
+    // Gives "success" once the shop, the wallet and the player's things show the purchase. A refusal passes on
+    // unchanged, and then nothing was paid.
     virtual Task<QString> BuyProduct(QString productId, QString sku) = 0;
     virtual Task<> Refresh() = 0;  // the store, then the wallet
     virtual Task<> RefreshStore() = 0;
@@ -18,8 +18,8 @@ public:
 
 class EconomyRepository : public IEconomyRepository, public TaskOwner {
 public:
-    EconomyRepository(IEconomySystem& economy, IInventorySystem& inventory, IEconomyService& service, EconomyState& state,
-                      InventoryState& items, const Clock& clock)
+    EconomyRepository(IEconomySystem& economy, IInventorySystem& inventory, IEconomyService& service,
+                      EconomyState& state, InventoryState& items, const Clock& clock)
         : economy(economy), inventory(inventory), service(service), state(state), mapper(state, items, clock) {}
 
     Task<QString> BuyProduct(QString productId, QString sku) override;

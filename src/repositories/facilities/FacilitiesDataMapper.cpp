@@ -43,7 +43,8 @@ const Keys* KeysOf(SubFacilityType type) {
 
 std::shared_ptr<Properties> Copy(const std::optional<ServerTypes::Properties>& from) {
     auto copy = std::make_shared<Properties>();
-    if (from) copy->upgradeCostCash = from->upgradeCostCash, copy->stats = from->stats.value_or(OrderedMap<QString, float>());
+    if (from)
+        copy->upgradeCostCash = from->upgradeCostCash, copy->stats = from->stats.value_or(OrderedMap<QString, float>());
     return copy;
 }
 
@@ -75,7 +76,8 @@ QString FacilitiesDataMapper::GetModifierValue(const ServerTypes::Properties& at
             continue;
         }
         // The server writes these three with a blank at their end.
-        const bool less = key == "InjuryDurationMultiplier " || key == "InjuryChanceMultiplier " || key == "FitnessRecoveryRate ";
+        const bool less =
+            key == "InjuryDurationMultiplier " || key == "InjuryChanceMultiplier " || key == "FitnessRecoveryRate ";
         text = (less ? "-" : "+") + FixedText(value * 100.0, 1) + "%";
     }
     return text;
@@ -102,7 +104,8 @@ std::shared_ptr<Facility> FacilitiesDataMapper::Populate(const ServerTypes::Faci
         (type == FacilityType::FinancialZone && subType == SubFacilityType::Sponsorship))
         return nullptr;
     facility->AddOrUpdateSubFacility(std::move(subFacility));
-    facility->IsUpgrading = std::ranges::any_of(facility->SubFacilities, [](const auto& s) { return s->BuildingInProgress.Get(); });
+    facility->IsUpgrading =
+        std::ranges::any_of(facility->SubFacilities, [](const auto& s) { return s->BuildingInProgress.Get(); });
     return facility;
 }
 

@@ -7,7 +7,8 @@ using GWDConstants::SubFacilityType;
 
 FacilitiesRepository::FacilitiesRepository(IFacilitiesService& service, FacilitiesState& state, IEconomySystem& economy,
                                            UserState& user, IObjectivesRepository& objectives,
-                                           const Broker<InsufficientCurrencyEvent>& insufficientCurrency, const Clock& clock)
+                                           const Broker<InsufficientCurrencyEvent>& insufficientCurrency,
+                                           const Clock& clock)
     : service(service),
       state(state),
       mapper(state),
@@ -46,7 +47,8 @@ Task<QString> FacilitiesRepository::UpgradeFacility(SubFacilityType type, int up
         changed.upgradeStartedTimestamp = static_cast<double>(ToUnixSeconds(clock.Now()));
         co_await Take(std::move(changed), type, maxLevel);
     } catch (const ServerError& error) {
-        Refused(error, CurrencyType::cash, upgradeCost, [this, type, upgradeCost] { UpgradeFacility(type, upgradeCost).Detach(); });
+        Refused(error, CurrencyType::cash, upgradeCost,
+                [this, type, upgradeCost] { UpgradeFacility(type, upgradeCost).Detach(); });
         co_return QString();
     }
     objectives.UpdateSubObjective("complete_starting_objectives", "start_facility_upgrade").Detach();
@@ -84,7 +86,8 @@ int FacilitiesRepository::MaxLevelOf(SubFacilityType type) const {
     return 10;
 }
 
-Task<std::shared_ptr<Facility>> FacilitiesRepository::Take(ServerTypes::Facility changed, SubFacilityType type, int maxLevel) {
+Task<std::shared_ptr<Facility>> FacilitiesRepository::Take(ServerTypes::Facility changed, SubFacilityType type,
+                                                           int maxLevel) {
     co_await economy.RefreshWallet();
     auto facility = mapper.Populate(changed);
     if (!facility) co_return nullptr;
@@ -93,7 +96,8 @@ Task<std::shared_ptr<Facility>> FacilitiesRepository::Take(ServerTypes::Facility
     co_return facility;
 }
 
-void FacilitiesRepository::Refused(const ServerError& error, CurrencyType currency, int cost, std::function<void()> again) {
+void FacilitiesRepository::Refused(const ServerError& error, CurrencyType currency, int cost,
+                                   std::function<void()> again) {
     if (error.Message() != "insufficient currency") return Log.Error("Error: " + error.Message());
     // The balance may have grown since the server looked.
     const int missing = std::max(0, cost - user.GetCurrencyAmount(currency));

@@ -27,8 +27,8 @@ public:
 class FacilitiesRepository : public IFacilitiesRepository, public TaskOwner {
 public:
     FacilitiesRepository(IFacilitiesService& service, FacilitiesState& state, IEconomySystem& economy, UserState& user,
-                         IObjectivesRepository& objectives, const Broker<InsufficientCurrencyEvent>& insufficientCurrency,
-                         const Clock& clock);
+                         IObjectivesRepository& objectives,
+                         const Broker<InsufficientCurrencyEvent>& insufficientCurrency, const Clock& clock);
 
     Task<std::shared_ptr<Facility>> GetFacility(GWDConstants::SubFacilityType type) override;
     Task<Facilities> GetFacilities() override;
@@ -39,7 +39,8 @@ public:
 
 private:
     int MaxLevelOf(GWDConstants::SubFacilityType type) const;
-    Task<std::shared_ptr<Facility>> Take(ServerTypes::Facility changed, GWDConstants::SubFacilityType type, int maxLevel);
+    Task<std::shared_ptr<Facility>> Take(ServerTypes::Facility changed, GWDConstants::SubFacilityType type,
+                                         int maxLevel);
     // A lack of money becomes an offer to get more; everything else is logged.
     void Refused(const ServerError& error, GWDConstants::CurrencyType currency, int cost, std::function<void()> again);
 

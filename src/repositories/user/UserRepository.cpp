@@ -2,5 +2,6 @@
 
 UserRepository::UserRepository(IEconomySystem& economy, UserState& state)
     : wallet(economy.Changed.Subscribe([&economy, &state] {
-          for (const auto& [currency, amount] : economy.GetWallet()) state.GetCurrentUser()->AddCurrency(currency, amount);
+          for (const auto& [currency, amount] : economy.GetWallet())
+              state.GetCurrentUser()->AddCurrency(currency, amount);
       })) {}
