@@ -24,7 +24,8 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     window.resize(1280, 720);
     FillParent(canvas->pages, *window.contentItem());
     FillParent(canvas->modals, *window.contentItem());
-    ShowStartPage();
+    startPage = Lay("Game/StartPage", root->Get<StartUp>());
+    spinner = Lay("Screens/LoadingSpinnerView", root->Get<LoadingSpinnerViewModel>());
     window.show();
     frames = std::make_unique<FrameSource>(loop);
     // The window is there before the work begins.
@@ -36,20 +37,23 @@ Game::Game(GameOptions given) : options(std::move(given)) {
 Game::~Game() {
     EndTasks();
     frames.reset();
+    spinner.reset();
     startPage.reset();
     canvas.reset();
     root.reset();
 }
 
-void Game::ShowStartPage() {
-    QQmlComponent page(&root->Get<PageEngine>(), "qrc:/Goalward/Game/StartPage.qml");
+std::unique_ptr<QQuickItem> Game::Lay(const QString& name, QObject& viewModel) {
+    QQmlComponent page(&root->Get<PageEngine>(), "qrc:/Goalward/" + name + ".qml");
     if (!page.isReady()) throw std::runtime_error(page.errorString().toStdString());
-    const QVariantMap properties{{"viewModel", QVariant::fromValue(&root->Get<StartUp>())}};
-    startPage.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
-    FillParent(*startPage, *window.contentItem());
+    const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)}};
+    std::unique_ptr<QQuickItem> layer(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
+    FillParent(*layer, *window.contentItem());
+    return layer;
 }
 
 void Game::GoBack() {
+    if (!root->Get<StartUp>().open) return;
     auto& navigator = root->Get<Navigator>();
     if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, StartUp::firstScreen);
     const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();

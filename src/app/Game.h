@@ -29,13 +29,14 @@ public:
 
 private:
     Task<> ReachServer();
-    void ShowStartPage();
+    // A page over the whole window, above those before it.
+    std::unique_ptr<QQuickItem> Lay(const QString& name, QObject& viewModel);
     void GoBack();
 
     GameOptions options;
     GameServerSettings address;
     std::unique_ptr<Canvas> canvas;
-    std::unique_ptr<QQuickItem> startPage;
+    std::unique_ptr<QQuickItem> startPage, spinner;
     BackKey backKey{window};
     Subscription goingBack;
     std::unique_ptr<FrameSource> frames;

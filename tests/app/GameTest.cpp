@@ -69,6 +69,13 @@ private slots:
         player->Press("buy");
         WAIT_UNTIL(game->loop, player->Text("enlarge") == "Building" && !player->Find("buy"));
     }
+    void thePlayerMayLeaveAtAnyMomentOfTheStart() {
+        for (int moment = 0; moment < 60; moment += 4) {
+            Start();
+            int frames = 0;
+            WAIT_UNTIL(game->loop, frames++ >= moment);
+        }
+    }
     void aLostConnectionIsTold() {
         Start();
         WAIT_UNTIL(game->loop, player->Find("level"));
