@@ -20,6 +20,9 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     root->Start();
     goingBack = backKey.Pressed.Subscribe([this] { GoBack(); });
 
+    QSurfaceFormat smooth = window.requestedFormat();
+    smooth.setSamples(4);  // for the slanted edges of badges and shirts
+    window.setFormat(smooth);
     window.setTitle("Goalward");
     window.resize(1280, 720);
     FillParent(canvas->pages, *window.contentItem());

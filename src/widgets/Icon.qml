@@ -7,6 +7,7 @@ Text {
     property real size: Theme.px(24)
 
     text: Icons.codes[name] || ""
+    renderType: size > 64 ? Text.NativeRendering : Text.QtRendering     // which rounds the corners of large stamps
     font.family: Theme.iconFile.name
     font.pixelSize: Math.max(1, Math.round(size))
     color: Theme.ink
