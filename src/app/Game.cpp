@@ -19,6 +19,10 @@ Game::Game(GameOptions given) : options(std::move(given)) {
 
     root->Start();
     goingBack = backKey.Pressed.Subscribe([this] { GoBack(); });
+    sceneChanges = root->Get<Broker<RequestSceneChangeEvent>>().Subscribe([this](const auto& event) {
+        if (event.newSceneName == root->Get<GlobalSettingsScriptable>().initialScene)
+            loop.Post([this] { StartAnew(); });
+    });
 
     QSurfaceFormat smooth = window.requestedFormat();
     smooth.setSamples(4);  // for the slanted edges of badges and shirts
@@ -61,6 +65,12 @@ void Game::GoBack() {
     if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, StartUp::firstScreen);
     const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
     if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
+}
+
+// After a long time in the background, what the game shows is out of date.
+void Game::StartAnew() {
+    root->Get<Navigator>().ResetNavigator(true);
+    root->Get<StartUp>().load();
 }
 
 Task<> Game::ReachServer() {

@@ -32,12 +32,13 @@ private:
     // A page over the whole window, above those before it.
     std::unique_ptr<QQuickItem> Lay(const QString& name, QObject& viewModel);
     void GoBack();
+    void StartAnew();
 
     GameOptions options;
     GameServerSettings address;
     std::unique_ptr<Canvas> canvas;
     std::unique_ptr<QQuickItem> startPage, spinner;
     BackKey backKey{window};
-    Subscription goingBack;
+    Subscription goingBack, sceneChanges;
     std::unique_ptr<FrameSource> frames;
 };

@@ -2,6 +2,7 @@
 
 #include "device.h"
 #include "log.h"
+#include "one_at_a_time.h"
 
 #include <QSysInfo>
 
@@ -26,6 +27,9 @@ StartUp::StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore&
       update(settings) {}
 
 Task<> StartUp::Load() {
+    if (loading) co_return;
+    const Raised flag(loading);
+    open = false;
     error.Close();
     QString failure = "initial-entry-error-message";
     try {

@@ -81,5 +81,6 @@ private:
     const GlobalSettingsScriptable& settings;
     const Clock& clock;
     AppUpdateModal update;
+    QProperty<bool> loading;
     FrontEndErrorModal error;
 };

@@ -76,6 +76,17 @@ private slots:
             WAIT_UNTIL(game->loop, frames++ >= moment);
         }
     }
+    void afterALongPauseTheGameStartsAnew() {
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("level"));
+        const auto& pause = game->root->Get<ApplicationSignals>().Pause;
+        pause.Raise(true);
+        game->root->Get<GlobalSettingsScriptable>().lastPausedTime -= std::chrono::minutes(11);
+        pause.Raise(false);
+        WAIT_UNTIL(game->loop, player->Find("loadingText"));
+        WAIT_UNTIL(game->loop, player->Find("level") && !player->Find("loadingText"));
+        QCOMPARE(game->root->Get<Navigator>().screenDataHistory.size(), std::size_t(1));
+    }
     void aLostConnectionIsTold() {
         Start();
         WAIT_UNTIL(game->loop, player->Find("level"));
