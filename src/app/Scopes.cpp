@@ -9,6 +9,7 @@
 #include "Services.h"
 #include "StartUp.h"
 #include "States.h"
+#include "device/DeviceData.h"
 #include "localizer.h"
 #include "parameters/ModalParams.h"
 #include "phone.h"
@@ -40,6 +41,7 @@ void RegisterGame(Scope& root) {
     RegisterScreens(root);
     RegisterConnection(root);
     RegisterPhone(root);
+    root.EntryPoint<DeviceDataManager>();
     root.Single<ErrorNotice, IErrorNotice>();
     RegisterServices(root);
     RegisterRepositories(root);

@@ -59,6 +59,7 @@ Task<> StartUp::Load() {
         phone.adverts.SetupAds();
         phone.scenes.loaded = {settings.gameScene};
         phone.scenes.active = settings.gameScene;
+        phone.timers.Init();
         // The player may have come by a tap on a notification.
         const auto intent = TakeOpenedIntent(phone.localNotifications, analytics, clock);
         co_await navigator.ShowScreen(intent ? intent->screenID.value_or(firstScreen) : firstScreen);

@@ -78,7 +78,10 @@ private slots:
     }
     void afterALongPauseTheGameStartsAnew() {
         Start();
+        int seconds = 0;
+        const auto ticking = game->root->Get<Broker<TickSecondEvent>>().Subscribe([&](auto&) { ++seconds; });
         WAIT_UNTIL(game->loop, player->Find("level"));
+        WAIT_UNTIL(game->loop, seconds > 0);
         const auto& pause = game->root->Get<ApplicationSignals>().Pause;
         pause.Raise(true);
         game->root->Get<GlobalSettingsScriptable>().lastPausedTime -= std::chrono::minutes(11);

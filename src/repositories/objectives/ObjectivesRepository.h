@@ -1,16 +1,16 @@
 #pragma once
 
-#include "MetaGameSystems.h"
 #include "objectives/IObjectivesRepository.h"
+#include "objectives/ObjectivesService.h"
 
-class ObjectivesRepository : public IObjectivesRepository, public TaskOwner {
+class ObjectivesRepository : public IObjectivesRepository {
 public:
-    explicit ObjectivesRepository(IAchievementsSystem& achievements) : achievements(achievements) {}
-    Task<> UpdateObjective(QString id) override { co_await achievements.UpdateAchievements({id}, 1); }
+    explicit ObjectivesRepository(IObjectivesService& service) : service(service) {}
+    Task<> UpdateObjective(QString id) override { return service.UpdateObjective(id, 1); }
     Task<> UpdateSubObjective(QString objectiveId, QString subId) override {
-        co_await achievements.UpdateAchievements({objectiveId, subId}, 1);
+        return service.UpdateSubObjective(objectiveId, subId, 1);
     }
 
 private:
-    IAchievementsSystem& achievements;
+    IObjectivesService& service;
 };
