@@ -46,9 +46,9 @@ private:
         if (!observers) return;
         const auto changes = observers->changes;
         const auto change = ++*changes;
+        const T now = value.valueBypassingBindings();  // an observer may write or destroy the value
         for (auto& listener : std::vector(observers->list)) {
-            if (const auto observer = listener.lock(); observer && observer->listening)
-                observer->tell(value.valueBypassingBindings());
+            if (const auto observer = listener.lock(); observer && observer->listening) observer->tell(now);
             if (*changes != change) return;  // a newer value has reached everyone already, or this one is gone
         }
     }

@@ -23,17 +23,29 @@ public:
     explicit BasicReactiveList(std::vector<T> elements) : inner(std::move(elements)) {}
     BasicReactiveList(std::initializer_list<T> elements) : inner(elements) {}
     BasicReactiveList(const BasicReactiveList& other) : inner(other.inner) {}
-    // The new elements replace the old ones as a clear and additions would.
+    // Raises the events of a clear and additions, once all new elements are there: nobody sees half of them.
     BasicReactiveList& operator=(const BasicReactiveList& other) {
         if (this == &other) return *this;
         const auto elements = other.inner;
-        Clear();
-        for (const T& element : elements) Add(element);
+        const bool had = !std::exchange(inner, elements).empty();
+        Changed();
+        const auto told = streams;
+        if (!told) return *this;
+        Tell(told->reset);
+        if (had) Tell(told->count, 0);
+        int count = 0;
+        for (const T& element : elements) {
+            Tell(told->add, count, element);
+            Tell(told->count, ++count);
+        }
         return *this;
     }
 
     // The plain view: changes through it are told to nobody.
-    std::vector<T>& list() { return inner; }
+    std::vector<T>& list() {
+        Watch();
+        return inner;
+    }
     const std::vector<T>& list() const {
         Watch();
         return inner;
@@ -43,7 +55,7 @@ public:
     int Count() const { return static_cast<int>(list().size()); }
     bool IsEmpty() const { return list().empty(); }
     const T& operator[](int index) const { return list()[Checked(index, Size())]; }
-    T& operator[](int index) { return inner[Checked(index, Size())]; }
+    T& operator[](int index) { return list()[Checked(index, Size())]; }
 
     // Raises replace, also when the new element equals the old.
     void Set(int index, T element) {
@@ -61,9 +73,9 @@ public:
         Tell(told->reset);
         if (had) Tell(told->count, 0);
     }
-    // At the end: raises add, then count.
-    void Add(const T& element) { Add(element, Size()); }
-    void Add(const T& element, int index) {
+    // At the end: raises add, then count. By value, as the element may be one of this list.
+    void Add(T element) { Add(std::move(element), Size()); }
+    void Add(T element, int index) {
         Checked(index, Size() + 1);
         if (insertion == Insertion::RaisesReplace && index < Size()) {
             const T next = inner[index];

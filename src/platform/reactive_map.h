@@ -19,17 +19,29 @@ public:
     explicit ReactiveSerialisableDictionary(std::shared_ptr<Map> shared) : inner(std::move(shared)) {}
     ReactiveSerialisableDictionary(const ReactiveSerialisableDictionary& other)
         : inner(std::make_shared<Map>(*other.inner)) {}
-    // The new entries replace the old ones as a clear and additions would.
+    // Raises the events of a clear and additions, once all new entries are there: nobody sees half of them.
     ReactiveSerialisableDictionary& operator=(const ReactiveSerialisableDictionary& other) {
         if (this == &other) return *this;
         const Map entries = *other.inner;
-        Clear();
-        for (const auto& [key, value] : entries) Add(key, value);
+        const bool had = !std::exchange(*inner, entries).empty();
+        Changed();
+        const auto told = streams;
+        if (!told) return *this;
+        Tell(told->reset);
+        if (had) Tell(told->count, 0);
+        int count = 0;
+        for (const auto& [key, value] : entries) {
+            Tell(told->add, key, value);
+            Tell(told->count, ++count);
+        }
         return *this;
     }
 
     // The plain view: changes through it are told to nobody.
-    Map& list() { return *inner; }
+    Map& list() {
+        Watch();
+        return *inner;
+    }
     const Map& list() const {
         Watch();
         return *inner;
@@ -42,7 +54,7 @@ public:
     const Value& operator[](const Key& key) const { return list().at(key); }
     // The value, or nothing.
     const Value* Find(const Key& key) const { return list().Find(key); }
-    Value* Find(const Key& key) { return inner->Find(key); }
+    Value* Find(const Key& key) { return list().Find(key); }
     bool TryGetValue(const Key& key, Value& value) const {
         const Value* found = Find(key);
         value = found ? *found : Value();
@@ -59,8 +71,9 @@ public:
         return values;
     }
 
-    // A present key: raises replace, also when the values are equal. A new one: add, then count.
-    void Set(const Key& key, const Value& value) {
+    // A present key: raises replace, also when the values are equal. A new one: add, then count. By value, as the value
+    // may be one of this map.
+    void Set(const Key& key, Value value) {
         Value* held = inner->Find(key);
         if (!held) return Add(key, value);
         const Value old = std::exchange(*held, value);

@@ -95,6 +95,13 @@ public:
         return all;
     }
 
+    bool IsEmpty() const {
+        return std::ranges::all_of(tasks, [](auto& entry) {
+            const auto task = entry.lock();
+            return !task || task->IsDone();
+        });
+    }
+
 private:
     std::vector<std::weak_ptr<TaskCore>> tasks;
 };
@@ -111,7 +118,12 @@ public:
     }
 
 protected:
-    ~TaskOwner() = default;
+    // Too late to end them here: the members that their locals use are gone.
+    ~TaskOwner() {
+        if (memberTasks.IsEmpty()) return;
+        std::fputs("an object is being destroyed before its tasks: see TaskOwner\n", stderr);
+        std::abort();
+    }
     // For an object that lives on. False when it is called from one of its tasks, which then ends at its next wait.
     bool StopTasks() { return memberTasks.Clear(); }
 

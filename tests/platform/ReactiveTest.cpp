@@ -100,6 +100,46 @@ private slots:
         list.Add(1);
         QCOMPARE(count.value(), 1);
     }
+    void bindingsFollowWhatTheyReadThroughAChangeableReference() {
+        ReactiveSerialisableCollection<int> list{1};
+        ReactiveSerialisableDictionary<QString, int> map;
+        QProperty<int> first;
+        QProperty<bool> known;
+        first.setBinding([&] { return list[0]; });
+        known.setBinding([&] { return map.Find("a") != nullptr; });
+        list.Set(0, 2);
+        map.Add("a", 1);
+        QCOMPARE(first.value(), 2);
+        QVERIFY(known.value());
+    }
+    void nobodySeesHalfOfWhatIsAssigned() {
+        ReactiveSerialisableCollection<int> list{1, 2};
+        HeardList heard(list);
+        QProperty<int> last;
+        last.setBinding([&] { return list[1]; });  // throws while there are fewer
+        const auto watching = last.addNotifier([] {});
+        list = {3, 4};
+        QCOMPARE(last.value(), 4);
+        QCOMPARE(heard.Take(), (QStringList{"reset", "count 0", "add 0 3", "count 1", "add 1 4", "count 2"}));
+        ReactiveSerialisableDictionary<QString, int> map;
+        map.Add("a", 1);
+        int fewest = 2;
+        const auto counting = map.ObserveCountChanged([&](int) { fewest = std::min(fewest, map.Count()); });
+        map = ReactiveSerialisableDictionary(OrderedMap<QString, int>{{"b", 2}, {"c", 3}});
+        QCOMPARE(fewest, 2);
+    }
+    void elementsMayBeAddedAndSetAgain() {
+        const QString text = "a text on the heap, longer than any small buffer";
+        ReactiveCollection<QString> list{text};
+        for (int i = 0; i < 10; ++i) list.Add(list[0]);
+        QCOMPARE(list[10], text);
+        ReactiveDictionary<QString, QString> map;
+        map.Add("a", text);
+        QString heard;
+        const auto replaced = map.ObserveReplace().Subscribe([&](auto&, auto&, const QString& now) { heard = now; });
+        map.Set("a", map["a"]);  // tells that something inside has changed
+        QCOMPARE(heard, text);
+    }
     void observersMayDoAnythingMeanwhile() {
         Reactive<QString> value = QString("a text on the heap, longer than any small buffer");
         auto record = std::make_unique<Reactive<int>>(1);
@@ -123,6 +163,16 @@ private slots:
         bag += value.Subscribe([&](const QString&) { ++heard; });
         value = QString("unheard");
         QCOMPARE(heard, 4);
+    }
+    void anObserverKeepsWhatItWasToldWhileItWrites() {
+        Reactive<QString> value;
+        QStringList heard;
+        const auto following = value.Subscribe([&](const QString& text) {
+            if (text == "first") value = QString("second");
+            heard << text;
+        });
+        value = QString("first");
+        QCOMPARE(heard, (QStringList{"", "second", "first"}));
     }
 };
 TEST_CLASS(ReactiveTest);
