@@ -78,7 +78,7 @@ private slots:
         game.navigator.ShowScreen(SquadScreen).Detach();
         game.navigator.ShowScreen(SquadScreen).Detach();
         game.Step(frames);
-        game.navigator.ShowScreen(LeagueScreen, "late").Detach();
+        game.navigator.ShowScreen(LeagueScreen, std::any("late")).Detach();
         game.Settle();
         game.Step(20);
         QCOMPARE(game.navigator.screenDataHistory.back().screenViewID, game.navigator.GetTopScreenID());

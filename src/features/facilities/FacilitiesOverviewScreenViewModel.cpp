@@ -21,7 +21,7 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
     credits.setBinding([&] { return GroupedText(user.GetCurrencyAmount(CurrencyType::credits)); });
 }
 
-Task<> FacilitiesOverviewScreenViewModel::OnShown(std::any) {
+Task<> FacilitiesOverviewScreenViewModel::OnShown() {
     FollowTheClock().Detach(view.showingTasks);
     co_await Load();
 }

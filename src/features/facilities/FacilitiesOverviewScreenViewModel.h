@@ -23,7 +23,7 @@ public:
                                       UserState& user, ILocalizer& texts, MainLoop& loop, const Clock& clock,
                                       INotificationsService& notifications, IAnalyticsHandler& analytics);
 
-    Task<> OnShown(std::any data) override;
+    Task<> OnShown();
     Q_INVOKABLE void upgrade(SubFacilityRow* row);
     Q_INVOKABLE void load() { Load().Detach(); }
 

@@ -1,9 +1,9 @@
 // What the shop's screen and the modals around buying are opened with. Pictures go by their names.
 #pragma once
 
-#include "ViewIds.h"
 #include "core/GWDConstants.h"
 #include "ordered_map.h"
+#include "parameters/ViewData.h"
 
 #include <functional>
 #include <memory>
@@ -11,11 +11,14 @@
 #include <vector>
 
 struct ShopScreenParams {
+    using Opens = Views<UIConstants::ScreenViewID::ShopScreen, UIConstants::TabViewID::ShopScreen_Currencies>;
     UIConstants::TabViewID goToTabID = UIConstants::TabViewID::None;
     std::optional<GWDConstants::CurrencyType> viewCurrencyType = {};
+    FIELDS(goToTabID, viewCurrencyType)
 };
 
 struct InsufficientCurrencyModalParams {
+    using Opens = Views<UIConstants::ModalViewID::InsufficientCurrencyModal>;
     GWDConstants::CurrencyType InsufficientCurrencyType = GWDConstants::CurrencyType::cash;
     int InsufficientCurrencyAmount = 0;  // how much is missing
     int OriginCost = 0;
@@ -24,6 +27,7 @@ struct InsufficientCurrencyModalParams {
 
 enum class ShopPurchaseModalID { None, Purchase, ErrorInsufficientCurrency };
 struct ShopPurchaseModalParams {
+    using Opens = Views<UIConstants::ModalViewID::ShopPurchaseModal>;
     ShopPurchaseModalID id = ShopPurchaseModalID::Purchase;
     QString productId, productName;
     QString sku;  // at the phone's store; empty for what the game's own currencies buy
@@ -41,6 +45,7 @@ struct Reward;
 }
 enum class RewardClaimedType { Currency, ShopPurchase, Player };
 struct RewardsModalParams {
+    using Opens = Views<UIConstants::ModalViewID::ClaimRewardsModal>;
     static RewardsModalParams ForReward(std::shared_ptr<Reward> reward);
     static RewardsModalParams ForReward(const MetaGame::Reward& granted);
     static RewardsModalParams ForCurrency(int amount, GWDConstants::CurrencyType currencyType);
