@@ -1,0 +1,13 @@
+import QtQuick
+import Goalward.Widgets
+
+// Darkens what lies below and keeps every touch from it.
+Rectangle {
+    signal tapped
+
+    anchors.fill: parent
+    color: Theme.veil
+
+    Behavior on opacity { NumberAnimation { duration: Theme.quick } }
+    MouseArea { anchors.fill: parent; hoverEnabled: true; onClicked: parent.tapped(); onWheel: wheel => wheel.accepted = true }
+}
