@@ -20,7 +20,7 @@ Item {
     }
     Label {
         id: figure
-        width: Theme.px(26)
+        width: Theme.px(33)
         horizontalAlignment: Text.AlignRight
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         text: root.value
