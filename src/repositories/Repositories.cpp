@@ -2,6 +2,7 @@
 
 #include "clubs/ClubActions.h"
 #include "economy/EconomyRepository.h"
+#include "economy/Paying.h"
 #include "facilities/FacilitiesRepository.h"
 #include "objectives/ObjectivesRepository.h"
 #include "scope.h"
@@ -9,6 +10,7 @@
 
 void RegisterRepositories(Scope& root) {
     root.Single<ClubActions, IClubActions>();
+    root.Single<PackOffers>();
     root.Single<EconomyRepository, IEconomyRepository>();
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
     root.Single<ObjectivesRepository, IObjectivesRepository>();
