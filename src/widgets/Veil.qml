@@ -1,5 +1,4 @@
 import QtQuick
-import Goalward.Widgets
 
 // Darkens what lies below and keeps every touch from it.
 Rectangle {
