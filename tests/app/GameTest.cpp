@@ -63,7 +63,7 @@ private slots:
         SavePicture(game->window, "insufficient-currency");
         QCOMPARE(player->Text("enlarge"), "Upgrade");
         QTest::keyClick(&game->window, Qt::Key_Escape);
-        WAIT_UNTIL(game->loop, !player->Find("buy"));
+        WAIT_UNTIL(game->loop, !player->Find("buy") && !player->Find("enlarge")->property("busy").toBool());
         player->Press("enlarge");
         WAIT_UNTIL(game->loop, player->Find("buy"));
         player->Press("buy");
