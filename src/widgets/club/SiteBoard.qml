@@ -1,0 +1,44 @@
+import QtQuick
+import Goalward.Screens
+import Goalward.Widgets
+
+// The builders' sign: what they are at and how to have it sooner, or that they are free.
+Card {
+    id: root
+
+    property string part        // empty while the builders are free
+    property string remaining
+    property real share
+    property string price       // in credits
+    property string saving      // of a watched advert
+    signal advertTapped
+    signal finishTapped
+
+    tone: "second"
+    width: part ? Theme.px(Theme.snug ? 560 : 590) : free.width + Theme.px(40)
+    height: Theme.px(Theme.snug ? 92 : 108)
+
+    Column {
+        id: free
+        visible: root.part === ""
+        x: Theme.px(20)
+        anchors.verticalCenter: parent.verticalCenter
+        Label { text: Texts.of("builders-free"); font: Theme.heading; color: root.face }
+        Label { text: Texts.of("builders-free-hint"); color: root.face }
+    }
+    Column {
+        visible: root.part !== ""
+        anchors { left: parent.left; leftMargin: Theme.px(20); right: doing.left; rightMargin: Theme.px(20); verticalCenter: parent.verticalCenter }
+        Label { width: parent.width; text: root.part; font: Theme.strong; color: root.face }
+        Label { text: root.remaining; font: Theme.title; color: root.face; height: implicitHeight * 0.94 }
+        ProgressBar { width: parent.width; targetAmount: root.share; fill: root.face; track: Theme.mix(Theme.second, root.face, 0.24) }
+    }
+    Row {
+        id: doing
+        visible: root.part !== ""
+        anchors { right: parent.right; rightMargin: Theme.px(20); verticalCenter: parent.verticalCenter }
+        spacing: Theme.px(10)
+        ActionButton { horizontalPadding: Theme.px(16); kind: "line"; icon.name: "play"; text: root.saving; onClicked: root.advertTapped() }
+        SpecialButton { text: Texts.of("finish-now"); icon.name: "credits"; specialText: root.price; onClicked: root.finishTapped() }
+    }
+}
