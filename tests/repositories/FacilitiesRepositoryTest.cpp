@@ -1,7 +1,9 @@
 #include "facilities/FacilitiesRepository.h"
 
 #include "ServerError.h"
+#include "messages/MoneyMessages.h"
 #include "testing.h"
+#include "user/UserState.h"
 
 using namespace GWDConstants;
 using FacilityRecord = ServerTypes::Facility;
@@ -60,6 +62,10 @@ struct Objectives : IObjectivesRepository {
         advanced << subId;
         co_return;
     }
+    Task<> ClaimObjective(QString) override { co_return; }
+    Task<> ClaimSubObjective(QString, QString) override { co_return; }
+    void UpdateAchievementWithStat(const QString&, int) override {}
+    Task<> Refresh() override { co_return; }
     QStringList advanced;
 };
 
@@ -76,8 +82,9 @@ class FacilitiesRepositoryTest : public QObject {
     UserState user;
     Objectives objectives;
     Broker<InsufficientCurrencyEvent> lacks;
+    std::shared_ptr<PackOffers> offers = MakeOwner<PackOffers>(user, lacks, loop);
     std::shared_ptr<FacilitiesRepository> repository =
-        MakeOwner<FacilitiesRepository>(server, state, economy, user, objectives, lacks, clock);
+        MakeOwner<FacilitiesRepository>(server, state, economy, objectives, *offers, clock);
 
 private slots:
     void init() {
@@ -129,18 +136,26 @@ private slots:
         QCOMPARE(economy.refreshes, 1);
         QCOMPARE(objectives.advanced, (QStringList{"start_facility_upgrade", "fortress"}));
     }
-    void aRefusedPriceBecomesAnOfferAndChangesNothing() {
-        InsufficientCurrencyModalParams asked;
-        const auto listening = lacks.Subscribe([&](const auto& event) { asked = event.ModalParams; });
-        user.GetCurrentUser()->AddCurrency(CurrencyType::cash, 320'000);
+    void whatWasTooDearIsBuiltAfterAPack() {
+        facilitiesAreFiledWithTheirLevels();
         server.refusal = "insufficient currency";
+        user.GetCurrentUser()->AddCurrency(CurrencyType::cash, 320'000);
+        QList<int> missing;
+        const auto buying = lacks.Subscribe([&](const auto& event) {
+            missing << event.ModalParams.InsufficientCurrencyAmount;
+            QVERIFY(!event.ModalParams.OriginAction);
+            if (missing.size() == 2) server.refusal.clear();
+            user.GetCurrentUser()->AddCurrency(CurrencyType::cash, 900'000);
+            event.ModalParams.Awaited->covered.Give(true);
+        });
+        QCOMPARE(Await(loop, repository->UpgradeFacility(SubFacilityType::Stadium_Capacity, 500'000)), "success");
+        QCOMPARE(missing, (QList<int>{180'000, 0}));
+    }
+    void aRefusalChangesNothing() {
+        LogRecorder log;
+        server.refusal = "insufficient currency";  // and nobody wants a pack
         QVERIFY(Await(loop, repository->UpgradeFacility(SubFacilityType::Roof, 500'000)).isEmpty());
-        QCOMPARE(asked.InsufficientCurrencyAmount, 180'000);
-        user.GetCurrentUser()->AddCurrency(CurrencyType::cash, 900'000);  // by now there is enough
-        asked.OriginAction();
-        QCOMPARE(asked.InsufficientCurrencyAmount, 0);
-        QCOMPARE(asked.OriginCost, 500'000);
-        const LogRecorder log;
+        QVERIFY(!log.Has("Error"));
         server.refusal = "the builders are busy";
         QVERIFY(Await(loop, repository->CompleteUpgrade(SubFacilityType::Roof, 5)).isEmpty());
         QVERIFY(log.Has("Error: the builders are busy"));

@@ -104,14 +104,14 @@ Task<> InsufficientCurrencyModalViewModel::Buy(std::shared_ptr<ModalProductItem>
     const bool paidInMoney = cost.currencies.empty();
     if (paidInMoney || (cost.currencies.front().id == "credits" && credits >= cost.currencies.front().amount)) {
         const Raised busy(item->busy);
-        co_await purchase.Buy(item->product, modalParams.OriginAction);
+        co_await purchase.Buy(item->product, modalParams);
         co_return;
     }
     // First the credits for this pack.
-    const int price = static_cast<int>(cost.currencies.front().amount);
+    InsufficientCurrencyModalParams first = modalParams;
+    first.InsufficientCurrencyType = CurrencyType::credits;
+    first.OriginCost = static_cast<int>(cost.currencies.front().amount);
+    first.InsufficientCurrencyAmount = std::abs(first.OriginCost - credits);
     navigator.CloseModal(view);
-    insufficientCurrency.Publish({{.InsufficientCurrencyType = CurrencyType::credits,
-                                   .InsufficientCurrencyAmount = std::abs(price - credits),
-                                   .OriginCost = price,
-                                   .OriginAction = modalParams.OriginAction}});
+    insufficientCurrency.Publish({std::move(first)});
 }

@@ -5,7 +5,7 @@
 
 using UIConstants::ModalViewID;
 
-Task<> PackPurchase::Buy(std::shared_ptr<Product> pack, std::function<void()> originAction) {
+Task<> PackPurchase::Buy(std::shared_ptr<Product> pack, InsufficientCurrencyModalParams wanted) {
     if (isRunning) co_return;
     const Raised flag(isRunning);
     try {
@@ -15,6 +15,7 @@ Task<> PackPurchase::Buy(std::shared_ptr<Product> pack, std::function<void()> or
         navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("shop-purchase-cancelled")).Detach();
         co_return;
     }
-    if (originAction) originAction();
+    if (wanted.OriginAction) wanted.OriginAction();
+    if (wanted.Awaited) wanted.Awaited->covered.Give(true);
     navigator.CloseSpecificModal(ModalViewID::InsufficientCurrencyModal);
 }

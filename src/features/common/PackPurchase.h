@@ -13,8 +13,8 @@ public:
 
     // One at a time.
     QProperty<bool> isRunning;
-    // Then tries again what the money was missing for, and closes the modal that offered the pack.
-    Task<> Buy(std::shared_ptr<Product> pack, std::function<void()> originAction);
+    // Then goes on with what the money was missing for, and closes the modal that offered the pack.
+    Task<> Buy(std::shared_ptr<Product> pack, InsufficientCurrencyModalParams wanted);
 
 private:
     IEconomyRepository& economy;

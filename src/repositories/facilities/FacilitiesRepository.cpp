@@ -1,22 +1,16 @@
 #include "facilities/FacilitiesRepository.h"
 
-#include "ServerError.h"
-
 using GWDConstants::CurrencyType;
 using GWDConstants::SubFacilityType;
 
-FacilitiesRepository::FacilitiesRepository(IFacilitiesService& service, FacilitiesState& state, IEconomySystem& economy,
-                                           UserState& user, IObjectivesRepository& objectives,
-                                           const Broker<InsufficientCurrencyEvent>& insufficientCurrency,
-                                           const Clock& clock)
-    : service(service),
-      state(state),
-      mapper(state),
-      economy(economy),
-      user(user),
-      objectives(objectives),
-      insufficientCurrency(insufficientCurrency),
-      clock(clock) {}
+namespace {
+
+// The player has just turned down the offer to get more money: that is no failure.
+void LogRefusal(const ServerError& error) {
+    if (!IsShortOfMoney(error)) Log.Error("Error: " + error.Message());
+}
+
+}  // namespace
 
 Task<std::shared_ptr<Facility>> FacilitiesRepository::GetFacility(SubFacilityType type) {
     co_return mapper.Populate(co_await service.GetFacility("", EnumName(type)));
@@ -43,12 +37,12 @@ Task<IFacilitiesRepository::Facilities> FacilitiesRepository::GetFacilities() {
 Task<QString> FacilitiesRepository::UpgradeFacility(SubFacilityType type, int upgradeCost) {
     const int maxLevel = MaxLevelOf(type);
     try {
-        auto changed = co_await service.UpgradeFacility(EnumName(type));
+        auto changed = co_await Pay<ServerTypes::Facility>(
+            {CurrencyType::cash, upgradeCost}, [this, type] { return service.UpgradeFacility(EnumName(type)); });
         changed.upgradeStartedTimestamp = static_cast<double>(ToUnixSeconds(clock.Now()));
         co_await Take(std::move(changed), type, maxLevel);
     } catch (const ServerError& error) {
-        Refused(error, CurrencyType::cash, upgradeCost,
-                [this, type, upgradeCost] { UpgradeFacility(type, upgradeCost).Detach(); });
+        LogRefusal(error);
         co_return QString();
     }
     objectives.UpdateSubObjective("complete_starting_objectives", "start_facility_upgrade").Detach();
@@ -69,11 +63,13 @@ Task<std::shared_ptr<Facility>> FacilitiesRepository::ReduceUpgradeTime(SubFacil
 Task<QString> FacilitiesRepository::CompleteUpgrade(SubFacilityType type, int instantUpgradeCost) {
     const int maxLevel = MaxLevelOf(type);
     try {
-        co_await Take(co_await service.CompleteUpgrade(EnumName(type)), type, maxLevel);
+        auto changed = co_await Pay<ServerTypes::Facility>({CurrencyType::credits, instantUpgradeCost}, [this, type] {
+            return service.CompleteUpgrade(EnumName(type));
+        });
+        co_await Take(std::move(changed), type, maxLevel);
         co_return "success";
     } catch (const ServerError& error) {
-        Refused(error, CurrencyType::credits, instantUpgradeCost,
-                [this, type, instantUpgradeCost] { CompleteUpgrade(type, instantUpgradeCost).Detach(); });
+        LogRefusal(error);
     }
     co_return QString();
 }
@@ -94,15 +90,4 @@ Task<std::shared_ptr<Facility>> FacilitiesRepository::Take(ServerTypes::Facility
     state.UpdateFacility(facility);
     if (const auto subFacility = facility->GetSubFacilityByType(type)) subFacility->MaxLevel = maxLevel;
     co_return facility;
-}
-
-void FacilitiesRepository::Refused(const ServerError& error, CurrencyType currency, int cost,
-                                   std::function<void()> again) {
-    if (error.Message() != "insufficient currency") return Log.Error("Error: " + error.Message());
-    // The balance may have grown since the server looked.
-    const int missing = std::max(0, cost - user.GetCurrencyAmount(currency));
-    insufficientCurrency.Publish({{.InsufficientCurrencyType = currency,
-                                   .InsufficientCurrencyAmount = missing,
-                                   .OriginCost = cost,
-                                   .OriginAction = std::move(again)}});
 }

@@ -2,13 +2,10 @@
 #pragma once
 
 #include "MetaGameSystems.h"
+#include "economy/Paying.h"
 #include "facilities/FacilitiesDataMapper.h"
 #include "facilities/FacilitiesService.h"
-#include "messages/MoneyMessages.h"
 #include "objectives/IObjectivesRepository.h"
-#include "user/UserState.h"
-
-class ServerError;
 
 class IFacilitiesRepository {
 public:
@@ -24,11 +21,17 @@ public:
     virtual Task<QString> CompleteUpgrade(GWDConstants::SubFacilityType type, int instantUpgradeCost) = 0;
 };
 
-class FacilitiesRepository : public IFacilitiesRepository, public TaskOwner {
+class FacilitiesRepository : public IFacilitiesRepository, public Payer {
 public:
-    FacilitiesRepository(IFacilitiesService& service, FacilitiesState& state, IEconomySystem& economy, UserState& user,
-                         IObjectivesRepository& objectives,
-                         const Broker<InsufficientCurrencyEvent>& insufficientCurrency, const Clock& clock);
+    FacilitiesRepository(IFacilitiesService& service, FacilitiesState& state, IEconomySystem& economy,
+                         IObjectivesRepository& objectives, PackOffers& offers, const Clock& clock)
+        : Payer(offers),
+          service(service),
+          state(state),
+          mapper(state),
+          economy(economy),
+          objectives(objectives),
+          clock(clock) {}
 
     Task<std::shared_ptr<Facility>> GetFacility(GWDConstants::SubFacilityType type) override;
     Task<Facilities> GetFacilities() override;
@@ -41,15 +44,11 @@ private:
     int MaxLevelOf(GWDConstants::SubFacilityType type) const;
     Task<std::shared_ptr<Facility>> Take(ServerTypes::Facility changed, GWDConstants::SubFacilityType type,
                                          int maxLevel);
-    // A lack of money becomes an offer to get more; everything else is logged.
-    void Refused(const ServerError& error, GWDConstants::CurrencyType currency, int cost, std::function<void()> again);
 
     IFacilitiesService& service;
     FacilitiesState& state;
     FacilitiesDataMapper mapper;
     IEconomySystem& economy;
-    UserState& user;
     IObjectivesRepository& objectives;
-    const Broker<InsufficientCurrencyEvent>& insufficientCurrency;
     const Clock& clock;
 };

@@ -4,6 +4,7 @@
 #include "core/GWDConstants.h"
 #include "ordered_map.h"
 #include "parameters/ViewData.h"
+#include "task.h"
 
 #include <functional>
 #include <memory>
@@ -17,12 +18,22 @@ struct ShopScreenParams {
     FIELDS(goToTabID, viewCurrencyType)
 };
 
+// What somebody waits for until they can pay it. They hear "true" from whoever covers it, and "false" once nobody holds
+// the record any longer, on whatever way the player turned the offer down.
+struct AwaitedPrice {
+    AwaitedPrice() = default;
+    AwaitedPrice(const AwaitedPrice&) = delete;
+    ~AwaitedPrice() { covered.Give(false); }
+    const Answer<bool> covered;
+};
+
 struct InsufficientCurrencyModalParams {
     using Opens = Views<UIConstants::ModalViewID::InsufficientCurrencyModal>;
     GWDConstants::CurrencyType InsufficientCurrencyType = GWDConstants::CurrencyType::cash;
     int InsufficientCurrencyAmount = 0;  // how much is missing
     int OriginCost = 0;
-    std::function<void()> OriginAction = {};  // what to try again
+    std::function<void()> OriginAction = {};  // what to try again, for those who don't wait
+    std::shared_ptr<const AwaitedPrice> Awaited = {};
 };
 
 enum class ShopPurchaseModalID { None, Purchase, ErrorInsufficientCurrency };

@@ -1,0 +1,58 @@
+// The one way to pay for something. Where the wallet doesn't suffice, the player is offered a pack that covers the
+// price, and after the purchase the same request goes out again, so whoever asked goes on where they stood:
+//
+//   class TrainingRepository : public ITrainingRepository, public Payer {
+//   ...
+//       auto done = co_await Pay<Upgrade>({CurrencyType::cash, cost}, [this, id] { return service.Upgrade(id); });
+#pragma once
+
+#include "ServerError.h"
+#include "core/GWDConstants.h"
+#include "main_loop.h"
+
+class UserState;
+struct InsufficientCurrencyEvent;
+
+struct Price {
+    GWDConstants::CurrencyType currency = GWDConstants::CurrencyType::cash;
+    int amount = 0;
+};
+
+class PackOffers : public TaskOwner {
+public:
+    PackOffers(const UserState& user, const Broker<InsufficientCurrencyEvent>& insufficientCurrency, MainLoop& loop)
+        : user(user), insufficientCurrency(insufficientCurrency), loop(loop) {}
+
+    // True once the player has bought a pack for this price, false when they would rather not.
+    Task<bool> Cover(Price price);
+
+private:
+    const UserState& user;
+    const Broker<InsufficientCurrencyEvent>& insufficientCurrency;
+    MainLoop& loop;
+};
+
+// The server's words for an empty wallet.
+inline bool IsShortOfMoney(const ServerError& refusal) { return refusal.Message() == "insufficient currency"; }
+
+class Payer : public TaskOwner {
+protected:
+    explicit Payer(PackOffers& offers) : offers(offers) {}
+
+    // A refusal passes on unchanged: also the one for lack of money, which the player knows of by then.
+    template <class T> Task<T> Pay(Price price, std::function<Task<T>()> send) {
+        while (true) {
+            std::exception_ptr refusal;
+            try {
+                co_return co_await send();
+            } catch (const ServerError& error) {
+                if (!IsShortOfMoney(error)) throw;
+                refusal = std::current_exception();
+            }
+            if (!co_await offers.Cover(price)) std::rethrow_exception(refusal);
+        }
+    }
+
+private:
+    PackOffers& offers;
+};

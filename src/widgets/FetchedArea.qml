@@ -1,0 +1,34 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Goalward.Screens
+
+// Lies where a page shows what it fetches. While that is empty it shows rows in the shape of what will come, or says what
+// is missing and offers to try again.
+Item {
+    id: root
+
+    required property Fetching fetching
+    property bool empty: true       // nothing is there yet that the page could show
+    property int rows: 6
+    property string text            // what is missing: "The squad can't be fetched"
+
+    visible: empty && (fetching.loading || fetching.failed)
+
+    Column {
+        width: parent.width
+        visible: root.fetching.loading
+        Repeater {
+            model: root.visible ? root.rows : 0
+            Waiting { width: root.width }
+        }
+    }
+    Notice {
+        width: parent.width
+        visible: root.fetching.failed && !root.fetching.loading
+        failed: true
+        text: root.text
+        hint: Texts.of("check-connection")
+        action: Texts.of("fetch-again")
+        onTapped: root.fetching.again()
+    }
+}
