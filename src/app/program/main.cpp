@@ -28,6 +28,6 @@ int main(int argc, char** argv) {
     Subscription started;
     if (options.isSet("check"))
         started =
-            game.root->Get<StartUp>().Ended.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
+            game.Started.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
     return app.exec();
 }

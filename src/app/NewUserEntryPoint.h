@@ -1,0 +1,34 @@
+// The founding of a club: opens the first question, and once the club exists leads into the game.
+#pragma once
+
+#include "LoadingSpinner.h"
+#include "SceneLoader.h"
+#include "Welcome.h"
+#include "messages/ClubMessages.h"
+
+class NewUserEntryPoint : public TaskOwner {
+public:
+    NewUserEntryPoint(Navigator& navigator, const Broker<ClubCreatedEvent>& clubCreated,
+                      const GlobalSettingsScriptable& settings, SceneLoader& scenes, Welcome& welcome,
+                      LoadingSpinnerViewModel& spinner)
+        : navigator(navigator),
+          clubCreated(clubCreated),
+          settings(settings),
+          scenes(scenes),
+          welcome(welcome),
+          spinner(spinner) {}
+
+    void Start();
+    void Dispose() { subscription.reset(); }
+
+private:
+    Task<> ClubCreatedHandler();
+
+    Navigator& navigator;
+    const Broker<ClubCreatedEvent>& clubCreated;
+    const GlobalSettingsScriptable& settings;
+    SceneLoader& scenes;
+    Welcome& welcome;
+    LoadingSpinnerViewModel& spinner;
+    Subscription subscription;
+};
