@@ -7,11 +7,7 @@
 function(floor name)
     cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "LINKS")
     file(GLOB_RECURSE found CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/*.cpp ${CMAKE_CURRENT_SOURCE_DIR}/*.h)
-    file(GLOB_RECURSE inner RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} ${CMAKE_CURRENT_SOURCE_DIR}/*/CMakeLists.txt)
-    foreach(list IN LISTS inner)
-        get_filename_component(folder ${list} DIRECTORY)
-        list(FILTER found EXCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/${folder}/")
-    endforeach()
+    leave_to_inner_floors(found)
     file(GLOB pages CONFIGURE_DEPENDS *.qml)
     if(found MATCHES "\\.cpp" OR pages)
         add_library(${name} STATIC ${found})
@@ -24,6 +20,15 @@ function(floor name)
     notice_new_files(${name} ${found})
     target_include_directories(${name} ${kind} ${CMAKE_CURRENT_SOURCE_DIR})
     target_link_libraries(${name} ${kind} ${arg_LINKS})
+endfunction()
+
+function(leave_to_inner_floors files)
+    file(GLOB_RECURSE inner ${CMAKE_CURRENT_SOURCE_DIR}/*/CMakeLists.txt)
+    foreach(list IN LISTS inner)
+        get_filename_component(folder ${list} DIRECTORY)
+        list(FILTER ${files} EXCLUDE REGEX "^${folder}/")
+    endforeach()
+    set(${files} "${${files}}" PARENT_SCOPE)
 endfunction()
 
 # The large headers of Qt and Boost are compiled once, with the platform. Never for a "...plugin" target, whose options
@@ -65,14 +70,16 @@ function(tests_of name)
     endforeach()
 endfunction()
 
-# Makes a floor or feature a module of QML types as well: its *.qml and *.js files, and those of its C++ classes that say
-# QML_ELEMENT. Pages import it by its name. DEPENDENCIES are the modules whose types its C++ classes derive from or offer
-# as properties; qmllint looks there for them.
+# Makes a floor or feature a module of QML types as well: its *.qml and *.js files, in folders of their own too, and those
+# of its C++ classes that say QML_ELEMENT. Pages import it by its name. DEPENDENCIES are the modules whose types its C++
+# classes derive from or offer as properties; qmllint looks there for them.
 #
 #   qml_module(gallery Goalward.Gallery DEPENDENCIES Goalward.Widgets RESOURCES ${pictures})
 function(qml_module name uri)
     cmake_parse_arguments(PARSE_ARGV 2 arg "" "" "DEPENDENCIES;RESOURCES")
-    file(GLOB found RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} CONFIGURE_DEPENDS *.qml *.js)
+    file(GLOB_RECURSE found CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/*.qml ${CMAKE_CURRENT_SOURCE_DIR}/*.js)
+    leave_to_inner_floors(found)
+    list(TRANSFORM found REPLACE "^${CMAKE_CURRENT_SOURCE_DIR}/" "")
     foreach(file IN LISTS found)
         file(STRINGS ${file} singleton REGEX "^pragma Singleton")
         if(singleton)

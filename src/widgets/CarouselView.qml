@@ -5,6 +5,17 @@ ListView {
     id: root
 
     property real cellWidth: width * 0.7
+    // A new width moves all cards, which would choose another one.
+    property int kept: 0
+    property real settled: -1
+    onCurrentIndexChanged: if (width === settled) kept = currentIndex
+    onWidthChanged: Qt.callLater(settle)  // qmllint disable type
+    Component.onCompleted: kept = currentIndex
+    function settle() {
+        currentIndex = kept
+        positionViewAtIndex(kept, ListView.Center)
+        settled = width
+    }
 
     orientation: ListView.Horizontal
     snapMode: ListView.SnapOneItem

@@ -28,7 +28,7 @@ Rectangle {
 
     implicitWidth: Theme.px(27)
     implicitHeight: Theme.px(18)
-    color: flag[1]
+    color: flag[1] ?? "transparent"
     clip: true
 
     Repeater {

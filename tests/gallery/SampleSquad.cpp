@@ -20,6 +20,12 @@ constexpr std::array surnames{"Vesterholt",
                               "Okonjwo",
                               "Li",
                               "Papadimitropoulos-Vandenberghe"};
+const QVariantList flags{QStringList{"nordic", "#7d2447", "#ffffff", "#7d2447"},
+                         QStringList{"vertical", "#1c6e7d", "#f2c230", "#1c6e7d"},
+                         QStringList{"horizontal", "#2e4a8f", "#ffffff", "#3f7f3a"},
+                         QStringList{"diagonal", "#232323", "#f2c230"},
+                         QStringList{"disc", "#352a6e", "#e08a3c"},
+                         QStringList{"quarters", "#d07a2a", "#16383a", "#f4f4f0"}};
 constexpr std::array marks{"injury", "suspended", "gavel"};
 
 QString Money(double value) {
@@ -42,7 +48,7 @@ std::shared_ptr<TableRowData> MakePlayer(int id) {
     row->cells.emplace_back(QVariantList{random.bounded(5), random.bounded(5), random.bounded(8), random.bounded(4)},
                             "");
     row->cells.emplace_back(marked ? pick(marks) : QString(), pick(forenames) + " " + pick(surnames));
-    row->cells.emplace_back(random.bounded(9), "");
+    row->cells.emplace_back(flags[random.bounded(9) % flags.size()], "");
     row->cells.emplace_back(rating, "", rating);
     row->cells.emplace_back(QVariantList{rating, potential}, "", potential);
     row->cells.emplace_back(QString::number(17 + random.bounded(20)));

@@ -9,11 +9,6 @@ Page {
 
     property int players: 200
     property bool waiting: false
-    readonly property var flags: [
-        ["nordic", "#7d2447", "#ffffff", ""], ["vertical", "#1c6e7d", "#f2c230", "#1c6e7d"], ["horizontal", "#2e4a8f", "#ffffff", "#3f7f3a"],
-        ["diagonal", "#232323", "#f2c230", ""], ["disc", "#352a6e", "#e08a3c", ""], ["vertical", "#d07a2a", "#16383a", "#f4f4f0"],
-        ["horizontal", "#1f7a50", "#232323", "#d8742c"], ["nordic", "#1f6b4a", "#ffffff", ""], ["vertical", "#2f4f9a", "#f2c230", "#c03030"]
-    ]
     property bool marked: false
     property int startingRow: 0
 
@@ -39,50 +34,15 @@ Page {
         notice { icon: "squad"; text: "No players yet"; hint: "Players you sign are listed here."; action: "See the market" }
 
         TableColumnStyles { width: 54; positionType: TableColumnStyles.Absolute; horizontalAlignment: Text.AlignLeft; strong: true; textColor: Theme.spotText }
-        TableColumnStyles {
-            width: 54; positionType: TableColumnStyles.Absolute; isSortable: false
-            content: BaseCellComponent {
-                id: person
-                Portrait {
-                    anchors.bottom: parent.bottom
-                    width: Theme.px(44); height: parent.height - Theme.px(2)
-                    skin: person.content ? person.content[0] : 0
-                    hair: person.content ? person.content[1] : 0
-                    cut: person.content ? person.content[2] : 0
-                    beard: person.content ? person.content[3] : 0
-                }
-            }
-        }
-        TableColumnStyles {
-            width: 250; horizontalAlignment: Text.AlignLeft
-            content: BaseCellComponent {
-                id: name
-                Label {
-                    id: words
-                    height: parent.height
-                    verticalAlignment: Text.AlignVCenter
-                    width: Math.min(implicitWidth, parent.width - Theme.px(40))
-                    text: name.text
-                    font: Theme.strong
-                    color: name.face
-                }
-                RefCard {
-                    anchors { left: words.right; leftMargin: Theme.px(10); verticalCenter: parent.verticalCenter }
-                    visible: icon !== ""
-                    face: name.face
-                    level: icon === "gavel" ? 0 : 2
-                    icon: name.content || ""
-                    implicitWidth: Theme.px(24); implicitHeight: Theme.px(24)
-                }
-            }
-        }
-        TableColumnStyles { width: 52; isSortable: false; content: BaseCellComponent { id: nation; Flag { anchors.centerIn: parent; flag: page.flags[nation.content || 0] } } }
-        TableColumnStyles { width: 72; content: BaseCellComponent { id: rated; RatingChip { anchors.centerIn: parent; rating: rated.content || 0 } } }
-        TableColumnStyles { width: 112; content: BaseCellComponent { id: hope; Stars { face: hope.face; anchors.centerIn: parent; rating: hope.content ? hope.content[0] : 0; potential: hope.content ? hope.content[1] : 0 } } }
+        TableColumnStyles { width: 54; positionType: TableColumnStyles.Absolute; isSortable: false; content: PortraitCell {} }
+        TableColumnStyles { width: 250; horizontalAlignment: Text.AlignLeft; content: NameCell {} }
+        TableColumnStyles { width: 52; isSortable: false; content: FlagCell {} }
+        TableColumnStyles { width: 72; content: RatingCell {} }
+        TableColumnStyles { width: 112; content: StarsCell {} }
         TableColumnStyles { width: 52 }
-        TableColumnStyles { width: 84; content: BaseCellComponent { id: fit; RefCard { anchors.centerIn: parent; face: fit.face; text: fit.text; level: Theme.care(fit.content || 0) } } }
-        TableColumnStyles { width: 70; content: BaseCellComponent { id: mood; Morale { face: mood.face; anchors.centerIn: parent; value: mood.content || 0 } } }
-        TableColumnStyles { width: 92; content: BaseCellComponent { id: contract; RefCard { anchors.centerIn: parent; face: contract.face; text: contract.text; level: contract.content <= 0 ? 2 : contract.content < 14 ? 1 : 0 } } }
+        TableColumnStyles { width: 84; content: ConditionCell {} }
+        TableColumnStyles { width: 70; content: MoraleCell {} }
+        TableColumnStyles { width: 92; content: ContractCell {} }
         TableColumnStyles { width: 70; horizontalAlignment: Text.AlignRight }
         TableColumnStyles { width: 76; horizontalAlignment: Text.AlignRight; strong: true }
     }

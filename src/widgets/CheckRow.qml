@@ -1,0 +1,60 @@
+import QtQuick
+import Goalward.Screens
+
+// One check before a match: in order, or what is wrong and what putting it right costs in boosts.
+Item {
+    id: root
+
+    property string icon
+    property string text
+    property string hint
+    property bool passed: false
+    property string repair: Texts.of("treat")
+    property int cost
+    property string currency: "aid"     // the boost's icon
+    property bool brief: false          // shows the price alone
+    property bool busy: false
+    property bool last: false
+    signal repaired
+
+    implicitHeight: Math.max(48, Theme.px(Theme.snug ? 52 : 64))
+
+    Rectangle {
+        id: mark
+        width: Theme.px(34); height: width
+        anchors.verticalCenter: parent.verticalCenter
+        color: root.passed ? "transparent" : Theme.caution
+        Icon { anchors.centerIn: parent; name: root.passed ? "check" : root.icon; size: Theme.px(22); color: root.passed ? Theme.spotText : Theme.cautionInk }
+    }
+    Column {
+        anchors { left: mark.right; leftMargin: Theme.px(14); right: price.visible ? price.left : mend.visible ? mend.left : parent.right; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
+        Label { width: parent.width; text: root.text; font: Theme.strong }
+        Label { visible: text !== ""; width: parent.width; text: root.hint; font: Theme.small; color: Theme.inkSoft }
+    }
+    SpecialButton {
+        id: mend
+        visible: !root.passed && root.cost > 0 && !root.brief
+        enabled: !root.busy
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        width: Math.max(implicitWidth, Theme.px(172))
+        height: Math.max(44, Theme.px(46))
+        text: root.repair
+        icon.name: root.currency
+        specialText: root.cost
+        onClicked: root.repaired()
+    }
+    ActionButton {
+        id: price
+        visible: !root.passed && root.cost > 0 && root.brief
+        enabled: !root.busy
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        height: Math.max(44, Theme.px(44))
+        horizontalPadding: Theme.px(14)
+        kind: "quiet"
+        icon.name: root.currency
+        text: root.cost
+        Accessible.name: root.repair + ", " + root.cost
+        onClicked: root.repaired()
+    }
+    Rectangle { visible: !root.last; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+}

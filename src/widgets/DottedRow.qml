@@ -1,0 +1,27 @@
+import QtQuick
+
+// A line of a printed list: what it is about, dots, and how it stands.
+ThornvaleButton {
+    id: root
+
+    property string fact
+
+    implicitHeight: Math.max(44, Theme.px(Theme.snug ? 56 : 70))
+    Accessible.name: text + ", " + fact
+
+    contentItem: Item {  // qmllint disable deferred-property-id
+        Label { id: title; anchors.verticalCenter: parent.verticalCenter; text: root.text }
+        Label {
+            anchors { left: title.right; right: fact.left; margins: Theme.px(8); baseline: title.baseline }
+            text: ".".repeat(160); elide: Text.ElideNone; clip: true; color: Theme.inkSoft
+            Accessible.ignored: true
+        }
+        Label {
+            id: fact
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            width: Math.min(implicitWidth, parent.width * 0.7)
+            text: root.fact
+            font: Theme.figure
+        }
+    }
+}

@@ -1,0 +1,174 @@
+import QtQuick
+import Goalward.Widgets
+
+// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page there.
+// qmllint disable unqualified
+
+// A knockout cup as a ladder: rounds side by side, every tie midway between the two it comes from. A thumb moves it
+// either sideways, where it rests on whole rounds, or up and down; it grows shorter from round to round.
+// The way of the player's club runs through it as a band of club ink.
+Item {
+    id: root
+
+    property var rounds: []         // each: name, day, ties of the kind that CupTie shows
+    property int own: -1
+    property string winner
+    property string champions       // the heading over the winner
+    property string hint            // in the places that still lie before the club
+    signal tieTapped(int id)
+
+    readonly property real step: Theme.px(304)
+    readonly property real gap: Theme.px(52)
+    readonly property real pitch: Theme.px(Theme.snug ? 92 : 106)
+    readonly property real at: columns.contentX / step          // lies between two rounds while it is dragged
+    readonly property int last: Math.min(rounds.length - 2, Math.max(0, rounds.length + 1 - Math.floor(width / step)))    // so that the winner still stands at the right
+    readonly property int round: Math.max(0, Math.min(rounds.length - 2, Math.floor(at + 0.01)))
+    readonly property real tall: need(round) + Math.max(0, at - round) * (need(round + 1) - need(round))
+    readonly property real share: tall > board.height ? Math.max(0, Math.min(1, board.contentY / (tall - board.height))) : 0
+
+    function need(k) { return Math.max(rounds[k].ties.length * pitch, board.height) }
+    // The place in round k that the player's club has or would have.
+    function place(k) {
+        const start = rounds[0].ties.findIndex(tie => tie.home?.id === own || tie.away?.id === own)
+        return start < 0 ? -1 : start >> k
+    }
+    readonly property int reached: rounds.filter(round => round.ties.some(tie => tie.home?.id === own || tie.away?.id === own)).length - 1
+    readonly property bool out: { const tie = rounds[reached]?.ties[place(reached)]; return !tie || tie.played && [tie.home, tie.away][tie.won].id !== own }
+    // Brings a round to the left edge, with the club's tie in the middle.
+    function go(k, atOnce) {
+        const side = Math.max(0, Math.min(last, k))
+        way.duration = climb.duration = atOnce ? 0 : Theme.calm
+        way.to = side * step
+        climb.to = (place(side) + 0.5) / rounds[side].ties.length
+        way.restart()
+        climb.restart()
+    }
+    // The part of the ladder that stands in the middle stays there while the ladder grows or shrinks.
+    property real middle: 0
+    onMiddleChanged: settle()
+    onTallChanged: settle()
+    function settle() {
+        if (!board.moving)
+            board.contentY = Math.max(0, Math.min(tall - board.height, middle * tall - board.height / 2))
+    }
+
+    NumberAnimation { id: way; target: columns; property: "contentX"; easing.type: Easing.OutCubic }
+    NumberAnimation { id: climb; target: root; property: "middle"; easing.type: Easing.OutCubic }
+
+    Item {
+        id: heads
+        width: parent.width
+        height: Theme.px(Theme.snug ? 40 : 52)
+        clip: true
+        Repeater {
+            model: root.rounds
+            Item {
+                id: head
+                required property var modelData
+                required property int index
+                x: (index - root.at) * root.step
+                width: root.step - root.gap
+                height: parent.height
+                SectionHead { width: parent.width; text: head.modelData.name }
+                Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter } text: head.modelData.day; font: Theme.small; color: Theme.inkSoft }
+            }
+        }
+        SectionHead { x: (root.rounds.length - root.at) * root.step; width: root.step - root.gap; text: root.champions }
+    }
+    Flickable {
+        id: board
+        anchors { top: heads.bottom; bottom: parent.bottom; left: parent.left; right: parent.right }
+        contentHeight: root.tall
+        onContentYChanged: if (moving) root.middle = (contentY + height / 2) / root.tall
+        boundsBehavior: Flickable.StopAtBounds
+        clip: true
+
+        ListView {
+            id: columns
+            width: board.width
+            height: root.rounds.length ? root.need(0) : 0
+            orientation: ListView.Horizontal
+            snapMode: ListView.SnapOneItem
+            boundsBehavior: Flickable.StopAtBounds
+            cacheBuffer: 2 * root.step
+            model: root.rounds
+            delegate: Item {
+                id: column
+                required property var modelData
+                required property int index
+                readonly property int count: modelData.ties.length
+                readonly property real tall: Math.max(root.need(index), root.tall)
+                readonly property real cell: tall / count
+                readonly property bool last: index === root.rounds.length - 1
+                readonly property int mine: root.place(index)
+                // The lines of a round that is pushed out at the left go before its ties do.
+                readonly property real lines: 1 - Math.max(0, Math.min(1, 4 * (root.at - index)))
+
+                width: root.step
+                height: parent?.height ?? 0
+                Repeater {
+                    model: column.modelData.ties
+                    Item {
+                        id: slot
+                        required property var modelData
+                        required property int index
+                        readonly property bool way: index === column.mine && (!root.out || column.index < root.reached)
+                        readonly property bool beaten: way && column.index < root.reached
+                        readonly property real thick: way ? Theme.px(beaten ? 8 : 4) : Theme.px(2)
+                        readonly property color line: way ? Theme.spot : Theme.inkFaint
+
+                        y: index * column.cell - (column.tall - root.tall) * root.share
+                        z: way ? 1 : 0
+                        width: root.step
+                        height: column.cell
+                        visible: y + height > board.contentY && y < board.contentY + board.height
+                        CupTie {
+                            id: tie
+                            anchors.verticalCenter: parent.verticalCenter
+                            width: root.step - root.gap
+                            height: root.pitch - Theme.px(Theme.snug ? 16 : 22)
+                            tie: slot.modelData
+                            own: root.own
+                            ahead: slot.way
+                            hint: root.hint
+                            // The software renderer doesn't clip badges at the board's edge.
+                            bare: GraphicsInfo.api === GraphicsInfo.Software && (slot.y + y < board.contentY || slot.y + y + height > board.contentY + board.height)
+                            onClicked: root.tieTapped(slot.modelData.id)
+                        }
+                        // To the middle between two ties, from there to the next round.
+                        Rectangle { visible: !column.last; opacity: column.lines; x: tie.width; anchors.verticalCenter: parent.verticalCenter; width: (root.gap + slot.thick) / 2; height: slot.thick; color: slot.line }
+                        Rectangle {
+                            visible: !column.last
+                            opacity: column.lines
+                            x: tie.width + (root.gap - width) / 2
+                            y: slot.index % 2 ? 0 : parent.height / 2
+                            width: slot.thick
+                            height: parent.height / 2
+                            color: slot.line
+                        }
+                        Rectangle {
+                            visible: !column.last && (slot.way || slot.index % 2 === 0)
+                            opacity: column.lines
+                            x: tie.width + (root.gap - slot.thick) / 2
+                            y: (slot.index % 2 ? 0 : parent.height) - height / 2
+                            width: (root.gap + slot.thick) / 2
+                            height: slot.thick
+                            color: slot.line
+                        }
+                    }
+                }
+            }
+            footer: Item {
+                width: Math.max(root.step, columns.width - (root.rounds.length - root.last) * root.step)
+                height: columns.height
+                Column {
+                    width: root.step - root.gap
+                    y: (root.tall - height) / 2
+                    spacing: Theme.px(6)
+                    Icon { name: "trophy"; size: root.step - root.gap; color: Theme.spot }
+                    Label { width: parent.width; horizontalAlignment: Text.AlignHCenter; text: root.winner; font: Theme.speech; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.figure.pixelSize }
+                }
+            }
+        }
+    }
+}

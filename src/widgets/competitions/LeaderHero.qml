@@ -1,0 +1,30 @@
+import QtQuick
+import Goalward.Widgets
+
+// The first of a list of honour: his figure as large as it gets, and his face. Stands on club ink.
+ThornvaleButton {
+    id: root
+
+    property alias portrait: face
+    property string what
+    property string club
+    property string amount
+
+    contentItem: Item {  // qmllint disable deferred-property-id
+        clip: true
+        Portrait {
+            id: face
+            anchors { right: parent.right; rightMargin: -Theme.px(14); bottom: parent.bottom }
+            width: Math.min(parent.height * 0.92, parent.width * 0.7)
+            height: width
+            edge: Theme.px(4)
+        }
+        Label { id: title; x: Theme.px(24); y: Theme.px(Theme.snug ? 10 : 20); text: root.what; font: Theme.lead; color: Theme.spotInk }
+        Label { anchors { left: title.left; top: title.bottom; topMargin: -Theme.px(Theme.snug ? 10 : 16) } text: root.amount; font: Theme.head(Theme.snug ? 84 : 132); color: Theme.second }
+        Column {
+            anchors { left: title.left; right: parent.right; bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 8 : 18) }
+            Label { width: parent.width * 0.55; text: root.text; font: Theme.heading; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize; color: Theme.spotInk }
+            Label { width: parent.width * 0.5; text: root.club; font: Theme.small; color: Theme.spotInk }
+        }
+    }
+}

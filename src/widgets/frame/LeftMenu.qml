@@ -1,0 +1,44 @@
+import QtQuick
+import Goalward.Widgets
+
+// The contents page of the booklet: slides in from the left over a veil. Holds MenuRow items; a phone lying down has
+// them in two columns, so that all of them are seen at once.
+FocusScope {
+    id: root
+
+    default property alias rows: rows.data
+    property bool open: false
+    signal closed
+
+    anchors.fill: parent
+    visible: open || sheet.x > -sheet.width
+    focus: open
+    Keys.onEscapePressed: closed()
+    Keys.onBackPressed: closed()
+
+    Veil { opacity: root.open ? 1 : 0; onTapped: root.closed() }
+    Rectangle {
+        id: sheet
+        width: Math.min(Theme.px(Theme.snug ? 960 : 480), root.width - Theme.touch)
+        height: parent.height
+        x: root.open ? 0 : -width
+        color: Theme.card
+        Behavior on x { NumberAnimation { duration: Theme.quick; easing.type: Easing.OutCubic } }
+
+        Flickable {
+            anchors.fill: parent
+            contentHeight: rows.height
+            boundsBehavior: Flickable.StopAtBounds
+            clip: true
+            Flow {
+                id: rows
+                readonly property int columns: Theme.snug ? 2 : 1
+                readonly property int shown: Array.from(children).filter(row => row.visible && row.height > 0).length
+                width: parent.width
+                readonly property int line: Math.max(44, Theme.px(44))
+                height: Math.max(Math.ceil(shown / columns), columns > 1 ? Math.floor(sheet.height / line) : 0) * line
+                flow: Flow.TopToBottom
+            }
+        }
+    }
+}

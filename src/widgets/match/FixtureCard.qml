@@ -1,0 +1,53 @@
+import QtQuick
+import Goalward.Screens
+import Goalward.Widgets
+
+// One match of the club in brief: the opponent, how it stands, and the one thing to do about it.
+// Before the match it lies on white paper, while it runs on the club's ink, and the result is printed in its own ink.
+Card {
+    id: root
+
+    property var club                   // the opponent, once the tie is drawn
+    property string phase: "ahead"      // ahead, kickoff, running, over, none
+    property string competition         // "League, at home"
+    property string headline            // "2:14:09", "0:42", "2–1"
+    property string note                // "Tonight, 19:30"
+    property real rating
+    property string form                // as for FormMarks
+    property string action
+    property string unknown: Texts.of("not-drawn-yet")
+    property color ink: club?.first ?? Theme.spot
+    readonly property bool now: phase === "kickoff" || phase === "running"
+    readonly property bool drawn: !!club
+    signal acted
+
+    tone: now ? "spot" : "plain"
+    implicitWidth: Theme.px(392)
+    implicitHeight: Theme.px(252)
+
+    ClubShirt {
+        visible: root.drawn
+        club: root.club
+        ink: root.ink
+        edge: root.now ? Theme.px(4) : 0
+        size: root.height * 0.8
+        rotation: 9
+        x: root.width - width * 0.74
+        y: root.height * 0.36
+    }
+    // Nobody's shirt yet.
+    Shirt { visible: !root.drawn; body: Theme.spotTint; figure: Theme.spotTint2; number: "?"; size: root.height * 0.8; rotation: 9; x: root.width - width * 0.74; y: root.height * 0.36 }
+    Column {
+        anchors { left: parent.left; right: parent.right; top: parent.top; margins: Theme.px(16); topMargin: Theme.px(12) }
+        Label { width: parent.width; text: root.competition; font: Theme.small; color: root.now ? root.face : Theme.inkSoft }
+        Label { width: parent.width; text: root.club?.short ?? root.unknown; font: Theme.speech; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.figure.pixelSize; color: root.face }
+        FormMarks { visible: root.drawn && root.phase === "ahead"; topPadding: Theme.px(6); form: root.form; size: Theme.px(22) }
+    }
+    RatingChip { visible: root.rating > 0 && root.phase === "ahead" && root.drawn; rating: root.rating; anchors { right: parent.right; top: parent.top; margins: Theme.px(16) } }
+    Column {
+        anchors { left: parent.left; bottom: parent.bottom; margins: Theme.px(16); bottomMargin: Theme.px(root.action === "" ? 12 : 16) }
+        Label { visible: text !== ""; text: root.note; color: root.now ? root.face : Theme.inkSoft; bottomPadding: -Theme.px(root.phase === "over" ? 12 : 4) }
+        Label { visible: text !== ""; text: root.headline; font: root.phase === "over" ? Theme.poster : Theme.title; color: root.now ? Theme.second : root.face; bottomPadding: Theme.px(root.phase !== "over" ? 6 : Theme.snug ? 0 : -6) }
+        ActionButton { visible: text !== ""; kind: root.now ? "second" : "line"; text: root.action; icon.name: root.phase === "over" ? "play" : ""; onClicked: root.acted() }
+    }
+}

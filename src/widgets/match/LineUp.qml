@@ -1,0 +1,29 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Goalward.Widgets
+
+// A club's eleven on its pitch, to look at: who plays where, and how good they are.
+Pitch {
+    id: root
+
+    property var men: []        // name, number, rating, place, column 0 to 6, row 0 to 8 from the own goal; trouble, captain
+    property var kit            // as for ClubShirt
+    property var keeperKit
+
+    solid: true
+
+    Repeater {
+        model: root.men
+        PitchMan {
+            required property var modelData
+            required property int index
+            readonly property var dress: index ? root.kit : root.keeperKit
+            size: Math.min(root.height * 0.125, root.width * 0.1)
+            width: root.width * 0.19
+            x: root.width * (0.085 + 0.102 * modelData.row) - width / 2
+            y: root.height * (0.5 + (modelData.column - 3) * 0.13) - height / 2
+            name: modelData.name + (modelData.captain ? " (C)" : ""); place: modelData.place; rating: modelData.rating; trouble: modelData.trouble ?? ""
+            shirt { number: modelData.number; pattern: dress?.kit ?? "plain"; body: dress?.first ?? Theme.clubFirst; figure: dress?.second ?? Theme.clubSecond }
+        }
+    }
+}

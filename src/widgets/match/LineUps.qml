@@ -1,0 +1,61 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Goalward.Widgets
+
+// Both teams on one pitch with how everybody plays, or has played; the substitutes stand below it.
+Item {
+    id: root
+
+    property MatchInks inks
+    // Hosts and guests: formation, men and bench. Each man: name, number, mark from 0 to 10, during the match his condition;
+    // on the pitch column 0 to 6 and row 0 to 8 from his own goal.
+    property var teams: []
+
+    component Bench: Item {
+        id: bench
+        property int side
+        readonly property var team: root.teams[side]
+        readonly property int edge: side ? Text.AlignRight : Text.AlignLeft
+        anchors.bottom: parent.bottom
+        width: parent.width / 2 - Theme.px(12)
+        height: Theme.px(Theme.snug ? 38 : 46)
+        Label { id: formation; anchors { left: bench.side ? undefined : parent.left; right: bench.side ? parent.right : undefined; verticalCenter: parent.verticalCenter } text: bench.team?.formation ?? ""; font: Theme.heading }
+        Row {
+            anchors { left: bench.side ? parent.left : formation.right; right: bench.side ? formation.left : parent.right; leftMargin: bench.side ? 0 : Theme.px(20); rightMargin: bench.side ? Theme.px(20) : 0; verticalCenter: parent.verticalCenter }
+            layoutDirection: bench.side ? Qt.RightToLeft : Qt.LeftToRight
+            Repeater {
+                model: bench.team?.bench ?? []
+                Column {
+                    id: man
+                    required property var modelData
+                    readonly property bool played: modelData.mark >= 0
+                    width: parent.width / 5
+                    Label { width: parent.width - Theme.px(6); horizontalAlignment: bench.edge; text: man.modelData.number + (man.played ? "  " + man.modelData.mark.toFixed(1) : ""); font: Theme.strong; color: man.played ? Theme.ink : Theme.inkSoft }
+                    Label { width: parent.width - Theme.px(6); horizontalAlignment: bench.edge; text: man.modelData.name; font: man.played ? Theme.smallStrong : Theme.small; color: man.played ? Theme.ink : Theme.inkSoft }
+                }
+            }
+        }
+    }
+    Bench { side: 0 }
+    Bench { anchors.right: parent.right; side: 1 }
+    DuelPitch {
+        id: pitch
+        anchors { fill: parent; bottomMargin: Theme.px(Theme.snug ? 42 : 56) }
+        inks: root.inks
+        figures: false
+        Repeater {
+            model: root.teams.reduce((all, team) => all.concat(team.men), [])
+            PitchMan {
+                required property var modelData
+                required property int index
+                readonly property int side: index < root.teams[0].men.length ? 0 : 1
+                readonly property real depth: 0.055 + modelData.row / 8 * 0.39
+                size: Theme.px(Theme.snug ? 38 : 48)
+                x: pitch.width * (side ? 1 - depth : depth) - width / 2
+                y: pitch.height * (0.115 + (side ? 6 - modelData.column : modelData.column) / 6 * 0.77) - height / 2
+                name: modelData.name; mark: modelData.mark; condition: modelData.condition ?? -1
+                shirt { number: modelData.number; body: root.inks.shirts[side]; figure: root.inks.trims[side] }
+            }
+        }
+    }
+}

@@ -1,0 +1,12 @@
+import QtQuick
+import Goalward.Widgets
+
+// Morale from 0 to 4 as the lean of an arrow; low morale lies on a yellow card.
+Rectangle {
+    property int value: 2
+    property color face: Theme.ink
+    implicitWidth: Theme.px(34)
+    implicitHeight: Theme.px(28)
+    color: value <= 1 ? Theme.caution : "transparent"
+    Icon { anchors.centerIn: parent; name: "on"; size: Theme.px(18); rotation: (4 - parent.value) * 45; color: parent.value <= 1 ? Theme.cautionInk : parent.face }
+}
