@@ -1,4 +1,5 @@
-#include "Career.h"
+#include "Repositories.h"
+#include "SignedIn.h"
 #include "World.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
@@ -10,18 +11,37 @@
 #include "progress/IStreaksRepository.h"
 #include "progress/SeasonPassState.h"
 #include "progress/StreakState.h"
+#include "user/UserRepository.h"
 
-using GWDConstants::CurrencyType;
 using Shown = IStreaksRepository::DailyLoginShowState;
+
+namespace {
+
+struct Player : SignedIn {
+    Player()
+        : SignedIn([](Scope& scope) {
+              RegisterRepositories(scope);
+              scope.Single<Localizer, ILocalizer>();
+          }) {
+        Get<UserState>().GetCurrentUser()->userId = User();
+        Wait(Get<IEconomySystem>().RefreshWallet());
+    }
+    int Cash() { return Get<UserState>().GetCurrencyAmount(GWDConstants::CurrencyType::cash); }
+
+    Canvas canvas{scope};
+    const UserRepository& wallet = Get<UserRepository>();
+};
+
+}  // namespace
 
 // What a player earns by playing, from a real game server.
 class ProgressTest : public QObject {
     Q_OBJECT
 
-    std::unique_ptr<Career> ada;
+    std::unique_ptr<Player> ada;
 
 private slots:
-    void init() { ada = std::make_unique<Career>(); }
+    void init() { ada = std::make_unique<Player>(); }
     void cleanup() { ada.reset(); }
 
     void anObjectiveCompletesAndPays() {
@@ -44,9 +64,9 @@ private slots:
         QCOMPARE(starting->CurrentProgressCount.Get(), 1);
         QCOMPARE(state.GetData().UnclaimedCount[ObjectiveType::Once]->Get(), 1);
 
-        const int cash = ada->Balance(CurrencyType::cash);
+        const int cash = ada->Cash();
         ada->Wait(objectives.ClaimSubObjective(starting->ID, formation->ID));
-        QCOMPARE(ada->Balance(CurrencyType::cash), cash + 50'000);
+        QCOMPARE(ada->Cash(), cash + 50'000);
         QCOMPARE(rewards, 1);
         QVERIFY(formation->Claimed);
         QCOMPARE(state.GetData().UnclaimedCount[ObjectiveType::Once]->Get(), 0);
@@ -106,9 +126,9 @@ private slots:
         QCOMPARE(play(-10), Shown::Show);
         QCOMPARE(play(-1), Shown::Skip);
         QVERIFY(login->CanClaim);
-        const int cash = ada->Balance(CurrencyType::cash);
+        const int cash = ada->Cash();
         ada->Wait(streaks.ClaimStreak("daily_login"));
-        QCOMPARE(ada->Balance(CurrencyType::cash), cash + 50'000);
+        QCOMPARE(ada->Cash(), cash + 50'000);
         QVERIFY(login->Rewards[0]->Claimed && !login->CanClaim);
 
         QCOMPARE(play(1), Shown::Show);

@@ -7,8 +7,8 @@ Task<> AssistantManagerDataMapper::Populate(NotificationMessage notification) {
     const auto content = FromJsonText<ServerTypes::TransferNotification>(notification.Content.toUtf8());
     const Moment created = ParseMoment(notification.CreateTime).value();
     const QString wordingKey = wording.GetMessage(notification.Code, content.PlayerID, ToUnixSeconds(created));
-    auto player = playerState.GetPlayerByID(content.PlayerID);
-    if (!player) player = co_await players.GetPlayer(content.PlayerID, "vanilla", false);
+    if (!playerState.GetPlayerByID(content.PlayerID)) co_await players.GetPlayer(content.PlayerID, "vanilla", false);
+    const auto player = playerState.GetPlayerByID(content.PlayerID);
     if (!player) co_return;
     ConstructMessage({.title = texts.LocalizeAsync(wording.GetTitle(notification.Code)),
                       .description = texts.LocalizeAsync(

@@ -181,7 +181,8 @@ Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
 Task<std::shared_ptr<Player>> AuctionsRepository::PlayerOf(Listing listing) {
     const int id = PlayerIdOf(*listing);
     if (auto known = playerState.GetPlayerByID(id)) co_return known;
-    co_return co_await players.GetPlayer(id, "vanilla", false);
+    co_await players.GetPlayer(id, "vanilla", false);
+    co_return playerState.GetPlayerByID(id);
 }
 
 Task<> AuctionsRepository::RelistAsync(QString auctionId) {
