@@ -3,6 +3,8 @@
 #include "clubs/ClubActions.h"
 #include "economy/EconomyRepositories.h"
 #include "facilities/FacilitiesRepository.h"
+#include "inbox/InboxRepositories.h"
+#include "market/MarketRepositories.h"
 #include "objectives/ObjectivesRepositories.h"
 #include "players/PlayerRepositories.h"
 #include "progress/ProgressRepositories.h"
@@ -14,6 +16,8 @@ void RegisterRepositories(Scope& root) {
     root.Single<ClubActions, IClubActions>();
     RegisterEconomyRepositories(root);
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
+    RegisterInboxRepositories(root);
+    RegisterMarketRepositories(root);
     RegisterObjectivesRepositories(root);
     RegisterPlayerRepositories(root);
     RegisterProgressRepositories(root);
