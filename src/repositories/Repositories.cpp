@@ -3,6 +3,7 @@
 #include "clubs/ClubActions.h"
 #include "economy/EconomyRepositories.h"
 #include "facilities/FacilitiesRepository.h"
+#include "gameworld/SeasonRepositories.h"
 #include "objectives/ObjectivesRepositories.h"
 #include "progress/ProgressRepositories.h"
 #include "scope.h"
@@ -14,5 +15,6 @@ void RegisterRepositories(Scope& root) {
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
     RegisterObjectivesRepositories(root);
     RegisterProgressRepositories(root);
+    RegisterSeasonRepositories(root);
     root.EntryPoint<UserRepository>();
 }
