@@ -66,12 +66,14 @@ std::shared_ptr<Squad> ClubSquadDataMapper::Populate(const ServerTypes::SquadV2&
     if (!squad) squad = std::make_shared<Squad>();
     squad->ClubId = from.ClubId;
     squad->Formation = from.Formation;
-    CopyInstructions(squad->Tactics, from);
+    ServerTypes::Tactics tactics;
+    CopyInstructions(tactics, from);
+    squad->Tactics = std::move(tactics);
     std::vector<int> players;
     for (const auto& slot : from.Lineup) players.push_back(slot.PlayerInstanceId);
     squad->SetLineup(players);
     CopyRoles(squad->Roles, from.Roles);
-    squad->AvgRating = {
+    squad->AvgRating = ServerTypes::AvgRating{
         .def = from.DefenseRating, .mid = from.MidRating, .att = from.AttackRating, .overall = from.OverallRating};
     return squad;
 }
@@ -79,7 +81,7 @@ std::shared_ptr<Squad> ClubSquadDataMapper::Populate(const ServerTypes::SquadV2&
 ServerTypes::SquadV2Base ServerSquadV2BaseDataMapper::Populate(const Squad& from) const {
     ServerTypes::SquadV2Base squad;
     squad.Formation = from.Formation;
-    CopyInstructions(squad, from.Tactics);
+    CopyInstructions(squad, from.Tactics.Get());
     for (const int id : from.GetLineUpPlayerIDs()) squad.Lineup.push_back({id});
     CopyRoles(squad.Roles, from.Roles);
 

@@ -75,10 +75,11 @@ void ClubState::SetRating(const Squad& squad, const QString& clubId) {
     const auto set = [](Reactive<float>& rating, float value) {
         if (value != 0) rating = value;
     };
-    set(club->Statistics.TeamAverageRating, squad.AvgRating.overall);
-    set(club->Statistics.DefenseAverageRating, squad.AvgRating.def);
-    set(club->Statistics.MidfieldAverageRating, squad.AvgRating.mid);
-    set(club->Statistics.ForwardAverageRating, squad.AvgRating.att);
+    const auto& average = squad.AvgRating.Get();
+    set(club->Statistics.TeamAverageRating, average.overall);
+    set(club->Statistics.DefenseAverageRating, average.def);
+    set(club->Statistics.MidfieldAverageRating, average.mid);
+    set(club->Statistics.ForwardAverageRating, average.att);
 }
 
 bool ClubState::RemovePlayerFromClub(const QString& clubId, int playerId) {

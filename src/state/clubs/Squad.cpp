@@ -113,8 +113,12 @@ static QString ServerTypes::Tactics::* Find(TacticsInstructionType type, const Q
 }
 QString Squad::GetInstruction(TacticsInstructionType type) const {
     const auto text = Find(type, NameOrNumber(type));
-    return text ? Tactics.*text : QString();
+    return text ? Tactics.Get().*text : QString();
 }
 void Squad::SetInstruction(TacticsInstructionType type, const QString& instruction) {
-    if (const auto text = Find(type, instruction)) Tactics.*text = instruction;
+    const auto text = Find(type, instruction);
+    if (!text) return;
+    auto tactics = Tactics.Get();
+    tactics.*text = instruction;
+    Tactics = std::move(tactics);
 }
