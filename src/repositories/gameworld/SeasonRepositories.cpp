@@ -16,5 +16,5 @@ void RegisterSeasonRepositories(Scope& root) {
     root.Single<GameWorldRepository, IGameWorldRepository>();
     root.Single<MatchEventQueue>();
     root.Single<MatchRepository::Neighbours>();
-    root.Single<MatchRepository, IMatchRepository>();
+    root.Single<MatchRepository, IMatchRepository, IMatchActions>();
 }

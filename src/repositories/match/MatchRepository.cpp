@@ -284,8 +284,8 @@ Task<> MatchRepository::PrepareHighlights() {
     const auto fixture = co_await neighbours.fixtures.GetMatchReportData(data.Fixture->ID, true);
     if (!match.IsLatest()) co_return;
     if (!fixture || !fixture->HasMatchReports()) throw std::runtime_error("this match has no report");
-    SetTeam(data.HomeTeam, fixture->HomeID, *fixture->Match->HomeTeam);
-    SetTeam(data.AwayTeam, fixture->AwayID, *fixture->Match->AwayTeam);
+    SetTeam(data.HomeTeam, fixture->HomeID, *fixture->Match->HomeTeam.Get());
+    SetTeam(data.AwayTeam, fixture->AwayID, *fixture->Match->AwayTeam.Get());
     co_await FetchMatchPlayers();
     if (match.IsLatest()) data.Initialized = true;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "IClubActions.h"
 #include "LoadingSpinner.h"
 #include "Navigator.h"
 #include "clubs/IClubRepository.h"
@@ -19,7 +20,7 @@
 
 // What belongs together stands together: the way into the match and out of it in MatchRepository.cpp, what the server
 // tells in MatchMessages.cpp, and what the manager changes in MatchTactics.cpp.
-class MatchRepository : public IMatchRepository, public TaskOwner {
+class MatchRepository : public IMatchRepository, public IMatchActions, public TaskOwner {
 public:
     // The repositories around it, which bring up to date what a match changes.
     struct Neighbours {
@@ -38,7 +39,9 @@ public:
     void InitHandlers() override;
     Task<bool> GetAndJoinMatch(MatchMode matchMode, int fixtureId, bool anyMatch, int startMatchTime,
                                bool penaltiesForced) override;
-    Task<bool> JoinMatch(int fixtureId) { return GetAndJoinMatch(MatchMode::PlayMatch, fixtureId, false, 0, false); }
+    Task<bool> JoinMatch(int fixtureId) override {
+        return GetAndJoinMatch(MatchMode::PlayMatch, fixtureId, false, 0, false);
+    }
     Task<bool> JoinEventMatch(QString eventLeaderboardID, QString homeClubID, QString awayClubID, int startMatchTime,
                               bool fakeOpponent) override;
     Task<bool> ReconnectToMatch(MatchMode mode, int fixtureId) override;

@@ -50,24 +50,33 @@ template <class Holder> void MatchRepository::ChangeValue(Holder& holder, const 
 void MatchRepository::ApplyRoleChangeToState(const PendingRoleChange& change) {
     using enum TacticsInstructionRole;
     auto& roles = TeamOf(change.isHomeTeam).squad.Roles;
-    Reactive<int>* const slots[] = {nullptr,
-                                    &roles.Captain,
-                                    &roles.PenaltyTaker,
-                                    &roles.FreeKicksLeft,
-                                    &roles.FreeKicksRight,
-                                    &roles.CornersLeft,
-                                    &roles.CornersRight};
+    Reactive<int>* const holders[] = {nullptr,
+                                      &roles.Captain,
+                                      &roles.PenaltyTaker,
+                                      &roles.FreeKicksLeft,
+                                      &roles.FreeKicksRight,
+                                      &roles.CornersLeft,
+                                      &roles.CornersRight};
     if (change.role >= CAPTAIN && change.role <= CORNER_RIGHT)
-        ChangeValue(*slots[static_cast<int>(change.role)], change.playerId, true);
+        ChangeValue(*holders[static_cast<int>(change.role)], change.playerId, true);
     else
         AwaitAnswer(nullptr, true, [] {});
 }
 
 void MatchRepository::ApplyInstructionChangeToState(const PendingInstructionChange& change) {
-    auto& tactics = TeamOf(change.isHomeTeam).squad.Tactics;
-    QString* const texts[] = {&tactics.Tackling,  &tactics.PassingStyle, &tactics.Tempo,
-                              &tactics.Mentality, &tactics.Attacking,    &tactics.Pressing};
-    ChangeValue(*texts[static_cast<int>(change.type)], change.newInstruction, true);
+    static constexpr QString Tactics::* instructions[] = {&Tactics::Tackling,  &Tactics::PassingStyle,
+                                                          &Tactics::Tempo,     &Tactics::Mentality,
+                                                          &Tactics::Attacking, &Tactics::Pressing};
+    const auto& which = instructions[static_cast<int>(change.type)];
+    auto& holder = TeamOf(change.isHomeTeam).squad.Tactics;
+    const auto set = [&holder, which](const QString& value) {
+        auto tactics = holder.Get();
+        tactics.*which = value;
+        holder = tactics;
+    };
+    const QString before = holder.Get().*which;
+    set(change.newInstruction);
+    AwaitAnswer(&which, true, [set, before] { set(before); });
 }
 
 void MatchRepository::ApplyFormationChangeToState(const PendingFormationChange& change) {
