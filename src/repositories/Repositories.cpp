@@ -7,9 +7,11 @@
 #include "finances/FinancesRepository.h"
 #include "gameworld/SeasonRepositories.h"
 #include "objectives/ObjectivesRepositories.h"
+#include "players/PlayerRepositories.h"
 #include "progress/ProgressRepositories.h"
 #include "scope.h"
 #include "statistics/ClubStatsRepository.h"
+#include "training/TrainingRepositories.h"
 #include "user/UserRepository.h"
 
 void RegisterRepositories(Scope& root) {
@@ -20,7 +22,9 @@ void RegisterRepositories(Scope& root) {
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
     root.Single<FinancesRepository, IFinancesRepository>();
     RegisterObjectivesRepositories(root);
+    RegisterPlayerRepositories(root);
     RegisterProgressRepositories(root);
     RegisterSeasonRepositories(root);
+    RegisterTrainingRepositories(root);
     root.EntryPoint<UserRepository, IUserRepository>();
 }
