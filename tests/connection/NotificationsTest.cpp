@@ -177,7 +177,8 @@ private slots:
             [&](auto& change) { scenes += change.newSceneName; });
         tap(Type::Match);
         QVERIFY(phone.log.Has("Failed To Find Next Fixture"));
-        phone.club.next = 5;
+        phone.Get<FixtureState>().AddFixture(
+            FixtureDataGenerator::GenerateRandomFixture(5, GWDConstants::FixtureStatus::Scheduled, phone.clock.now));
         phone.club.joins = false;
         tap(Type::Match);
         QCOMPARE(scenes, QStringList());

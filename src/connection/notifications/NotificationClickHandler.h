@@ -16,7 +16,7 @@
 class NotificationClickHandler : public TaskOwner {
 public:
     NotificationClickHandler(Navigator& navigator, LoadingSpinnerViewModel& loadingSpinner, IClubActions& club,
-                             FixtureState& fixtures, ClubState& clubs, const UserState& user,
+                             IMatchActions& match, FixtureState& fixtures, ClubState& clubs, const UserState& user,
                              AssistantManagerState& inbox, const GlobalSettingsScriptable& settings,
                              Broker<RequestSceneChangeEvent>& sceneChange, const Clock& clock);
 
@@ -38,6 +38,7 @@ private:
     Navigator& navigator;
     LoadingSpinnerViewModel& loadingSpinner;
     IClubActions& club;
+    IMatchActions& match;
     FixtureState& fixtures;
     ClubState& clubs;
     const UserState& user;
