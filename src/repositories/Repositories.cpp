@@ -7,9 +7,11 @@
 #include "finances/FinancesRepository.h"
 #include "match/MatchActions.h"
 #include "objectives/ObjectivesRepositories.h"
+#include "players/PlayerRepositories.h"
 #include "progress/ProgressRepositories.h"
 #include "scope.h"
 #include "statistics/ClubStatsRepository.h"
+#include "training/TrainingRepositories.h"
 #include "user/UserRepository.h"
 
 void RegisterRepositories(Scope& root) {
@@ -21,6 +23,8 @@ void RegisterRepositories(Scope& root) {
     root.Single<FinancesRepository, IFinancesRepository>();
     root.Single<MatchActions, IMatchActions>();
     RegisterObjectivesRepositories(root);
+    RegisterPlayerRepositories(root);
     RegisterProgressRepositories(root);
+    RegisterTrainingRepositories(root);
     root.EntryPoint<UserRepository, IUserRepository>();
 }
