@@ -1,5 +1,6 @@
 #include "Accounts.h"
 
+#include "Clubs.h"
 #include "Inventory.h"
 #include "ServerUsers.h"
 #include "Sessions.h"
@@ -165,7 +166,25 @@ static void SetUserCosmetics(Call& call, const ServerTypes::UserMetaData& chosen
     ChangeTexts(call, {{"UPDATE users SET home_kit = ? WHERE id = ?", chosen.homeKitId},
                        {"UPDATE users SET away_kit = ? WHERE id = ?", chosen.awayKitId},
                        {"UPDATE users SET badge = ? WHERE id = ?", chosen.badgeId},
-                       {"UPDATE users SET club_name = ? WHERE id = ?", chosen.clubName}});
+                       {"UPDATE users SET club_name = ? WHERE id = ?",
+                        chosen.clubName.isNull() ? QString() : CheckedClubName(chosen.clubName)}});
+}
+
+// Accounts are made by signing in. This address tells a form what is wrong with it.
+static ServerTypes::HydratedUser CheckUser(Call& call, const ServerTypes::User& form) {
+    Refusal::Fields wrong;
+    const auto platform = call.world.db.Value<QString>("SELECT platform_id FROM users WHERE id = ?", call.user).value();
+    if (form.authId != platform) wrong.push_back({"authId", "this player isn't linked"});
+    if (form.name.trimmed().isEmpty()) wrong.push_back({"name", "a user needs a name"});
+    if (!wrong.empty()) throw Refusal(400, "the user isn't complete", wrong);
+    auto user = form;
+    user.userId = call.user;
+    return {user};
+}
+
+// For who wants to see what a request carries.
+static json::value Echo(Call& call) {
+    return {{"query", call.query.toString(QUrl::FullyDecoded).toStdString()}, {"body", call.body.toStdString()}};
 }
 
 static void SaveTerms(Call& call, const ServerTypes::TermsPayload& terms) {
@@ -200,6 +219,9 @@ void AddAccounts(Calls& calls) {
     calls.Add("POST /account/unlink/device", UnlinkDevice);
     calls.Add("POST /account/unlink/platform", UnlinkPlatform);
     calls.Add("POST /users", GetUsers);
+    calls.Add("POST /api/users", CheckUser, Door::Rest);
+    calls.Add("GET /echo", Echo, Door::Open);
+    calls.Add("POST /echo", Echo, Door::Open);
     calls.Add("POST /rpc/rpc_get_user_cosmetics", GetUserCosmetics);
     calls.Add("POST /rpc/rpc_set_user_cosmetics", SetUserCosmetics);
     calls.Add("POST /rpc/rpc_save_terms_and_conditions", SaveTerms);

@@ -260,6 +260,7 @@ static MetaGame::Auction PutUp(Call& call, const ServerTypes::ListPlayerPayload&
     const Moment now = call.world.now;
     if (wanted.TemplateId != "short") throw Refusal(400, "there is no such kind of auction", "templateId");
     if (wanted.StartingValue < 1) throw Refusal(400, "the price is too low", "startingValue");
+    if (wanted.StartingValue > player.Value() * 1.1) throw Refusal(400, "nobody would begin so high", "startingValue");
     if (!player.CanPlay(now) || player.retires <= now + 10 * call.world.day)
         throw Refusal(400, "nobody would buy him now", "playerId");
     const auto auction = Open(call.world, player, wanted.StartingValue, 60);

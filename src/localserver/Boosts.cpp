@@ -1,6 +1,7 @@
 #include "Boosts.h"
 
 #include "Clubs.h"
+#include "LiveOps.h"
 #include "Players.h"
 #include "Wallet.h"
 #include "numbers.h"
@@ -113,8 +114,9 @@ void AddBoosts(Calls& calls) {
             UseOnSeveral(call, kind);
             return QByteArray();
         });
-        // For developers, without a price.
+        // Without a price.
         calls.Add(kind.everybody, Door::Rest, [&kind](Call& call) {
+            ForTesters(call);
             call.ids = {call.Read<WholeClub>().clubId};
             Restore(call.world, kind, PlayersOf(call.world, OwnClubInPath(call)));
             return QByteArray("true");

@@ -21,11 +21,13 @@ inline constexpr int largestRequest = 1 << 20;
 
 // What the caller gets instead of an answer. The game compares some of the messages letter for letter.
 struct Refusal : std::runtime_error {
-    Refusal(int status, const QString& message, const QString& field = {})
-        : std::runtime_error(message.toStdString()), status(status), message(message), field(field) {}
+    using Fields = std::vector<std::pair<QString, QString>>;  // of the request, each with what is wrong with it
+    Refusal(int status, const QString& message, Fields fields = {})
+        : std::runtime_error(message.toStdString()), status(status), message(message), fields(std::move(fields)) {}
+    Refusal(int status, const QString& message, const QString& field) : Refusal(status, message, {{field, message}}) {}
     int status;  // as in HTTP
     QString message;
-    QString field;  // of the request, where one is to blame
+    Fields fields;
 };
 
 // A web socket that is open.

@@ -31,6 +31,12 @@ QString ManagerOf(World& world, int club) {
     return world.db.Value<QString>("SELECT id FROM managed WHERE number = ?", club).value_or(QString());
 }
 
+QString CheckedClubName(const QString& given) {
+    const QString name = given.trimmed();
+    if (name.isEmpty() || name.size() > 40) throw Refusal(400, "a club's name has 1 to 40 characters", "name");
+    return name;
+}
+
 int AddClub(World& world, const QString& id) {
     return world.db
         .Value<int>("INSERT INTO clubs (id, founded, look, squad) VALUES (?, ?, '{}', '') RETURNING number", id,
@@ -99,8 +105,7 @@ static ServerTypes::HydratedClubs GetUsersClubs(Call& call) {
 static ServerTypes::HydratedClub Found(Call& call, const Founding& wanted) {
     if (call.ids.at(0) != call.user) throw Refusal(403, "everybody founds their own club");
     if (FindClub(call.world, call.user)) throw Refusal(409, "you have a club already");
-    const QString name = wanted.name.trimmed();
-    if (name.isEmpty() || name.size() > 40) throw Refusal(400, "a club's name has 1 to 40 characters", "name");
+    const QString name = CheckedClubName(wanted.name);
     call.world.db.Run("UPDATE clubs SET id = ?, founded = ?, look = ?, squad = '' WHERE number = ?", call.user,
                       call.world.now, QString(ToJsonText(wanted)), VacantClub(call.world));
     call.world.db.Run("UPDATE users SET club_name = ? WHERE id = ?", name, call.user);

@@ -13,6 +13,9 @@ int OwnClub(Call& call);  // refuses with 404 who has none
 // The club that the path names, if it is the caller's; else a refusal.
 int OwnClubInPath(Call& call);
 
+// What a manager calls the club, as it is kept; refuses what is no name.
+QString CheckedClubName(const QString& given);
+
 // Who plays the game and manages the club; empty for the clubs of the computer.
 QString ManagerOf(World& world, int club);
 

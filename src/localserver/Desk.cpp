@@ -19,8 +19,10 @@ static Reply Refused(const Refusal& refusal, bool rest) {
     const auto message = refusal.message.toStdString();
     json::value data;
     if (refusal.status == 404) data = {{"error", message}};
-    if (!refusal.field.isEmpty())
-        data = json::array{{{"instancePath", ("/body/" + refusal.field).toStdString()}, {"message", message}}};
+    if (!refusal.fields.empty()) data.emplace_array();
+    for (const auto& [field, wrong] : refusal.fields)
+        data.as_array().push_back(
+            {{"instancePath", ("/body/" + field).toStdString()}, {"message", wrong.toStdString()}});
     const char* type = refusal.status == 404 ? "ERR_NOT_FOUND" : "ERR_BAD_REQUEST";
     return {refusal.status, JsonText({{"data", data}, {"code", refusal.status}, {"type", type}, {"message", message}})};
 }

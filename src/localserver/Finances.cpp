@@ -65,19 +65,20 @@ static MatchReportFinances GetMatchReport(Call& call, const FixtureId& wanted) {
 namespace {
 // Takes each line of a balance sheet from the books.
 struct Lines {
-    const std::map<QString, int>& sums;
-    int total = 0;
+    const std::map<QString, qint64>& sums;
+    qint64 total = 0;
     void operator()(const char* line, int& amount) {
         const auto sum = sums.find(line);
-        amount = sum == sums.end() ? line == std::string_view("total") ? total : 0 : sum->second;
-        total += amount;
+        const qint64 whole = sum != sums.end() ? sum->second : line == std::string_view("total") ? total : 0;
+        amount = int(std::clamp<qint64>(whole, INT_MIN, INT_MAX));  // the game knows no larger ones
+        total += whole;
     }
 };
 }  // namespace
 
 static ServerTypes::BalanceSheet SheetSince(Call& call, Moment start) {
-    std::map<QString, int> sums;
-    for (const auto& [line, sum] : call.world.db.Rows<QString, int>(
+    std::map<QString, qint64> sums;
+    for (const auto& [line, sum] : call.world.db.Rows<QString, qint64>(
              "SELECT line, sum(amount) FROM cash_book WHERE user = ? AND time >= ? GROUP BY line", call.user, start))
         sums[line] = sum;
     ServerTypes::BalanceSheet sheet{ServerTypes::Incomings(), ServerTypes::Outgoings()};

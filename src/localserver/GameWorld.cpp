@@ -2,6 +2,7 @@
 
 #include "Clubs.h"
 #include "Leagues.h"
+#include "LiveOps.h"
 #include "ServerCompetitions.h"
 
 static constexpr int gameWorld = 1;  // there is one
@@ -86,6 +87,7 @@ struct NewTime {
 }  // namespace
 
 static void ChangeTime(Call& call, const NewTime& wanted) {
+    ForTesters(call);
     const int club = OwnClub(call);
     const auto found = FixturesByIds(call.world, {wanted.fixtureId});
     if (found.empty() || (found[0].home != club && found[0].away != club)) throw Refusal(403, "this isn't your match");

@@ -2,6 +2,7 @@
 
 #include "Clubs.h"
 #include "Leaderboards.h"
+#include "LiveOps.h"
 #include "MatchDay.h"
 #include "MatchMessages.h"
 #include "log.h"
@@ -12,6 +13,13 @@ using std::chrono::seconds;
 // In ticks, one each second. With the usual highlights the whole takes as long as every other match.
 static constexpr int halves = 240, halfTime = 30, pauseNotice = 15, pauseLength = 30;
 static constexpr int pausesEach = 4, doorsOpen = 60;
+
+template <class Message>
+static void Send(World& world, const QString& match, OpCode code, const Message& message, const QString& channel) {
+    Wire::Envelope envelope;
+    envelope.MatchData = {match, qint64(code), message.ToJson(), {}};
+    world.pushes.push_back({channel, ToJsonText(envelope)});
+}
 
 class LiveMatch {
 public:
@@ -24,18 +32,20 @@ public:
           clubs{ClubId(world, fixture.home), ClubId(world, fixture.away)} {}
 
     QString Channel() const { return "match/" + id; }
+    const QString& Event() const { return event; }  // empty for a match of the season
+    const QString& Host() const { return clubs[0]; }
     void Join(Call& call);
     void Leave(Call& call);
     void Hear(Call& call, const Wire::MatchData& said);
     // Up to now; false once it is over.
     bool Advance(World& world);
+    // Everything so far once more, for all who are here.
+    void Repeat(World& world) { Report(world, 0, Channel()); }
 
 private:
     template <class Message>
     void Tell(World& world, OpCode code, const Message& message, const QString& channel = {}) {
-        Wire::Envelope envelope;
-        envelope.MatchData = {id, qint64(code), message.ToJson(), {}};
-        world.pushes.push_back({channel.isEmpty() ? Channel() : channel, ToJsonText(envelope)});
+        Send(world, id, code, message, channel.isEmpty() ? Channel() : channel);
     }
     int Ticks(int usual) const { return int(std::ceil(usual * pace)); }
     void Tick(World& world);
@@ -62,7 +72,7 @@ private:
     std::size_t reported = 0;
     int highlights = 0, rest = 0, pause = 0, untilPause = 0;  // ticks left
     int pausing = 0, pausesLeft[2] = {pausesEach, pausesEach};
-    bool over = false;
+    bool shootOut = false, over = false;
 };
 
 void LiveMatch::Join(Call& call) {
@@ -100,6 +110,7 @@ void LiveMatch::Greet(World& world, const QString& newcomer) {
     start.homeSubsRemaining = match.SubstitutionsLeft(0), start.awaySubsRemaining = match.SubstitutionsLeft(1);
     start.homeTacticsPausesRemaining = pausesLeft[0], start.awayTacticsPausesRemaining = pausesLeft[1];
     Tell(world, OpCode::START, start, newcomer);
+    if (shootOut) Tell(world, OpCode::PENALTY_SHOOTOUT, HalfTimeMessage(), newcomer);
     if (tick >= 0) Report(world, 0, newcomer);
 }
 
@@ -107,6 +118,7 @@ static std::optional<Highlight> HighlightOf(MatchEventCategory what) {
     using enum MatchEventCategory;
     switch (what) {
         case CAT_EVENT_GOAL:
+        case CAT_EVENT_OWNGOAL:
             return Highlight{HighlightType::GOAL, 0, 6};
         case CAT_EVENT_SAVED:
             return Highlight{HighlightType::SAVE, 0, 4};
@@ -171,8 +183,10 @@ void LiveMatch::Tick(World& world) {
     }
     const int before = match.Minute();
     if (before == MatchSimulation::length) {
-        if (match.IsShootOut() && !match.Penalties(0) && !match.Penalties(1))
+        if (!shootOut && match.IsShootOut()) {
+            shootOut = true;
             Tell(world, OpCode::PENALTY_SHOOTOUT, HalfTimeMessage());
+        }
         match.Play();
     } else {
         clock = std::min(clock + MatchSimulation::length / (halves * pace), double(MatchSimulation::length));
@@ -237,10 +251,27 @@ QString LiveMatch::Decide(Call& call, const Decision& decision) {
     return refused;
 }
 
+// What the manager asks for. Whatever can't be read or isn't known is refused like anything else that can't be done.
+static Decision Understand(OpCode code, const QByteArray& data) {
+    Decision decision;
+    if (code == OpCode::TACTIC_LINEUP) {
+        const auto change = SubMessage::Parse(data);
+        decision.off = std::max(change.playerOff, 0), decision.on = std::max(change.playerOn, 0);
+    } else if (code == OpCode::TACTIC_FORMATION) {
+        decision.instruction = "formation", decision.value = FormationMessage::Parse(data).formation;
+    } else if (code == OpCode::TACTIC_ROLE) {
+        const auto change = RoleMessage::Parse(data);
+        decision.instruction = change.role, decision.value = QString::number(change.player);
+    } else if (code == OpCode::TACTIC_INSTRUCTION) {
+        const auto change = InstructionMessage::Parse(data);
+        decision.instruction = change.instruction, decision.value = change.value;
+    }
+    return decision;
+}
+
 void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
     const int side = SideOf(call.user);
     const auto& session = call.visitor->presence.SessionId;
-    const auto data = said.Data.toUtf8();
     const auto code = OpCode(said.OpCode);
     if (code == OpCode::TACTICS_PAUSE_REQUEST) {
         TacticsPauseResponseMessage reply;
@@ -259,23 +290,14 @@ void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
         if (side >= 0) reply.pausesRemaining = pausesLeft[side];
         return Tell(call.world, OpCode::TACTICS_PAUSE_RESPONSE, reply, session);
     }
-    Decision decision{0, side};
-    if (code == OpCode::TACTIC_LINEUP) {
-        const auto change = SubMessage::Parse(data);
-        decision.off = std::max(change.playerOff, 0), decision.on = std::max(change.playerOn, 0);
-    } else if (code == OpCode::TACTIC_FORMATION) {
-        decision.instruction = "formation", decision.value = FormationMessage::Parse(data).formation;
-    } else if (code == OpCode::TACTIC_ROLE) {
-        const auto change = RoleMessage::Parse(data);
-        decision.instruction = change.role, decision.value = QString::number(change.player);
-    } else if (code == OpCode::TACTIC_INSTRUCTION) {
-        const auto change = InstructionMessage::Parse(data);
-        decision.instruction = change.instruction, decision.value = change.value;
-    } else {
-        throw Refusal(400, "a match has no such message");
-    }
     TacticsResponseMessage reply;
-    reply.message = decision.instruction == "manager" ? "There is no such instruction." : Decide(call, decision);
+    try {
+        auto decision = Understand(code, said.Data.toUtf8());
+        decision.side = side;
+        reply.message = decision.instruction == "manager" ? "There is no such instruction." : Decide(call, decision);
+    } catch (const JsonError&) {
+        reply.message = "This can't be read.";
+    }
     reply.sucess = reply.message.isEmpty();
     if (side >= 0) reply.subsRemaining = match.SubstitutionsLeft(side);
     Tell(call.world, OpCode::TACTIC_CHANGE_COMPLETE, reply, session);
@@ -320,20 +342,27 @@ static MatchCreateReponse JoinMatch(Call& call, const JoinOrCreateMatchPayload& 
     return Open(call.world, fixture, false);
 }
 
-// A manager may bring the own match forward, to try it out.
+// Joins a match that runs. Testers may bring their own one forward, and have it end on penalties.
 static MatchCreateReponse JoinOrCreateMatch(Call& call, const JoinOrCreateMatchPayload& wanted) {
     auto fixture = FixtureToPlay(call.world, wanted.fixtureId);
     const auto own = FindClub(call.world, call.user);
-    if (fixture.kickoff > call.world.now && own && (own == fixture.home || own == fixture.away)) {
+    const bool isOwn = own && (own == fixture.home || own == fixture.away), tester = IsOpenToTesters(call.world);
+    if (fixture.kickoff > call.world.now && isOwn && tester) {
         fixture.kickoff = call.world.now - Since(wanted.startMatchTime);
         call.world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id = ?", fixture.kickoff, fixture.id);
     }
     CheckDoors(call.world, fixture);
-    return Open(call.world, fixture, wanted.penaltiesForced);
+    return Open(call.world, fixture, wanted.penaltiesForced && tester);
 }
 
 static MatchCreateReponse JoinEvent(Call& call, const JoinEventMatchPayload& wanted) {
     if (wanted.homeClubUID != call.user) throw Refusal(403, "this club isn't yours");
+    // One at a time; who comes back finds it still running.
+    for (const auto& [id, match] : call.world.live) {
+        if (match->Event().isEmpty() || match->Host() != call.user) continue;
+        if (match->Event() == wanted.eventLeaderboardId) return {id};
+        throw Refusal(400, "your other match is still on");
+    }
     const int home = OwnClub(call), away = ClubNumber(call.world, wanted.awayClubUID);
     if (home == away) throw Refusal(400, "a match needs two clubs");
     ::Fixture fixture{};
@@ -360,7 +389,18 @@ static Wire::Match Join(Call& call, const Wire::MatchId& match) {
 static void Leave(Call& call, const Wire::MatchId& match) {
     if (call.world.live.contains(match.Id)) Find(call, match.Id).Leave(call);  // it may have ended
 }
-static void Hear(Call& call, const Wire::MatchData& said) { Find(call, said.MatchId).Hear(call, said); }
+static void Hear(Call& call, const Wire::MatchData& said) {
+    if (!call.visitor || call.world.live.contains(said.MatchId)) return Find(call, said.MatchId).Hear(call, said);
+    const char* over = "The match is over.";
+    const auto& session = call.visitor->presence.SessionId;
+    call.Listen(session);
+    if (OpCode(said.OpCode) == OpCode::TACTICS_PAUSE_REQUEST)
+        Send(call.world, said.MatchId, OpCode::TACTICS_PAUSE_RESPONSE, TacticsPauseResponseMessage{{}, false, over, {}},
+             session);
+    else
+        Send(call.world, said.MatchId, OpCode::TACTIC_CHANGE_COMPLETE, TacticsResponseMessage{{}, false, over, {}},
+             session);
+}
 
 static Wire::Matches List(Call& call) {
     Wire::Matches matches;
@@ -370,6 +410,20 @@ static Wire::Matches List(Call& call) {
 
 static void Advance(World& world) {
     std::erase_if(world.live, [&](const auto& match) { return !match.second->Advance(world); });
+}
+
+void RepeatMatches(World& world) {
+    for (const auto& [id, match] : world.live) match->Repeat(world);
+}
+
+void StageMatch(World& world, int id, std::vector<Matchevent> events) {
+    const auto found = FixturesByIds(world, {id}).at(0);
+    auto script = ScriptOf(world, found);
+    script.knockOut |= std::ranges::any_of(
+        events, [](const Matchevent& event) { return event.cat >= MatchEventCategory::CAT_EVENT_PENALTY_GOAL; });
+    script.staged = std::move(events);
+    world.db.Run("INSERT OR REPLACE INTO live (fixture, script, running) VALUES (?, ?, 0)", id,
+                 QString(ToJsonText(script)));
 }
 
 void AddLiveMatches(Calls& calls) {

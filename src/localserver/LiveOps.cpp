@@ -16,14 +16,38 @@ void SetFlag(World& world, const QString& name, const QString& value) {
     world.db.Run("INSERT OR REPLACE INTO flags (name, value) VALUES (?, ?)", name, value);
 }
 
+static constexpr char features[] = "FeaturesEnabled", testers[] = "DebugTabsEnabled";
+
+static std::optional<QString> FlagOf(World& world, const QString& name) {
+    if (auto set = world.db.Value<QString>("SELECT value FROM flags WHERE name = ?", name)) return set;
+    const auto* value = usual.Find(name);
+    if (!value) return std::nullopt;
+    if (name != features) return *value;
+    auto all = ParseJson(value->toUtf8());
+    all.as_object()[testers] = world.day < std::chrono::hours(24);  // who shortens the days wants to try things out
+    return QString(JsonText(all));
+}
+
+void SetFeature(World& world, const QString& name, bool on) {
+    auto all = ParseJson(FlagOf(world, features)->toUtf8());
+    all.as_object()[name.toStdString()] = on;
+    SetFlag(world, features, QString(JsonText(all)));
+}
+
+bool IsOpenToTesters(World& world) {
+    const auto all = ParseJson(FlagOf(world, features)->toUtf8());
+    const auto* flag = all.as_object().if_contains(testers);
+    return flag && *flag == true;
+}
+
+void ForTesters(const Call& call) {
+    if (!IsOpenToTesters(call.world)) throw Refusal(403, "this is for testers");
+}
+
 static Wire::Flags GetFlags(Call& call, const Wire::FlagQuery& query) {
     Wire::Flags flags;
-    for (const auto& name : query.Names) {
-        if (const auto set = call.world.db.Value<QString>("SELECT value FROM flags WHERE name = ?", name))
-            flags.List.push_back({name, *set});
-        else if (const auto* value = usual.Find(name))
-            flags.List.push_back({name, *value});
-    }
+    for (const auto& name : query.Names)
+        if (const auto value = FlagOf(call.world, name)) flags.List.push_back({name, *value});
     return flags;
 }
 

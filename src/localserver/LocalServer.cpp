@@ -169,6 +169,9 @@ void LocalServer::SetSessionLifetime(Span lifetime) {
 void LocalServer::SetFlag(const QString& name, const QString& value) {
     Change([&](World& world) { ::SetFlag(world, name, value); });
 }
+void LocalServer::SetFeature(const QString& name, bool on) {
+    Change([&](World& world) { ::SetFeature(world, name, on); });
+}
 void LocalServer::SendNotification(const QString& user, int code, const QString& subject, const QByteArray& content) {
     Change([&](World& world) { Notify(world, user, code, subject, ParseJson(content)); });
 }

@@ -20,7 +20,8 @@ struct ServerAddress {
 
 class LocalServer {
 public:
-    // A season has ten days. Whoever wants to see one in minutes makes them shorter; the matches are shorter then, too.
+    // A season has ten days. Whoever wants to see one in minutes makes them shorter; whatever takes its time takes less
+    // of it then, and testers' calls are let through.
     explicit LocalServer(DataFolder folder, Span day = std::chrono::hours(24));
     ~LocalServer();
 
@@ -39,6 +40,7 @@ public:
     void EndSessions();  // their refresh tokens live on
     void SetSessionLifetime(Span lifetime);
     void SetFlag(const QString& name, const QString& value);  // of live-ops
+    void SetFeature(const QString& name, bool on);            // "DebugTabsEnabled" lets testers' calls through
     // Both reach the player's open web sockets; a notification is kept as well. Content and state are JSON.
     void SendNotification(const QString& user, int code, const QString& subject, const QByteArray& content);
     void SendStream(const QString& user, int mode, const QByteArray& state);

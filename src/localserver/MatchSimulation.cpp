@@ -43,40 +43,53 @@ namespace {
 struct Effect {
     const char* value;
     double shots, conceded, aim, ball, effort, fouls;
+    int patience = 0;  // 1 keeps the ball, -1 brings it forward early
 };
 }  // namespace
-static constexpr Effect effects[] = {{"Very Defensive", 0.8, 0.82, 1, 0.94, 0.95, 1},
-                                     {"Defensive", 0.9, 0.91, 1, 0.97, 0.97, 1},
-                                     {"Attacking", 1.1, 1.09, 1, 1.02, 1.03, 1},
-                                     {"Very Attacking", 1.2, 1.19, 1, 1.04, 1.06, 1},
-                                     {"Slow", 0.94, 0.95, 1.02, 1.03, 0.9, 1},
-                                     {"Fast", 1.07, 1.05, 0.98, 0.98, 1.12, 1},
-                                     {"Short", 0.97, 0.97, 1.03, 1.05, 1, 1},
-                                     {"Direct", 1.03, 1.01, 0.98, 0.97, 1, 1},
-                                     {"Long", 1.05, 1.03, 0.95, 0.92, 1, 1},
-                                     {"Byline Crosses", 1.04, 1, 0.97, 1, 1.02, 1},
-                                     {"Play early crosses", 1.08, 1, 0.93, 0.98, 1, 1},
-                                     {"Work Ball into Box", 0.9, 1, 1.11, 1.02, 1, 1},
-                                     {"All Over", 1.04, 1.03, 1, 1.05, 1.15, 1.15},
+static constexpr Effect effects[] = {{"Very Defensive", 0.7, 0.72, 1, 0.94, 0.95, 1},
+                                     {"Defensive", 0.85, 0.86, 1, 0.97, 0.97, 1},
+                                     {"Attacking", 1.13, 1.12, 1, 1.02, 1.03, 1},
+                                     {"Very Attacking", 1.27, 1.26, 1, 1.04, 1.06, 1},
+                                     {"Slow", 0.95, 0.95, 1, 1.03, 0.9, 1, 1},
+                                     {"Fast", 1.05, 1.05, 1, 0.98, 1.12, 1, -1},
+                                     {"Short", 0.97, 0.97, 1, 1.05, 1, 1, 1},
+                                     {"Direct", 1.03, 1.03, 1, 0.97, 1, 1, -1},
+                                     {"Long", 1.04, 1.04, 1, 0.92, 1, 1, -1},
+                                     {"Byline Crosses", 1.04, 1, 0.96, 1, 1.02, 1, -1},
+                                     {"Play early crosses", 1.08, 1, 0.92, 0.98, 1, 1, -1},
+                                     {"Work Ball into Box", 0.9, 1, 1.11, 1.02, 1, 1, 1},
+                                     {"All Over", 1.04, 1.02, 1, 1.05, 1.15, 1.15},
                                      {"Hard", 1, 0.98, 1, 1.01, 1.02, 1.5},
                                      {"Aggressive", 1, 0.96, 1, 1.02, 1.04, 2.2}};
 
+// Each line has its use and takes men from the others: forwards shoot, defenders spoil, midfielders do a little of
+// both.
 void MatchSimulation::Brief(Team& team) {
     const auto& squad = team.side.squad;
-    for (int place = 0; place < starters; ++place) team.places[place] = LineOf(squad.Formation, place);
-    team.shots = team.conceded = team.aim = team.ball = team.effort = team.fouls = 1;
+    double men[4] = {};
+    for (int place = 0; place < starters; ++place) ++men[int(team.places[place] = LineOf(squad.Formation, place))];
+    const double midfield = std::max(men[2], 0.5) / 4;
+    team.shots = std::pow((men[3] + 2) / 4, 0.5) * std::pow(midfield, 0.2);
+    team.conceded = std::pow(men[1] / 4, -0.3) * std::pow(midfield, -0.2);
+    team.aim = team.ball = team.effort = team.fouls = 1;
+    team.harmony = 0;
+    // Five in midfield can keep the ball; with fewer it had better be forward soon.
+    const int patience = men[2] >= 5 ? 1 : -1;
     for (const auto& told :
          {squad.Mentality, squad.Tempo, squad.PassingStyle, squad.Attacking, squad.Pressing, squad.Tackling})
         for (const auto& effect : effects)
             if (told == QLatin1String(effect.value)) {
                 team.shots *= effect.shots, team.conceded *= effect.conceded, team.aim *= effect.aim;
                 team.ball *= effect.ball, team.effort *= effect.effort, team.fouls *= effect.fouls;
+                team.harmony += effect.patience * patience;
             }
 }
 
-// How strong a side is right now: its players where they stand, tired as they are, and what they have been told.
+// How strong a side is right now: its players where they stand, and what they have been told. Tired legs weigh the more
+// the longer a match lasts.
 void MatchSimulation::Weigh(Team& team) {
     double sums[4] = {}, counts[4] = {};
+    const double weight = 0.2 + 0.25 * minute / length;
     for (int i = 0; i < lineupSize; ++i) {
         auto& man = team.men[i];
         if (man.place >= starters) continue;
@@ -84,13 +97,14 @@ void MatchSimulation::Weigh(Team& team) {
         ++counts[int(line)];
         if (man.gone) continue;
         const auto& him = team.side.men[i];
-        man.power = him.rating * Fit(him.line, line) * (0.8 + 0.002 * man.stats.fitness) * (0.98 + 0.0004 * him.morale);
+        man.power = (him.rating + team.harmony) * Fit(him.line, line) * (1 - weight * (1 - man.stats.fitness / 100)) *
+                    (0.97 + 0.0004 * him.morale);
         if (man.stats.injury > 0) man.power *= 0.7;
         sums[int(line)] += man.power;
         man.stats.fitness = std::max(0.f, man.stats.fitness - float(0.2 * team.effort));
     }
     // A place that nobody fills weakens its line.
-    for (int line = 0; line < 4; ++line) team.lines[line] = counts[line] ? sums[line] / counts[line] : 0;
+    for (int line = 0; line < 4; ++line) team.lines[line] = counts[line] ? sums[line] / counts[line] : 1;
 }
 
 int MatchSimulation::PickMan(const Team& team, std::array<double, 4> weights, int except) {
@@ -133,17 +147,37 @@ void MatchSimulation::Attack(int side) {
         us.total.corners += dice.Chance(0.5);
         return Tell(side, CAT_EVENT_SAVED, shooter);
     }
+    if (dice.Chance(0.03)) return ScoreOwnGoal(side, shooter, PickMan(them, {0.3, 3, 1, 0.2}));
     // Every fourth goal follows a set piece, if its taker is on the pitch.
     int helper = PickMan(us, {0.1, 1, 3, 2}, shooter);
     if (dice.Chance(0.25))
         for (int i = 0; i < lineupSize; ++i)
             if (us.side.men[i].id == us.side.squad.Roles.CornersLeft && us.men[i].Plays() && i != shooter) helper = i;
-    ++man.goals, ++us.total.goals, ++us.men[helper].stats.assists;
-    man.performance += 1.1f;
+    Score(side, shooter, helper);
+}
+
+void MatchSimulation::Score(int side, int shooter, int helper) {
+    auto &us = teams[side], &them = teams[1 - side];
+    ++us.men[shooter].stats.goals, ++us.total.goals, ++us.men[helper].stats.assists;
+    us.men[shooter].stats.performance += 1.1f;
     us.men[helper].stats.performance += 0.7f;
     for (auto& defender : them.men)
         if (defender.Plays() && them.places[defender.place] <= Line::Defence) defender.stats.performance -= 0.25f;
     Tell(side, CAT_EVENT_GOAL, shooter, helper);
+}
+
+// Told of the side that gains by it, whose shot it was.
+void MatchSimulation::ScoreOwnGoal(int side, int shooter, int culprit) {
+    ++teams[side].total.goals;
+    auto& his = teams[1 - side].men[culprit].stats;
+    ++his.owngoals;
+    his.performance -= 1;
+    Tell(side, CAT_EVENT_OWNGOAL, shooter);
+}
+
+void MatchSimulation::Injure(int side, int man) {
+    teams[side].men[man].stats.injury = 1;
+    Tell(side, CAT_EVENT_INJURED, man);
 }
 
 void MatchSimulation::Foul(int side) {
@@ -156,19 +190,39 @@ void MatchSimulation::Foul(int side) {
         return;
     }
     const int man = int(&tackler - team.men.data());
-    if (dice.Chance((tackler.stats.card ? 0.08 : 0.18) * team.fouls)) {
-        tackler.stats.performance -= 0.3f;
-        if (++tackler.stats.card < 2) return Tell(side, CAT_EVENT_BOOKED, man);
-        tackler.stats.twoyellows = 1;
-    } else if (dice.Chance(0.003 * team.fouls)) {
-        tackler.stats.card = 2;
-    } else {
-        return;
+    if (dice.Chance((tackler.stats.card ? 0.08 : 0.18) * team.fouls))
+        Punish(side, man, false);
+    else if (dice.Chance(0.003 * team.fouls))
+        Punish(side, man, true);
+}
+
+// The second yellow card sends off as well.
+void MatchSimulation::Punish(int side, int man, bool sentOff) {
+    auto& him = teams[side].men[man];
+    if (!sentOff) {
+        him.stats.performance -= 0.3f;
+        if (++him.stats.card < 2) return Tell(side, CAT_EVENT_BOOKED, man);
+        him.stats.twoyellows = 1;
     }
-    tackler.stats.performance -= 1.2f;
-    tackler.stats.timefinnish = float(minute);
-    tackler.gone = true;
-    Tell(side, tackler.stats.twoyellows > 0 ? CAT_EVENT_2NDBOOKING : CAT_EVENT_SENTOFF, man);
+    him.stats.card = 2;
+    him.stats.performance -= 1.2f;
+    him.stats.timefinnish = float(minute);
+    him.gone = true;
+    Tell(side, sentOff ? CAT_EVENT_SENTOFF : CAT_EVENT_2NDBOOKING, man);
+}
+
+void MatchSimulation::Stage(const ServerTypes::Matchevent& event) {
+    const int side = event.TeamId, man = event.Code.at(0), other = event.Code.size() > 1 ? event.Code[1] : man;
+    if (event.cat == CAT_EVENT_GOAL)
+        Score(side, man, other);
+    else if (event.cat == CAT_EVENT_OWNGOAL)
+        ScoreOwnGoal(side, man, other);
+    else if (event.cat == CAT_EVENT_BOOKED || event.cat == CAT_EVENT_SENTOFF)
+        Punish(side, man, event.cat == CAT_EVENT_SENTOFF);
+    else if (event.cat == CAT_EVENT_INJURED)
+        Injure(side, man);
+    else
+        Tell(side, event.cat, man, other);
 }
 
 void MatchSimulation::SwapPlaces(Team& team, int off, int on) {
@@ -235,15 +289,14 @@ bool MatchSimulation::Play() {
             ++passer.passattempt, ++team.total.passes;
             passer.passsuccess += dice.Chance(0.82);
         }
+        if (!script.staged.empty()) continue;
         if (dice.Chance(0.25)) Foul(side);
         Attack(side);
-        if (dice.Chance(0.0011)) {
-            const int man = PickMan(team, {0.5, 1, 1, 1});
-            team.men[man].stats.injury = 1;
-            Tell(side, CAT_EVENT_INJURED, man);
-        }
+        if (dice.Chance(0.0011)) Injure(side, PickMan(team, {0.5, 1, 1, 1}));
         Change(side);
     }
+    for (const auto& event : script.staged)
+        if (event.Time == minute && event.cat < CAT_EVENT_PENALTY_GOAL) Stage(event);
     if (minute == length / 2) Tell(0, CAT_EVENT_HALFTIME, 10);
     Follow();
     return true;
@@ -266,14 +319,13 @@ void MatchSimulation::Kick() {
     int taker = PickMan(team, {0.1, 1, 2, 4});
     for (int i = 0; i < lineupSize; ++i)  // the one who is chosen for it begins
         if (!team.kicks && team.side.men[i].id == team.side.squad.Roles.PenaltyTaker && team.men[i].Plays()) taker = i;
-    ++team.kicks;
-    const double kick = dice.Real();
-    team.penalties += kick < 0.75;
-    Tell(side,
-         kick < 0.75  ? CAT_EVENT_PENALTY_GOAL
-         : kick < 0.9 ? CAT_EVENT_PENALTY_SAVED
-                      : CAT_EVENT_PENALTY_MISSED1,
-         taker);
+    const double luck = dice.Real();
+    auto kick = luck < 0.75 ? CAT_EVENT_PENALTY_GOAL : luck < 0.9 ? CAT_EVENT_PENALTY_SAVED : CAT_EVENT_PENALTY_MISSED1;
+    int earlier = team.kicks++;
+    for (const auto& event : script.staged)
+        if (event.TeamId == side && event.cat >= CAT_EVENT_PENALTY_GOAL && earlier-- == 0) kick = event.cat;
+    team.penalties += kick == CAT_EVENT_PENALTY_GOAL;
+    Tell(side, kick, taker);
 }
 
 QString MatchSimulation::Decide(Decision decision) {

@@ -42,8 +42,12 @@ struct Script {
     int seed = 0;
     bool knockOut = false;
     std::vector<Decision> decisions;
+    // For tests: with any of these, nothing is left to chance but the passes. Goals, own goals, cards and injuries come
+    // in their minutes; kicks of a shoot-out in their order, those beyond them by chance.
+    std::vector<ServerTypes::Matchevent> staged = {};
     template <class V> void Fields(V& v) {
-        v("home", home), v("away", away), v("seed", seed), v("knock_out", knockOut), v("decisions", decisions);
+        v("home", home), v("away", away), v("seed", seed), v("knock_out", knockOut), v("decisions", decisions),
+            v("staged", staged);
     }
 };
 
@@ -91,7 +95,8 @@ private:
         bool managed = false;
         double lines[4] = {};                                                      // how strong each is in this minute
         std::array<Line, starters> places{};                                       // to which line each place belongs
-        double shots = 1, conceded = 1, aim = 1, ball = 1, effort = 1, fouls = 1;  // what the instructions do
+        double shots = 1, conceded = 1, aim = 1, ball = 1, effort = 1, fouls = 1;  // what formation and orders do
+        double harmony = 0;  // by how many points of rating the team plays above itself, or below
     };
 
     QString Do(const Decision& decision);
@@ -99,7 +104,12 @@ private:
     void Brief(Team& team);
     void Weigh(Team& team);
     void Attack(int side);
+    void Score(int side, int shooter, int helper);
+    void ScoreOwnGoal(int side, int shooter, int culprit);
     void Foul(int side);
+    void Punish(int side, int man, bool sentOff);
+    void Injure(int side, int man);
+    void Stage(const ServerTypes::Matchevent& event);
     void Change(int side);
     void Kick();
     void SwapPlaces(Team& team, int off, int on);

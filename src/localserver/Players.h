@@ -9,6 +9,8 @@ void AddPlayers(Calls& calls);
 // The game extends contracts by less than thirty days of its own calendar, however long the world's days are.
 inline constexpr std::chrono::days contractLength{28};
 
+// The game has a type of this name too, and one program may hold both.
+inline namespace LocalWorld {
 // A row of the table, and the id of his club.
 struct Player {
     int id, dataId, card;
@@ -36,6 +38,7 @@ struct Player {
     float Fitness(const World& world) const;
     ServerTypes::PlayerAttributes Attributes() const;
 };
+}  // namespace LocalWorld
 
 std::vector<Player> PlayersOf(World& world, int club);
 // In the order of the ids; unknown ones are left out.

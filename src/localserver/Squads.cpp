@@ -18,11 +18,24 @@ static std::vector<int> LinesOf(const QString& formation) {
     return sum == starters - 1 && lines.size() > 1 && formation.size() <= 9 ? lines : std::vector<int>();
 }
 
+namespace {
+// Formations whose attack isn't the last line of their name: its first and last slot.
+struct Drawn {
+    const char* formation;
+    int first, last;
+};
+}  // namespace
+static constexpr Drawn drawnOtherwise[] = {{"4-3-2-1", 8, 8},    {"3-4-2-1", 8, 10}, {"4-4-1-1", 9, 10},
+                                           {"4-3-1-2 B", 8, 10}, {"4-2-4", 8, 9},    {"3-4-3", 8, 8}};
+
 Line LineOf(const QString& formation, int slot) {
     if (slot == 0) return Line::Keeper;
     const auto lines = LinesOf(formation);
     if (lines.empty() || slot <= lines.front()) return Line::Defence;
-    return slot > starters - 1 - lines.back() ? Line::Attack : Line::Midfield;
+    int first = starters - lines.back(), last = starters - 1;
+    for (const auto& drawn : drawnOtherwise)
+        if (formation == QLatin1String(drawn.formation)) first = drawn.first, last = drawn.last;
+    return slot >= first && slot <= last ? Line::Attack : Line::Midfield;
 }
 
 double Fit(Line his, Line here) {
@@ -149,8 +162,10 @@ bool Instruct(SquadV2Base& squad, const QString& what, const QString& value) {
         fields[key] = value.toStdString();
     else
         return false;
-    squad = FromJson<SquadV2Base>(changed);
-    return !LinesOf(squad.Formation).empty();
+    auto instructed = FromJson<SquadV2Base>(changed);
+    if (LinesOf(instructed.Formation).empty()) return false;
+    squad = std::move(instructed);
+    return true;
 }
 
 static void Check(World& world, int club, const SquadV2Base& squad) {

@@ -9,7 +9,8 @@ void AddSquads(Calls& calls);
 
 inline constexpr int starters = 11, lineupSize = 16;
 
-// A formation's name counts its lines from the defence to the attack, and its slots follow the same order.
+// The line in which the game's pitch draws the slot. A formation's name counts its lines from the defence to the
+// attack, and its slots mostly follow the same order.
 Line LineOf(const QString& formation, int slot);
 // What is left of a player who isn't where he belongs.
 double Fit(Line his, Line here);

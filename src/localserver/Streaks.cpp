@@ -1,5 +1,6 @@
 #include "Streaks.h"
 
+#include "LiveOps.h"
 #include "Rewards.h"
 
 static constexpr char dailyLogin[] = "daily_login";
@@ -54,12 +55,17 @@ static void Check(const QString& id) {
     if (id != dailyLogin) throw Refusal(404, "there is no such streak");
 }
 
-// The game decides by the player's own calendar when a new day has come.
+// The server stands on the player's own machine, and so the day is the player's.
+static QDate DayOf(Moment moment) { return QDateTime::fromMSecsSinceEpoch(moment.time_since_epoch().count()).date(); }
+
+// The game says that a new day has come. One that was counted counts no more, except for who tries the days out.
 static MetaGame::Streaks Update(Call& call, const MetaGame::Amounts& amounts) {
     auto state = Read(call);
     for (const auto& [id, amount] : amounts.ById) {
         Check(id);
         if (amount != 1) throw Refusal(400, "a streak grows day by day");
+        const bool counted = state.count && DayOf(state.updated) == DayOf(call.world.now);
+        if (counted && !IsOpenToTesters(call.world)) continue;
         if (state.count == days) state = {};
         ++state.count;
         state.updated = call.world.now;

@@ -1,5 +1,7 @@
 #include "Wallet.h"
 
+#include "LiveOps.h"
+
 static const OrderedMap<QString, qint64> startingBalances{
     {"cash", 5'000'000},      {"credits", 250}, {"boost_fitness", 0}, {"boost_morales", 0}, {"boost_injuries", 0},
     {"boost_suspensions", 0}, {"gold", 0},      {"boost_minor", 20},  {"boost_major", 5}};
@@ -57,6 +59,7 @@ void AddWallet(Calls& calls) {
                               {"POST /rpc/debug_rpc_grant_injury_boosts", "boost_major", 10},
                               {"POST /rpc/debug_rpc_grant_disciplinary_boosts", "boost_major", 10}})
         calls.Add(grant.call, Door::Session, [grant](Call& call) {
+            ForTesters(call);
             Earn(call.world, call.user, grant.currency, grant.amount);
             return QByteArray();
         });

@@ -4,18 +4,19 @@
 
 #include <QDir>
 
-Moment WorldClock::Now() const {
+Moment WorldClock::ByMachine() const {
     const std::chrono::duration<double, std::milli> passed = Clock::Now() - realStart;
     return worldStart + std::chrono::duration_cast<Span>(passed * speed);
 }
 
 void WorldClock::Set(Moment now) {
-    worldStart = now;
+    worldStart = latest = now;
     realStart = Clock::Now();
 }
 
 void WorldClock::SetSpeed(double times) {
-    Set(Now());
+    worldStart = ByMachine();
+    realStart = Clock::Now();
     speed = times;
 }
 
@@ -24,7 +25,10 @@ static QString Made(const DataFolder& folder) {
     return folder.File("world.sqlite");
 }
 
-World::World(const DataFolder& folder) : db(Made(folder)) {}
+World::World(const DataFolder& folder) : db(Made(folder)) {
+    db.Run("CREATE TABLE IF NOT EXISTS clock (only_row INTEGER PRIMARY KEY CHECK (only_row = 1), now INTEGER)");
+    if (const auto last = db.Value<Moment>("SELECT now FROM clock")) clock.WaitUntil(*last);
+}
 
 void World::Change(const std::function<void()>& happen) {
     now = clock.Now();
@@ -41,7 +45,10 @@ void World::Change(const std::function<void()>& happen) {
 void World::Commit(const std::function<void()>& happen) {
     pushes.clear();
     Transaction transaction(db);
+    const auto changes = [&] { return db.Value<qint64>("SELECT total_changes()"); };
+    const auto before = changes();
     happen();
+    if (changes() != before) db.Run("INSERT OR REPLACE INTO clock VALUES (1, ?)", now);
     transaction.Commit();
     for (const auto& push : std::exchange(pushes, {})) tell(push);
 }

@@ -8,15 +8,19 @@
 
 #include <map>
 
-// Tells the world's time. It can be set, and run faster than life.
+// Tells the world's time. It can be set, and run faster than life, but never runs backwards by itself: when the
+// machine's clock is put back, the world waits until it has caught up.
 class WorldClock : public Clock {
 public:
-    Moment Now() const override;
+    Moment Now() const override { return latest = std::max(latest, ByMachine()); }
     void Set(Moment now);
     void SetSpeed(double times);
+    void WaitUntil(Moment then) { latest = then; }
 
 private:
+    Moment ByMachine() const;
     Moment worldStart = Clock::Now(), realStart = worldStart;
+    mutable Moment latest{};
     double speed = 1;
 };
 

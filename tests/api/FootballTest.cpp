@@ -115,6 +115,7 @@ private slots:
         });
         QCOMPARE(ada.Wait(ada.players.ApplyMoraleBoost(hero, 2)).State.value().Morale, 70);
         QCOMPARE(FailureOf(ada.loop, ada.players.ApplyMoraleBoost(hero, 100)), "insufficient currency");
+        ada.server.SetFeature("DebugTabsEnabled", true);
         ada.Wait(ada.clubs.ResetAllMorale(me));
         ada.Wait(ada.players.ApplyMoraleBoostPlayers({hero, veteran}));  // costs nothing any more
         QCOMPARE(ada.Wait(ada.players.GetPlayer(hero, "vanilla", true)).value().Morale, 100);

@@ -103,6 +103,7 @@ private slots:
         QCOMPARE(chosen.badgeId, "badge_default_3");
 
         const qint64 cash = player.game.Cash();
+        player.server.SetFeature("DebugTabsEnabled", true);
         player.Wait(user.Debug_AddCash());
         QVERIFY(player.game.Cash() > cash);
     }

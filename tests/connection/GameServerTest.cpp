@@ -42,6 +42,7 @@ class GameServerTest : public QObject {
 
 private slots:
     void goOnWhenTheSessionIsOver() {
+        server.SetFeature("DebugTabsEnabled", true);
         QString player;
         {
             Game game(phone.path(), server.Address());

@@ -53,6 +53,7 @@ private slots:
 
     void refuseWhatCantBePaid() {
         ServerFixture game;
+        game.server->SetFeature("DebugTabsEnabled", true);
         game.SignIn();
         const QByteArray stadium = R"({"facilityName":"Stadium_Capacity"})";
         for (int level = 1; level < 10; ++level) {

@@ -1,6 +1,9 @@
+#include "LiveMatch.h"
 #include "MatchMessages.h"
 #include "ServerCompetitions.h"
 #include "WorldFixture.h"
+
+#include <ranges>
 
 using namespace ServerTypes;
 using std::chrono::seconds;
@@ -111,6 +114,68 @@ private slots:
         game.server->SetClock(fixture.DateTime + std::chrono::minutes(10));
         const auto match = game.Read<HydratedMatch>(QString("/api/matches/%1").arg(fixture.ID)).Match.value();
         QCOMPARE((match.HomeTeam->ClubId == club ? match.HomeTeam : match.AwayTeam)->Formation, QString("3-4-3"));
+    }
+
+    void tellEverySort() {
+        using enum MatchEventCategory;
+        WorldFixture game;
+        const QString club = game.FoundClub();
+        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        const std::vector<Matchevent> script{{0, 1, {9, 7}, CAT_EVENT_GOAL},      {1, 2, {9, 3}, CAT_EVENT_OWNGOAL},
+                                             {0, 3, {4}, CAT_EVENT_BOOKED},       {1, 4, {4}, CAT_EVENT_INJURED},
+                                             {0, 0, {}, CAT_EVENT_PENALTY_SAVED}, {0, 0, {}, CAT_EVENT_PENALTY_MISSED1},
+                                             {0, 0, {}, CAT_EVENT_PENALTY_SAVED}, {1, 0, {}, CAT_EVENT_PENALTY_GOAL},
+                                             {1, 0, {}, CAT_EVENT_PENALTY_GOAL},  {1, 0, {}, CAT_EVENT_PENALTY_GOAL}};
+        game.server->Change([&](World& world) { StageMatch(world, fixture.ID, script); });
+        game.server->SetClock(fixture.DateTime - seconds(1));
+        game.server->SetSpeed(200);
+        const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
+        Stand stand(game, "rpcJoinMatch", payload);
+        const auto start = stand.Wait<StartMessage>(OpCode::START);
+        QCOMPARE(start.matchTimeInMins, 90.f);
+        QCOMPARE(start.matchMinutesPerSecond * start.matchDuration / start.tickRate, 90.f);
+
+        const auto refused = [&] { return !stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).sucess; };
+        stand.Say(OpCode::TACTIC_FORMATION, FormationMessage{{}, "9-9-9"});
+        QVERIFY(refused());
+        stand.Say(OpCode::HIGHLIGHT, FormationMessage{{}, "4-4-2"});  // nothing that one can ask for
+        QVERIFY(refused());
+
+        stand.Wait<HalfTimeMessage>(OpCode::PENALTY_SHOOTOUT);
+        Stand late(game, "rpcJoinMatch", payload);
+        late.Wait<HalfTimeMessage>(OpCode::PENALTY_SHOOTOUT);
+        late.Wait<UpdateMessage>(OpCode::ALL_UPDATES);
+        game.server->Change(RepeatMatches);
+        std::vector<MatchEventCategory> told;
+        for (const auto& event : late.Wait<UpdateMessage>(OpCode::ALL_UPDATES).matchEvents)
+            told.push_back(event.matchEvent.cat);
+        const std::vector expected{CAT_EVENT_START,  CAT_EVENT_GOAL,    CAT_EVENT_OWNGOAL,
+                                   CAT_EVENT_BOOKED, CAT_EVENT_INJURED, CAT_EVENT_HALFTIME};
+        QVERIFY(std::ranges::equal(expected, told | std::views::take(expected.size())));
+
+        QVERIFY(stand.Wait<DoneMessage>(OpCode::DONE).saveResult);
+        stand.Say(OpCode::TACTIC_FORMATION, FormationMessage{{}, "4-4-2"});
+        QVERIFY(refused());
+        QCOMPARE(stand.heard.back(), OpCode::TACTIC_CHANGE_COMPLETE);
+        const auto match = game.Read<HydratedMatch>(QString("/api/matches/%1").arg(fixture.ID)).Match.value();
+        QVERIFY(match.HomeTeam->Formation != "9-9-9" && match.AwayTeam->Formation != "9-9-9");
+        QCOMPARE(match.HomeTeamScore, match.AwayTeamScore);
+        const auto result = game.Read<HydratedFixture>(QString("/api/fixtures/%1").arg(fixture.ID)).Fixture.value();
+        QCOMPARE(result.HomeTeamPenalties, 0);
+        QCOMPARE(result.AwayTeamPenalties, 3);
+    }
+
+    void findAnEventsMatchAgain() {
+        WorldFixture game;
+        const QString club = game.FoundClub();
+        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        const QString rival = (fixture.HomeTeam->clubId == club ? fixture.AwayTeam : fixture.HomeTeam)->clubId;
+        const auto join = [&](const char* event) {
+            return game.Rpc("rpcJoinMatchEvent", ToJsonText(JoinEventMatchPayload{event, club, rival, 0, false}));
+        };
+        const auto first = join("leaderboard_1").As<MatchCreateReponse>().matchId;
+        QCOMPARE(join("leaderboard_1").As<MatchCreateReponse>().matchId, first);
+        QCOMPARE(join("leaderboard_2").status, 400);
     }
 };
 TEST_CLASS(LiveMatchTest);

@@ -50,6 +50,7 @@ private slots:
         game.Rpc("rpc_purchase_scouted_player", Listing(report.Results.begin()->first)).As<PurchasedPlayer>();
 
         const auto stars = game.Rpc("rpc_get_user_spotlight").As<SpotlightCollection>();
+        game.server->SetFeature("DebugTabsEnabled", true);
         game.Rpc("debug_rpc_grant_credits");
         const auto star =
             game.Rpc("rpc_purchase_spotlight_player", Listing(stars.listings.begin()->first)).As<Player>();

@@ -24,6 +24,19 @@ static MatchSimulation Played(const Side& home, const Side& away, int seed, bool
 class MatchSimulationTest : public QObject {
     Q_OBJECT
 private slots:
+    // The game's pitch decides, not the order of the name.
+    void drawTheLines() {
+        const auto attack = [](const char* formation) {
+            std::vector<int> found;
+            for (int slot = 0; slot < starters; ++slot)
+                if (LineOf(formation, slot) == Line::Attack) found.push_back(slot);
+            return found;
+        };
+        QCOMPARE(attack("4-4-2"), std::vector({9, 10}));
+        QCOMPARE(attack("4-3-2-1"), std::vector({8}));
+        QCOMPARE(attack("3-4-2-1"), std::vector({8, 9, 10}));
+    }
+
     void believableResults() {
         double matches = 0, goals = 0, draws = 0, home = 0, booked = 0, sentOff = 0, unequal = 0, better = 0;
         for (int a = 0; a < clubsOfDivision; ++a) {

@@ -58,10 +58,14 @@ private slots:
         game.SignIn();
         const QByteArray day = R"({"amounts":{"daily_login":1}})", ids = R"({"ids":["daily_login"]})";
         QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);
+        const auto today = std::chrono::system_clock::now();
         for (int count = 1; count <= 8; ++count) {
+            game.server->SetClock(std::chrono::floor<Span>(today) + std::chrono::days(count));
+            game.SignIn();
             const auto streak = game.Post("/meta/streaks/update", day).As<Streaks>().ById.at("daily_login");
             QCOMPARE(streak.Count, count > 7 ? 1 : count);
             QVERIFY(streak.CanClaim);
+            QCOMPARE(game.Post("/meta/streaks/update", day).As<Streaks>().ById.at("daily_login").Count, streak.Count);
             const auto claimed = game.Post("/meta/streaks/claim", ids).As<Streaks>().ById.at("daily_login");
             QCOMPARE(claimed.ClaimedRewards.size(), std::size_t(streak.Count));
             QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);

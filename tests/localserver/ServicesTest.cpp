@@ -1,7 +1,8 @@
 #include "News.h"
+#include "ServerCompetitions.h"
 #include "ServerDataPacks.h"
-#include "ServerFixture.h"
 #include "TextTable.h"
+#include "WorldFixture.h"
 
 #include <QImage>
 
@@ -85,6 +86,50 @@ private slots:
         const auto item = ParseJson(heard.Data.toUtf8()).at("message");
         QCOMPARE(item.at("cat").to_number<int>(), 101);
         QVERIFY(item.at("content").at("metadata").at("clubId") == "club-b");
+    }
+
+    void keepTestersOut() {
+        WorldFixture game;
+        game.FoundClub();
+        const QByteArray club = Ids({{"clubId", game.user}});
+        const QByteArray fixture =
+            "{\"fixtureId\":" +
+            QByteArray::number(game.Read<SummaryFixtures>("/api/clubs/" + game.user + "/fixtures/summary").Next->ID) +
+            "}";
+        const auto answers = [&] {
+            return std::vector{game.Rpc("debug_rpc_grant_cash").status, game.Post("/api/resetFitness", club).status,
+                               game.Post("/api/fixtures/changetime", fixture).status,
+                               game.Rpc("rpcJoinOrCreateMatch", fixture).status};
+        };
+        QCOMPARE(answers(), std::vector({403, 403, 403, 400}));
+        game.server->SetFeature("DebugTabsEnabled", true);
+        QCOMPARE(answers(), std::vector({200, 200, 400, 200}));  // a time is missing
+    }
+
+    void tellWhatIsWrong() {
+        ServerFixture game;
+        game.SignIn();
+        const auto reply = game.Post("/api/users", R"({"authId":"hey"})");
+        QCOMPARE(reply.status, 400);
+        QCOMPARE(reply.body.at("data").as_array().size(), std::size_t(2));
+        QVERIFY(reply.body.at("data").at(0).at("instancePath") == "/body/authId");
+        QVERIFY(game.Get("/echo?field=user&field=manager").body.at("query") == "field=user&field=manager");
+    }
+
+    // As when the machine's clock was put back while the game was closed.
+    void waitForTheClock() {
+        ServerFixture game;
+        const auto now = [&] {
+            Moment now;
+            game.server->Change([&](World& world) { now = world.now; });
+            return now;
+        };
+        const Moment then = std::chrono::floor<Span>(std::chrono::system_clock::now()) + std::chrono::hours(5);
+        game.server->SetClock(then);
+        game.SignIn();
+        game.Restart();
+        QVERIFY(now() >= then);
+        QCOMPARE(now(), now());
     }
 
     void raiseFlags() {

@@ -6,7 +6,7 @@
 
 namespace {
 
-struct RequestCancelled : Cancelled {
+struct RequestCancelled : TimedOut {
     const char* what() const noexcept override { return "The server took too long to answer."; }
 };
 
