@@ -4,8 +4,10 @@
 #include "economy/EconomyRepositories.h"
 #include "facilities/FacilitiesRepository.h"
 #include "objectives/ObjectivesRepositories.h"
+#include "players/PlayerRepositories.h"
 #include "progress/ProgressRepositories.h"
 #include "scope.h"
+#include "training/TrainingRepositories.h"
 #include "user/UserRepository.h"
 
 void RegisterRepositories(Scope& root) {
@@ -13,6 +15,8 @@ void RegisterRepositories(Scope& root) {
     RegisterEconomyRepositories(root);
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
     RegisterObjectivesRepositories(root);
+    RegisterPlayerRepositories(root);
     RegisterProgressRepositories(root);
+    RegisterTrainingRepositories(root);
     root.EntryPoint<UserRepository>();
 }
