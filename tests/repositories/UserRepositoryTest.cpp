@@ -65,6 +65,7 @@ private slots:
         QVERIFY(!ada.Wait(repository.GetUserFromGameServer(NewId())));
 
         const int cash = ada.users.GetCurrencyAmount(GWDConstants::CurrencyType::cash);
+        ada.server.SetFeature("DebugTabsEnabled", true);
         ada.Wait(repository.Debug_AddCash());
         QVERIFY(ada.users.GetCurrencyAmount(GWDConstants::CurrencyType::cash) > cash);
         ada.Wait(repository.WipeCurrentUser());
