@@ -223,6 +223,7 @@ private slots:
         for (int id = 1; id <= 4; ++id) {
             const auto player = std::make_shared<Player>();
             player->PlayerInstanceId = id;
+            player->Contract.emplace();  // without an end
             player->Position = id == 1 ? 1 : 8;
             player->Statuses.Status.Suspension.IsSuspended = id == 4;
             ada.Get<PlayerState>().AddPlayer(player);
