@@ -29,6 +29,7 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     window.setFormat(smooth);
     window.setTitle("Goalward");
     window.resize(1280, 720);
+    window.setMinimumSize({667, 375});  // the smallest phone, lying down
     FillParent(canvas->pages, *window.contentItem());
     FillParent(canvas->modals, *window.contentItem());
     startPage = Lay("Game/StartPage", root->Get<StartUp>());

@@ -91,6 +91,13 @@ private slots:
         game.Settle();
         QCOMPARE(game.Seen(), EnumName(below));
     }
+    void twoErrorsInARowAreBothShown() {
+        Game game;
+        for (const char* words : {"first", "second"})
+            game.navigator.ShowModal(Modal::ErrorModal, std::any(words)).Detach();
+        WAIT_UNTIL(game.loop, game.journal.lines.contains("shown ErrorModal first"));
+        WAIT_UNTIL(game.loop, game.journal.lines.contains("shown ErrorModal second"));
+    }
     void aFailedViewLeavesThePlayerWhereHeIs() {
         Game game;
         game.Show(ClubOverviewScreen);
