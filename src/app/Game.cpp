@@ -14,6 +14,7 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     window.setFormat(smooth);
     window.setTitle("Goalward");
     window.resize(1280, 720);
+    window.setMinimumSize({667, 375});  // the smallest phone, lying down
     Compose();
     goingBack = backKey.Pressed.Subscribe([this] { GoBack(); });
     window.show();
@@ -37,6 +38,7 @@ void Game::Compose() {
     canvas->modals.backdropTemplate = "Widgets/Veil";
     FillParent(canvas->pages, *window.contentItem());
     FillParent(canvas->modals, *window.contentItem());
+    AddScenes(*root);
     auto& settings = root->Get<GlobalSettingsScriptable>();
     root->Get<Scenes>().active = settings.initialScene;
     run += root->Get<SceneLoader>().Loaded.Subscribe([this](auto& name, auto& scope) { OnSceneLoaded(name, scope); });
@@ -52,6 +54,7 @@ void Game::Dismantle() {
     run.Clear();
     EndStart();
     canvas.reset();
+    root->Get<SceneLoader>().EndAll();
     root.reset();
 }
 

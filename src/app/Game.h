@@ -1,5 +1,5 @@
-// The whole game in one window, and the game server beside it. A run of the game is composed of scopes and the pages that
-// show them; starting anew ends them all and composes another run in the same window.
+// The whole game in one window, and the game server beside it. A run of the game is composed of scopes and the pages
+// that show them; starting anew ends them all and composes another run in the same window.
 #pragma once
 
 #include "BackKey.h"

@@ -18,6 +18,7 @@
 #include "parameters/ModalParams.h"
 #include "phone.h"
 #include "registration.h"
+#include "sound/MatchDayAudioController.h"
 
 namespace {
 
@@ -58,7 +59,9 @@ void RegisterGame(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterFacilities(root.Get<UIRegistry>());
+}
 
+void AddScenes(Scope& root) {
     const auto& settings = root.Get<GlobalSettingsScriptable>();
     auto& scenes = root.Get<SceneLoader>();
     scenes.Add(settings.loadingScene, InitialSceneLifetimeScope);
