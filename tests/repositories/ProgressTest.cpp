@@ -17,8 +17,8 @@ using Shown = IStreaksRepository::DailyLoginShowState;
 
 namespace {
 
-struct Player : SignedIn {
-    Player()
+struct Newcomer : SignedIn {
+    Newcomer()
         : SignedIn([](Scope& scope) {
               RegisterRepositories(scope);
               scope.Single<Localizer, ILocalizer>();
@@ -38,10 +38,10 @@ struct Player : SignedIn {
 class ProgressTest : public QObject {
     Q_OBJECT
 
-    std::unique_ptr<Player> ada;
+    std::unique_ptr<Newcomer> ada;
 
 private slots:
-    void init() { ada = std::make_unique<Player>(); }
+    void init() { ada = std::make_unique<Newcomer>(); }
     void cleanup() { ada.reset(); }
 
     void anObjectiveCompletesAndPays() {
@@ -111,11 +111,13 @@ private slots:
     }
     void aDayCountsByThePlayersCalendar() {
         QFETCH(QByteArray, zone);
-        ada->game.clock.zone = QTimeZone(zone);
+        const auto moveTo = [](const QByteArray& to) { qputenv("TZ", to), tzset(); };
+        const auto home = qScopeGuard([=, from = qgetenv("TZ")] { moveTo(from); });
+        moveTo(zone);
         auto& streaks = ada->Get<IStreaksRepository>();
         ada->Wait(streaks.PopulateStreak("daily_login"));
         const auto login = ada->Get<StreakState>().GetStreakByType(StreakType::DailyLogin);
-        const auto midnight = QDateTime(QDate(2027, 3, 10), QTime(), ada->game.clock.zone);
+        const auto midnight = QDateTime(QDate(2027, 3, 10), QTime(), QTimeZone(zone));
         // Plays at so many minutes after that midnight.
         const auto play = [&](int minutes) {
             const Moment now = FromUnixSeconds(midnight.addSecs(minutes * 60).toSecsSinceEpoch());
