@@ -45,6 +45,23 @@ private slots:
         for (const QSize size : {QSize(1280, 720), QSize(2400, 1080), QSize(900, 420)})
             SavePicture(window, QTest::currentDataTag(), size);
     }
+    void aHundredIsNotCut() {
+        TextTable texts;
+        PageEngine engine(texts);
+        TestWindow window;
+        const auto& page = window.Show(engine, R"(Column {
+            function cut(item) { return (item.truncated ? item.text : "") + Array.from(item.children).map(cut).join("") }
+            property string found
+            Component.onCompleted: Qt.callLater(() => found = "found " + cut(this))
+            AttributeRow { width: 300; name: "Pace"; value: 100 }
+            RatingChip { rating: 100 }
+            PitchMan { rating: 100 }
+            PitchMan { mark: 10 }
+            PlayerMarker { rating: 100 }
+            PlayerPicture { width: 120; height: 160; rating: 100 }
+        })");
+        QTRY_COMPARE(page.property("found"), "found ");
+    }
     void drawsACarriedRow() {
         MainLoop loop;
         TextTable texts;
