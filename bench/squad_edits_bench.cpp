@@ -1,4 +1,5 @@
 #include "clubs/SquadEdits.h"
+#include "log.h"
 #include "players/PlayerDataGenerator.h"
 #include "players/PlayerState.h"
 

@@ -136,6 +136,11 @@ private slots:
     }
 
     void aContractIsRenewedAndAPlayerSold() {
+        const auto lineup = ada->Wait(ada->clubs.GetSquad(ada->me, false)).Lineup;
+        const auto reserve = std::ranges::find_if(ada->squad, [&](int id) {
+            return !std::ranges::count(lineup, id, &ServerTypes::LineupPlayer::PlayerInstanceId);
+        });
+        std::swap(ada->squad[9], *reserve);
         const int id = ada->squad[9];
         ada->Set("UPDATE players SET leaves = ? WHERE id = ?", now + days(2), id);
         const auto offer = ada->Wait(ada->repository().PreviewContract(id)).value();
