@@ -48,5 +48,5 @@ void RegisterState(Scope& root) {
     RegisterBrokers<ApiResponseExceptionEvent, NotificationMessage, StreamEvent, InsufficientCurrencyEvent,
                     OpenPurchaseCurrencyEvent, PurchaseItemEvent, PurchaseCurrencyEvent, SeasonEndedEvent,
                     RequestSceneChangeEvent, ObjectiveCompletedEvent, RewardsClaimedEvent, PlayerBoughtEvent,
-                    BidReceivedEvent>(root);
+                    BidReceivedEvent, PlayerBoostAppliedEvent, UpdateSquadEvent>(root);
 }

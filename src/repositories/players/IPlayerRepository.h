@@ -19,8 +19,8 @@ struct Player;
 struct PlayerDevelopmentDelta;
 struct PlayerHistory;
 
-// Players go by the id of their instance. Every download asks the server, and the state takes what it says. What the
-// caller gets is a record of its own: the state's one keeps its identity and is the one to observe.
+// Players go by the id of their instance. Every download asks the server, and the state takes what it says. The caller
+// gets what came just now; the record to observe is the state's.
 class IPlayerRepository {
 public:
     using Players = std::vector<std::shared_ptr<Player>>;
