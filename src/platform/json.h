@@ -279,6 +279,8 @@ template <class T> json::value Write(const T& from) {
 }  // namespace jsondetail
 
 template <class T> json::value ToJson(const T& from) { return jsondetail::Write(from); }
+// A text by itself is never null: one that was emptied may look like one that was never set.
+inline json::value ToJson(const QString& text) { return json::value(jsondetail::Utf8(text)); }
 template <class T> T FromJson(const json::value& from) {
     T read{};
     JsonReader().Read(from, read);
@@ -290,7 +292,13 @@ QByteArray JsonText(const json::value& value);
 template <class T> QByteArray ToJsonText(const T& from) { return JsonText(ToJson(from)); }
 // Fails with a JsonError where the text is no JSON.
 json::value ParseJson(const QByteArray& text);
-template <class T> T FromJsonText(const QByteArray& text) { return FromJson<T>(ParseJson(text)); }
+// A record that is null fails as well, or it would read as one full of zeros.
+template <class T> T FromJsonText(const QByteArray& text) {
+    const auto value = ParseJson(text);
+    if constexpr (Record<T>)
+        if (value.is_null()) jsondetail::Misfit("a record", value);
+    return FromJson<T>(value);
+}
 
 // A copy that shares nothing with its source: the records that it points to are copied as well, and two pointers to one
 // record point to one copy. Observers stay with the source.

@@ -55,6 +55,23 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("notice-action"));
         QCOMPARE(player->Text("notice-action"), "Get the update");
     }
+    // It can't say for a moment which version is the oldest that may play. An update helps nobody.
+    void aBusyServerMakesNoGameOld() {
+        Start();
+        game->server->RefuseNext(503, "busy", "liveops/flags");
+        WAIT_UNTIL(game->loop, player->Find("notice-action"));
+        QVERIFY(player->Text("notice-action") != "Get the update");
+        player->Press("notice-action");
+        WAIT_UNTIL(game->loop, player->Find("seats"));
+    }
+    // As after the server was restored from a backup.
+    void aForgottenSessionIsReplaced() {
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("seats"));
+        game->server->Change([](World& world) { world.db.Run("DELETE FROM sessions"); });
+        Build();
+        WAIT_UNTIL(game->loop, player->Find("remaining"));
+    }
     void withoutEnoughCashAPackIsOfferedAndTheUpgradeGoesOn() {
         Start();
         WAIT_UNTIL(game->loop, player->Find("seats"));

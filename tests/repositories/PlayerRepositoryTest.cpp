@@ -136,17 +136,21 @@ private slots:
     }
 
     void aContractIsRenewedAndAPlayerSold() {
-        const int id = ada->squad[9];
+        const auto lineup = ada->Wait(ada->clubs.GetSquad(ada->me, false)).Lineup;
+        const int id = *std::ranges::find_if(ada->squad, [&](int player) {
+            return !std::ranges::count(lineup, player, &ServerTypes::LineupPlayer::PlayerInstanceId);
+        });
+        const auto he = ada->Get<PlayerState>().GetPlayerByID(id);
         ada->Set("UPDATE players SET leaves = ? WHERE id = ?", now + days(2), id);
         const auto offer = ada->Wait(ada->repository().PreviewContract(id)).value();
         QVERIFY(ada->Wait(ada->repository().RenewContract(id)));
-        QCOMPARE(ada->His(9)->Contract->Wage.Get(), offer.Wages);
-        QVERIFY(ada->His(9)->Contract->ContractExpiresAt.Get() >= offer.ContractExpiresAt);
+        QCOMPARE(he->Contract->Wage.Get(), offer.Wages);
+        QVERIFY(he->Contract->ContractExpiresAt.Get() >= offer.ContractExpiresAt);
         QVERIFY(!ada->Wait(ada->repository().RenewContract(id)));  // it is new
 
         ada->server.RefuseNext(500, "no news", "economy/wallet");
         QVERIFY(ada->Wait(ada->repository().SellPlayer(id)));
-        QVERIFY(!ada->His(9)->isOwned());
+        QVERIFY(!he->isOwned());
         QVERIFY(!ada->Wait(ada->repository().SellPlayer(id)));
     }
 

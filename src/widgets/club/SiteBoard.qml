@@ -30,7 +30,7 @@ Card {
         visible: root.part !== ""
         anchors { left: parent.left; leftMargin: Theme.px(20); right: doing.visible ? doing.left : parent.right; rightMargin: Theme.px(20); verticalCenter: parent.verticalCenter }
         Label { width: parent.width; text: root.part; font: Theme.strong; color: root.face }
-        Label { text: root.remaining; font: Theme.title; color: root.face; height: implicitHeight * 0.94; objectName: "remaining" }
+        Label { width: parent.width; text: root.remaining; font: Theme.title; minimumPixelSize: Theme.figure.pixelSize; color: root.face; height: implicitHeight * 0.94; objectName: "remaining" }
         ProgressBar { width: parent.width; targetAmount: root.share; fill: root.face; track: Theme.mix(Theme.second, root.face, 0.24) }
     }
     Row {
