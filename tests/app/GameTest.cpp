@@ -1,5 +1,7 @@
 #include "Game.h"
 #include "World.h"
+#include "application.h"
+#include "messages/TickMessages.h"
 #include "pictures.h"
 #include "test_window.h"
 #include "testing.h"
