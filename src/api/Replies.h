@@ -26,7 +26,7 @@ template <class Record> Task<std::optional<Record>> ReadIfAny(RpcCall call) {
     if constexpr (std::is_same_v<Record, QByteArray>)
         co_return reply->Payload;
     else
-        co_return reply->Payload.isEmpty() ? Record() : FromJsonText<Record>(reply->Payload);
+        co_return FromJsonText<Record>(reply->Payload);
 }
 // The same for who can't do without: it fails when there is no connection.
 template <class Record> Task<Record> Read(RpcCall call) {

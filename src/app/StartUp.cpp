@@ -1,10 +1,9 @@
 #include "StartUp.h"
 
+#include "GameServerSystem.h"
 #include "device.h"
 #include "log.h"
 #include "one_at_a_time.h"
-
-#include <QSysInfo>
 
 StartUp::StartUp(ILocalizer& texts, IGameServerSystem& gameServer, SessionStore& store, MetaGameSystems& systems,
                  IAuthenticator& authenticator, IEconomySystem& economy, IAnalyticsHandler& analytics,
@@ -73,11 +72,7 @@ Task<> StartUp::Load() {
 
 // With this device's own id, for which the server makes an account at the first start.
 Task<> StartUp::SignInWithDevice() {
-    const auto session =
-        co_await gameServer.Client().AuthenticateDevice(store.DeviceId(), true,
-                                                        {{"DeviceOS", QSysInfo::prettyProductName()},
-                                                         {"DeviceModel", QSysInfo::currentCpuArchitecture()},
-                                                         {"GameVersion", QCoreApplication::applicationVersion()}});
+    const auto session = co_await ::SignInWithDevice(gameServer.Client(), store, true);
     gameServer.SetSession(session);
     co_await gameServer.Refresh();
     store.Save(session);
@@ -99,7 +94,7 @@ Task<bool> StartUp::MayPlay() {
                                   {});
     try {
         co_await phone.updates.AppUpdateRequired(GWDConstants::FlagMinAppVersion);
-    } catch (const std::exception& why) {
+    } catch (const UpdateRequired& why) {
         Log.Error(QString("This version may not play: %1").arg(why.what()));
         update.visible = true;
         Ended.Raise(false);

@@ -26,10 +26,28 @@ Task<Session> GameServerClient::RefreshSession(Session session) {
     return SignIn("/account/refresh", ToJsonText(Wire::RefreshSession{session.RefreshToken()}));
 }
 
+Task<Session> GameServerClient::Replacement(Session session) {
+    try {
+        co_return co_await RefreshSession(session);
+    } catch (const ServerError& error) {
+        if (!error.IsUnauthorized() || !signInAgain) throw;
+    }
+    Session replacement = co_await signInAgain();
+    // The game shows what belongs to the player of the old one.
+    if (replacement.UserId() != session.UserId()) throw ServerError("This device belongs to another account now.", 401);
+    co_return replacement;
+}
+
 Task<Session> GameServerClient::Renew(Session session) {
-    const Session renewed = co_await RefreshSession(session);
-    SessionUpdated.Raise(renewed);
-    co_return renewed;
+    try {
+        session = co_await Replacement(session);
+    } catch (const ServerError& error) {
+        Log.Error("The session can't be renewed: " + error.Message());
+        if (error.StatusCode < 500) SessionLost.Raise();
+        throw;
+    }
+    SessionUpdated.Raise(session);
+    co_return session;
 }
 
 Task<Session> GameServerClient::Renewed(Session session) {

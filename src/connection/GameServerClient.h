@@ -14,6 +14,7 @@ public:
     Task<Session> AuthenticateDevice(QString id, bool create, OrderedMap<QString, QString> vars) override;
     Task<Session> AuthenticatePlatform(QString token, QString username, bool create) override;
     Task<Session> RefreshSession(Session session) override;
+    Task<Session> Renewed(Session refused) override;
 
     Task<Wire::Account> GetAccount(Session session) override;
     Task<> UpdateAccount(Session session, Wire::AccountUpdate update) override;
@@ -34,8 +35,8 @@ public:
 private:
     Task<Session> SignIn(QString path, QByteArray body);
     Task<QByteArray> Call(Session session, QByteArray verb, QString path, QByteArray body = {});
-    Task<Session> Renewed(Session session);
     Task<Session> Renew(Session session);
+    Task<Session> Replacement(Session session);
 
     MainLoop& loop;
     const GameServerSettings& settings;

@@ -1,5 +1,15 @@
 #include "GameServerSystem.h"
 
+#include <QCoreApplication>
+#include <QSysInfo>
+
+Task<Session> SignInWithDevice(IGameServerClient& client, const SessionStore& store, bool create) {
+    return client.AuthenticateDevice(store.DeviceId(), create,
+                                     {{"DeviceOS", QSysInfo::prettyProductName()},
+                                      {"DeviceModel", QSysInfo::currentCpuArchitecture()},
+                                      {"GameVersion", QCoreApplication::applicationVersion()}});
+}
+
 GameServerSystem::GameServerSystem(IGameServerClient& client, SessionStore& store, const Clock& clock)
     : client(client),
       store(store),
@@ -8,7 +18,9 @@ GameServerSystem::GameServerSystem(IGameServerClient& client, SessionStore& stor
           EngineLog.Info("The game server's session was renewed.");
           this->store.SaveTokens(renewed);
           SetSession(renewed);
-      })) {}
+      })) {
+    client.signInAgain = [&client, &store] { return SignInWithDevice(client, store, false); };
+}
 
 const Session& GameServerSystem::CurrentSession() const {
     if (!session) throw ServerError("Nobody is signed in.", 401, static_cast<int>(Wire::Code::Unauthenticated));

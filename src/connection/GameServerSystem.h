@@ -3,6 +3,9 @@
 #include "IGameServerSystem.h"
 #include "SessionStore.h"
 
+// With this device's own id. The server makes an account for a new one if it is asked to.
+Task<Session> SignInWithDevice(IGameServerClient& client, const SessionStore& store, bool create);
+
 class GameServerSystem : public IGameServerSystem, public TaskOwner {
 public:
     GameServerSystem(IGameServerClient& client, SessionStore& store, const Clock& clock);

@@ -12,6 +12,8 @@ public:
     virtual Task<Session> AuthenticateDevice(QString id, bool create, OrderedMap<QString, QString> vars) = 0;
     virtual Task<Session> AuthenticatePlatform(QString token, QString username, bool create) = 0;
     virtual Task<Session> RefreshSession(Session session) = 0;
+    // A session in place of one that the server refused: the same new one for all who ask.
+    virtual Task<Session> Renewed(Session refused) = 0;
 
     virtual Task<Wire::Account> GetAccount(Session session) = 0;
     virtual Task<> UpdateAccount(Session session, Wire::AccountUpdate update) = 0;
@@ -33,4 +35,8 @@ public:
 
     // The client has renewed a session by itself, because it was over when a call needed it.
     Events<const Session&> SessionUpdated;
+    // It could not, and no call will succeed until the player signs in again.
+    Events<> SessionLost;
+    // How to sign in when the server has forgotten both tokens.
+    std::function<Task<Session>()> signInAgain;
 };

@@ -15,7 +15,10 @@ RPCService::RPCService(IGameServerSystem& gameServerSystem, IAuthenticator& auth
       apiResponseExceptionPub(apiResponseExceptionPub),
       notificationMessagePublisher(notificationMessagePublisher),
       streamEventPublisher(streamEventPublisher),
-      refreshing(gameServerSystem.Client().SessionUpdated.Subscribe([this](auto&) { HandleRefresh().Detach(); })) {}
+      refreshing(gameServerSystem.Client().SessionUpdated.Subscribe([this](auto&) { HandleRefresh().Detach(); })),
+      losing(gameServerSystem.Client().SessionLost.Subscribe([this] { AskForRestart(); })) {}
+
+void RPCService::AskForRestart() { notice.Show("Re-Authentication Failed. Please Restart the app"); }
 
 // A refused session is renewed once for each call. If the server refuses the new one as well, that is its answer.
 template <class T> Task<RPCService::Outcome<T>> RPCService::Send(std::function<Task<T>()> call) {
@@ -212,7 +215,7 @@ Task<std::optional<Session>> RPCService::ReAuthenticate() {
     Log.Info("RPCService:: Re-authenticating session.");
     auto session = co_await authenticator.Authorizer(&gameServerSystem);
     if (!session) {
-        notice.Show("Re-Authentication Failed. Please Restart the app");
+        AskForRestart();
         co_return std::nullopt;
     }
     if (session->IsDueForRenewal(clock.Now())) {

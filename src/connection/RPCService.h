@@ -42,6 +42,7 @@ private:
     void HandleApiResponseException(const ServerError& error);
 
     Task<std::optional<Session>> ReAuthenticate();
+    void AskForRestart();
     Task<bool> Open();
     void Listen(IGameServerSocket& to);
     Task<> HandleRefresh();
@@ -58,5 +59,5 @@ private:
     std::shared_ptr<IGameServerSocket> socket;
     bool wasOpen = false;
     Subscriptions listening;  // to the socket
-    Subscription refreshing;
+    Subscription refreshing, losing;
 };

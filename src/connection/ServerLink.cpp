@@ -40,5 +40,8 @@ Task<QByteArray> ServerLink::Send(QByteArray verb, QString path, Header credenti
     if (status >= 400) Refuse(status, transfer.reply->readAll());
     if (transfer.reply->error() != QNetworkReply::NoError)
         throw ConnectionError(transfer.reply->errorString().toStdString());
+    // Somebody else has answered, such as the login page of a hotel's network.
+    if (status < 200 || status >= 300)
+        throw ConnectionError("the answer leads elsewhere, with status " + std::to_string(status));
     co_return transfer.reply->readAll();
 }

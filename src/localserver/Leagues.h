@@ -29,6 +29,8 @@ std::vector<Competition> CompetitionsOf(World& world, int season, Contest contes
 // Where the club takes part.
 std::optional<Competition> CompetitionOf(World& world, int season, Contest contest, int club);
 
+// The game has a type of this name too, and one program may hold both.
+inline namespace LocalWorld {
 struct Fixture {
     int id, competition;
     Contest contest;
@@ -41,6 +43,7 @@ struct Fixture {
     bool WentToPenalties() const { return homePenalties + awayPenalties > 0; }
     int Winner() const { return homeGoals + homePenalties > awayGoals + awayPenalties ? home : away; }
 };
+}  // namespace LocalWorld
 // All of them by their kick-off, but those asked for by their ids in that order.
 std::vector<Fixture> FixturesByIds(World& world, const std::vector<int>& ids);
 std::vector<Fixture> FixturesOfCompetition(World& world, int competition);

@@ -8,6 +8,8 @@ void AddPlayers(Calls& calls);
 
 inline Span ContractLength(const World& world) { return world.day * 28; }
 
+// The game has a type of this name too, and one program may hold both.
+inline namespace LocalWorld {
 // A row of the table, and the id of his club.
 struct Player {
     int id, dataId, card;
@@ -38,6 +40,7 @@ struct Player {
     void Rest(const World& world);  // until now: from here on both can be changed
     ServerTypes::PlayerAttributes Attributes() const;
 };
+}  // namespace LocalWorld
 
 std::vector<Player> PlayersOf(World& world, int club);
 // In the order of the ids; unknown ones are left out.

@@ -4,10 +4,13 @@
 #include "Calls.h"
 #include "MetaGame.h"
 
+// The game has a type of this name too, and one program may hold both.
+inline namespace LocalWorld {
 struct Prize {
     OrderedMap<QString, qint64> currencies;
     std::vector<QString> items = {};
 };
+}  // namespace LocalWorld
 
 MetaGame::AvailableRewards Offer(const Prize& prize);
 MetaGame::Reward Give(World& world, const QString& user, const Prize& prize);

@@ -117,6 +117,12 @@ public:
         } else if constexpr (std::is_same_v<T, Moment>) {
             to = ReadMoment(from);
         } else if constexpr (is<T, std::optional>) {
+            if (from.is_null()) return to.reset();
+            // What doesn't fit leaves the field without a value, not with an empty one.
+            typename T::value_type read{};
+            Read(from, read);
+            to = std::move(read);
+        } else if constexpr (is<T, ReactiveOptional>) {
             if (from.is_null())
                 to.reset();
             else
@@ -155,14 +161,16 @@ public:
         } else if constexpr (isList<T>) {
             std::vector<typename T::value_type> elements;
             Read(Member(from, "inner"), elements);
-            to.list() = std::move(elements);
+            to.Edit([&](auto& list) { list = std::move(elements); });
         } else if constexpr (is<T, ReactiveSerialisableDictionary>) {
             std::vector<typename T::key_type> keys;
             std::vector<typename T::mapped_type> values;
             Read(Member(from, "keys"), keys);
             Read(Member(from, "values"), values);
-            to.list().clear();
-            for (std::size_t i = 0; i < std::min(keys.size(), values.size()); ++i) to.list().Set(keys[i], values[i]);
+            to.Edit([&](auto& map) {
+                map.clear();
+                for (std::size_t i = 0; i < std::min(keys.size(), values.size()); ++i) map.Set(keys[i], values[i]);
+            });
         } else if constexpr (Record<T>) {
             if (from.is_null()) return;
             if (!from.is_object()) Misfit("an object", from);
@@ -241,7 +249,7 @@ template <class T> json::value Write(const T& from) {
         return from.isNull() ? json::value() : json::value(Utf8(from));
     } else if constexpr (std::is_same_v<T, Moment>) {
         return json::value(Utf8(ToIsoText(from)));
-    } else if constexpr (is<T, std::optional> || is<T, std::shared_ptr>) {
+    } else if constexpr (is<T, std::optional> || is<T, ReactiveOptional> || is<T, std::shared_ptr>) {
         return from ? Write(*from) : json::value();
     } else if constexpr (is<T, std::vector>) {
         json::array list;
@@ -271,6 +279,8 @@ template <class T> json::value Write(const T& from) {
 }  // namespace jsondetail
 
 template <class T> json::value ToJson(const T& from) { return jsondetail::Write(from); }
+// A text by itself is never null: one that was emptied may look like one that was never set.
+inline json::value ToJson(const QString& text) { return json::value(jsondetail::Utf8(text)); }
 template <class T> T FromJson(const json::value& from) {
     T read{};
     JsonReader().Read(from, read);
@@ -282,7 +292,13 @@ QByteArray JsonText(const json::value& value);
 template <class T> QByteArray ToJsonText(const T& from) { return JsonText(ToJson(from)); }
 // Fails with a JsonError where the text is no JSON.
 json::value ParseJson(const QByteArray& text);
-template <class T> T FromJsonText(const QByteArray& text) { return FromJson<T>(ParseJson(text)); }
+// A record that is null fails as well, or it would read as one full of zeros.
+template <class T> T FromJsonText(const QByteArray& text) {
+    const auto value = ParseJson(text);
+    if constexpr (Record<T>)
+        if (value.is_null()) jsondetail::Misfit("a record", value);
+    return FromJson<T>(value);
+}
 
 // A copy that shares nothing with its source: the records that it points to are copied as well, and two pointers to one
 // record point to one copy. Observers stay with the source.
@@ -300,19 +316,26 @@ public:
                 Separate(*own);
             }
             copy = std::static_pointer_cast<typename T::element_type>(copies[copy.get()]);
-        } else if constexpr (is<T, std::optional>) {
+        } else if constexpr (is<T, std::optional> || is<T, ReactiveOptional>) {
             if (copy) Separate(*copy);
         } else if constexpr (is<T, std::vector>) {
             if constexpr (!std::is_arithmetic_v<typename T::value_type>)
                 for (auto& element : copy) Separate(element);
         } else if constexpr (is<T, OrderedMap>) {
+            if constexpr (is<typename T::key_type, std::shared_ptr>) {
+                for (const auto& [key, value] : std::exchange(copy, {})) {
+                    auto own = key;
+                    Separate(own);
+                    copy.Set(own, value);
+                }
+            }
             for (auto& [key, value] : copy) Separate(value);
         } else if constexpr (is<T, Reactive>) {
             auto value = copy.Get();
             Separate(value);
             copy = std::move(value);
         } else if constexpr (isList<T> || is<T, ReactiveSerialisableDictionary>) {
-            Separate(copy.list());
+            copy.Edit([&](auto& elements) { this->Separate(elements); });
         } else if constexpr (Record<T>) {
             copy.Fields(*this);
         }

@@ -1,6 +1,7 @@
 #include "localizer.h"
 
 #include "log.h"
+#include "numbers.h"
 
 #include <QDir>
 #include <boost/json.hpp>
@@ -10,7 +11,7 @@ namespace {
 const QString tables = ":/texts/";
 
 // The selected language is also the one in which numbers are written.
-QString Language() { return QLocale().name().section('_', 0, 0); }
+QString Language() { return Culture().name().section('_', 0, 0); }
 
 QString EnglishSuffix(int number) {
     static constexpr const char* suffixes[] = {"th", "st", "nd", "rd"};
@@ -58,7 +59,7 @@ QString Pattern(DateFormat format) {
             break;
     }
     EngineLog.Warn(QString("Format '%1' not found. Using default.").arg(static_cast<int>(format)));
-    return QLocale().dateFormat().remove(" dddd");
+    return Culture().dateFormat().remove(" dddd");
 }
 
 }  // namespace
@@ -80,7 +81,7 @@ QString FillIn(const QString& text, const TextArguments& arguments) {
 
 QString FormatDateTime(const QDateTime& date, DateFormat format, const QDateTime& now) {
     if (format == DateFormat::Countdown) return CountdownText(now.msecsTo(date) / 1000);
-    return QLocale().toString(date, Pattern(format)).replace("{orn}", DaySuffix(date.date().day()));
+    return Culture().toString(date, Pattern(format)).replace("{orn}", DaySuffix(date.date().day()));
 }
 
 QString FormatNumber(int number, NumberFormat format) {
@@ -140,7 +141,7 @@ void Localizer::Use(const QString& code) {
     const auto read = boost::json::parse({text.data(), static_cast<std::size_t>(text.size())});
     for (const auto& [key, value] : read.as_object())
         table.insert(QString::fromUtf8(key.data(), key.size()), QString::fromStdString(value.as_string().c_str()));
-    QLocale::setDefault(QLocale(code));
+    SetCulture(QLocale(code));
     selected = code;
 }
 

@@ -68,7 +68,7 @@ private:
 };
 
 // What a waiter gets when the time was up.
-struct TimedOut : Cancelled {
+struct TimedOut : std::exception {
     const char* what() const noexcept override { return "timed out"; }
 };
 

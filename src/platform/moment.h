@@ -26,12 +26,14 @@ public:
     virtual ~Clock() = default;
     virtual Moment Now() const;
     QDateTime ToLocal(Moment moment) const {
-        return QDateTime::fromMSecsSinceEpoch(moment.time_since_epoch().count(), zone);
+        const auto milliseconds = moment.time_since_epoch().count();
+        return zone ? QDateTime::fromMSecsSinceEpoch(milliseconds, *zone)
+                    : QDateTime::fromMSecsSinceEpoch(milliseconds);
     }
     QDateTime LocalNow() const { return ToLocal(Now()); }
     QDate Today() const { return LocalNow().date(); }
 
-    QTimeZone zone = QTimeZone::systemTimeZone();
+    std::optional<QTimeZone> zone;  // instead of the one that the device is in
 };
 
 // A clock that stands still until it is moved.

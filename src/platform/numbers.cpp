@@ -1,5 +1,6 @@
 #include "numbers.h"
 
+#include <QProperty>
 #include <algorithm>
 #include <charconv>
 
@@ -14,6 +15,22 @@ double RoundHalfAway(double value, int decimals) {
     const double scale = std::pow(10.0, decimals);
     const double rounded = std::round(value * scale) / scale;
     return rounded == 0 ? 0 : rounded;  // never "-0"
+}
+
+// Qt keeps one culture for the whole program, but tells nobody when it changes.
+static QProperty<int>& Cultures() {
+    static QProperty<int> changes;
+    return changes;
+}
+
+QLocale Culture() {
+    static_cast<void>(Cultures().value());
+    return {};
+}
+
+void SetCulture(const QLocale& locale) {
+    QLocale::setDefault(locale);
+    Cultures() = Cultures().value() + 1;
 }
 
 static QString Text(double value, int decimals, QLocale locale, QLocale::NumberOptions options) {

@@ -13,8 +13,8 @@ enum class Insertion {
 };
 
 // Streams come into being when they are first asked for; a list that nobody observes pays nothing for them. Observers
-// are told after the change, in the order that each operation names. Qt bindings that read the list follow it too, but
-// for changes through the plain view. A copy has the elements, not the observers.
+// are told after the change, in the order that each operation names. Qt bindings that read the list follow it too. A
+// copy has the elements, not the observers.
 template <class T, Insertion insertion> class BasicReactiveList {
 public:
     using value_type = T;
@@ -41,21 +41,21 @@ public:
         return *this;
     }
 
-    // The plain view: changes through it are told to nobody.
-    std::vector<T>& list() {
-        Watch();
+    const std::vector<T>& list() const {
+        watched.Watch();
         return inner;
     }
-    const std::vector<T>& list() const {
-        Watch();
-        return inner;
+    // Changes the plain elements: bindings follow, the streams tell nothing.
+    template <class Change> void Edit(Change change) {
+        change(inner);
+        Changed();
     }
     auto begin() const { return list().begin(); }
     auto end() const { return list().end(); }
     int Count() const { return static_cast<int>(list().size()); }
     bool IsEmpty() const { return list().empty(); }
     const T& operator[](int index) const { return list()[Checked(index, Size())]; }
-    T& operator[](int index) { return list()[Checked(index, Size())]; }
+    T& operator[](int index) { return const_cast<T&>(std::as_const(*this)[index]); }
 
     // Raises replace, also when the new element equals the old.
     void Set(int index, T element) {
@@ -161,19 +161,18 @@ private:
         return *stream;
     }
     template <class S, class... V> static void Tell(const std::optional<S>& stream, const V&... values) {
-        if (const auto told = stream) told->Raise(values...);
+        if (const auto told = stream; told && !Silence::Holds()) told->Raise(values...);
     }
     int Size() const { return static_cast<int>(inner.size()); }
     static int Checked(int index, int limit) {
         if (index < 0 || index >= limit) throw std::out_of_range("the list has no place " + std::to_string(index));
         return index;
     }
-    void Watch() const { static_cast<void>(changes.value()); }
-    void Changed() { changes = changes.valueBypassingBindings() + 1; }
+    void Changed() { watched.Changed(); }
 
     std::vector<T> inner;
     std::shared_ptr<Streams> streams;
-    QProperty<unsigned> changes;
+    Watched watched;
 };
 
 // The list of the game's records.

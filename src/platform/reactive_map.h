@@ -37,14 +37,14 @@ public:
         return *this;
     }
 
-    // The plain view: changes through it are told to nobody.
-    Map& list() {
-        Watch();
+    const Map& list() const {
+        watched.Watch();
         return *inner;
     }
-    const Map& list() const {
-        Watch();
-        return *inner;
+    // Changes the plain map: bindings follow, the streams tell nothing.
+    template <class Change> void Edit(Change change) {
+        change(*inner);
+        Changed();
     }
     auto begin() const { return list().begin(); }
     auto end() const { return list().end(); }
@@ -54,7 +54,7 @@ public:
     const Value& operator[](const Key& key) const { return list().at(key); }
     // The value, or nothing.
     const Value* Find(const Key& key) const { return list().Find(key); }
-    Value* Find(const Key& key) { return list().Find(key); }
+    Value* Find(const Key& key) { return const_cast<Value*>(std::as_const(*this).Find(key)); }
     bool TryGetValue(const Key& key, Value& value) const {
         const Value* found = Find(key);
         value = found ? *found : Value();
@@ -154,15 +154,14 @@ private:
         return *stream;
     }
     template <class S, class... V> static void Tell(const std::optional<S>& stream, const V&... values) {
-        if (const auto told = stream) told->Raise(values...);
+        if (const auto told = stream; told && !Silence::Holds()) told->Raise(values...);
     }
     int Size() const { return static_cast<int>(inner->size()); }
-    void Watch() const { static_cast<void>(changes.value()); }
-    void Changed() { changes = changes.valueBypassingBindings() + 1; }
+    void Changed() { watched.Changed(); }
 
     std::shared_ptr<Map> inner;
     std::shared_ptr<Streams> streams;
-    QProperty<unsigned> changes;
+    Watched watched;
 };
 
 template <class Key, class Value> using ReactiveDictionary = ReactiveSerialisableDictionary<Key, Value>;

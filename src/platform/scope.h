@@ -52,13 +52,15 @@ public:
     }
     template <class T> T& Get() { return *static_cast<T*>(Find(typeid(T))); }
     // An object that is built when the scope starts, in the order of registration. Its Start() is called once all are
-    // built, and its Tick() in each frame.
+    // built, its Tick() in each frame, and its Dispose() when the scope's time is over.
     template <class T, class... Interfaces> void EntryPoint() {
         Single<T, Interfaces...>();
         entries.push_back([](Scope& scope, Stage stage) -> Subscription {
             T& entry = scope.Get<T>();
             if constexpr (requires { entry.Start(); })
                 if (stage == Stage::Start) entry.Start();
+            if constexpr (requires { entry.Dispose(); })
+                if (stage == Stage::End) entry.Dispose();
             if constexpr (requires { entry.Tick(); })
                 if (stage == Stage::Tick) return scope.Get<MainLoop>().Update.Subscribe([&entry] { entry.Tick(); });
             return nullptr;
@@ -70,7 +72,10 @@ public:
                 if (auto ticking = entry(*this, stage)) ticks += std::move(ticking);
     }
     // A scene is over, though a child may still need what the scope holds.
-    void EndTicks() { ticks.Clear(); }
+    void End() {
+        ticks.Clear();
+        for (std::size_t i = entries.size(); i-- > 0;) entries[i](*this, Stage::End);
+    }
     // A new object that belongs to the caller, its constructor served from this scope. It has to go before the scope.
     template <class T> std::shared_ptr<T> Make() { return std::shared_ptr<T>(New<T>(), Destroy<T>); }
 
@@ -141,7 +146,7 @@ private:
         throw ScopeError("nothing is registered for " + name());
     }
 
-    enum class Stage { Build, Start, Tick };
+    enum class Stage { Build, Start, Tick, End };
     struct Built {
         void* object;
         void (*destroy)(void*);

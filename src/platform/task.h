@@ -18,15 +18,13 @@
 #include <variant>
 #include <vector>
 
-// What a waiter gets when the task it waits for was ended from outside.
+// What a waiter gets when the task it waits for was ended from outside. Nobody misses it: it is never a lost failure.
 struct Cancelled : std::exception {
     const char* what() const noexcept override { return "cancelled"; }
 };
 
-// Where the failure of a task goes that nobody awaited. The application sends it to its log.
-inline std::function<void(std::exception_ptr)> onLostFailure = [](std::exception_ptr) {
-    std::fputs("a task failed\n", stderr);
-};
+// Where the failure of a task goes that nobody awaited: to the log, unless a test listens.
+extern std::function<void(std::exception_ptr)> onLostFailure;
 
 // The part of a task that its owner and its waiters share.
 class TaskCore : public std::enable_shared_from_this<TaskCore> {

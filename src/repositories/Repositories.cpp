@@ -1,18 +1,22 @@
 #include "Repositories.h"
 
 #include "clubs/ClubActions.h"
-#include "economy/EconomyRepository.h"
-#include "economy/Paying.h"
+#include "economy/EconomyRepositories.h"
 #include "facilities/FacilitiesRepository.h"
-#include "objectives/ObjectivesRepository.h"
+#include "objectives/ObjectivesRepositories.h"
+#include "players/PlayerRepositories.h"
+#include "progress/ProgressRepositories.h"
 #include "scope.h"
+#include "training/TrainingRepositories.h"
 #include "user/UserRepository.h"
 
 void RegisterRepositories(Scope& root) {
     root.Single<ClubActions, IClubActions>();
-    root.Single<PackOffers>();
-    root.Single<EconomyRepository, IEconomyRepository>();
+    RegisterEconomyRepositories(root);
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
-    root.Single<ObjectivesRepository, IObjectivesRepository>();
+    RegisterObjectivesRepositories(root);
+    RegisterPlayerRepositories(root);
+    RegisterProgressRepositories(root);
+    RegisterTrainingRepositories(root);
     root.EntryPoint<UserRepository>();
 }

@@ -11,6 +11,7 @@
 #include "inbox/NewsFeedState.h"
 #include "leagues/LeagueState.h"
 #include "leagues/TournamentState.h"
+#include "market/AuctionMessages.h"
 #include "market/AuctionState.h"
 #include "market/BuyNowState.h"
 #include "market/ScoutingState.h"
@@ -46,5 +47,6 @@ void RegisterState(Scope& root) {
                    EventLeaderboardsState>(root);
     RegisterBrokers<ApiResponseExceptionEvent, NotificationMessage, StreamEvent, InsufficientCurrencyEvent,
                     OpenPurchaseCurrencyEvent, PurchaseItemEvent, PurchaseCurrencyEvent, SeasonEndedEvent,
-                    RequestSceneChangeEvent>(root);
+                    RequestSceneChangeEvent, ObjectiveCompletedEvent, RewardsClaimedEvent, PlayerBoughtEvent,
+                    BidReceivedEvent, PlayerBoostAppliedEvent, UpdateSquadEvent>(root);
 }

@@ -16,4 +16,5 @@ Item {
     x: line.spans[index].x
     width: line.spans[index].width
     height: line.height
+    visible: width > 0
 }

@@ -13,38 +13,67 @@ Item {
     property TableRowStyles rowStyle: TableRowStyles {}
     property list<TableRowStylesOverride> rowStyleOverrides
     property bool fixedHeader: true         // else the titles scroll away with the rows
+    property bool grows: false              // as high as its rows, in a page that scrolls as a whole
     property real cellSpacing: 0
     property real scrollAmountOnDrag: 1     // heights of the list in a second
     property real longPressDuration: 1      // in seconds
     property real clickDuration: 0.5
+    property real clickRange: 30            // a finger that goes further wipes or scrolls
+    property int turn: 0                    // which of the turns is shown
     property int waitingRows: 8
     readonly property int bleed: Theme.px(12)   // a highlighted row reaches into the margins
     property alias notice: notice           // what an empty table says
     property alias list: list
 
-    // Where each column stands: whole pixels that fill the width.
+    implicitHeight: !grows ? 0 : (head.active ? head.height : 0) + (!table || table.isWaiting ? waiting.height : table.isEmpty ? notice.y + notice.height : list.contentHeight)
+
+    // The columns for which there is room at a time: one turn of them, or several to swipe through.
+    readonly property var turns: {
+        const columns = Array.from(columnStyles), ranked = columns.slice()
+        ranked.sort((a, b) => b.importance - a.importance || columns.indexOf(a) - columns.indexOf(b))
+        const stay = ranked.filter(column => column.importance >= 3)
+        const need = column => Theme.px(column.least) + cellSpacing
+        const room = width + cellSpacing - stay.reduce((sum, column) => sum + need(column), 0)
+        const turns = []
+        let left = ranked.slice(stay.length)
+        do {
+            let free = room
+            const next = left.findIndex(column => (free -= need(column)) < 0)
+            turns.push(stay.concat(left.splice(0, next < 0 ? left.length : Math.max(1, next))))
+        } while (left.length)
+        return turns
+    }
+    // Where each column stands: whole pixels that fill the width. Those of another turn have none.
     readonly property var spans: {
-        const columns = Array.from(columnStyles), type = TableColumnStyles.Absolute
-        const fixed = columns.reduce((sum, column) => sum + Theme.px(column.width), cellSpacing * (columns.length - 1))
-        const sharing = columns.filter(column => column.positionType !== type).length
-        const extra = sharing ? Math.max(0, width - fixed) / sharing : 0
+        const columns = Array.from(columnStyles), shown = turns[Math.min(turn, turns.length - 1)] ?? []
+        const sum = name => shown.reduce((sum, column) => sum + Theme.px(column[name]), cellSpacing * (shown.length - 1))
+        const shares = column => column.positionType !== TableColumnStyles.Absolute
+        const wanted = sum("width"), least = sum("least"), sharing = shown.filter(shares).length
+        const extra = sharing ? Math.max(0, width - wanted) / sharing : 0
+        const squeeze = wanted > width && wanted > least ? (wanted - width) / (wanted - least) : 0
         let x = 0
         return columns.map(column => {
             const start = Math.round(x)
-            x += Theme.px(column.width) + (column.positionType === type ? 0 : extra)
+            if (!shown.includes(column))
+                return { x: start, width: 0 }
+            x += Theme.px(column.width) - squeeze * (Theme.px(column.width) - Theme.px(column.least)) + (shares(column) ? extra : 0)
             const span = { x: start, width: Math.round(x) - start }
             x += cellSpacing
             return span
         })
     }
-    function styleOf(index) {
-        const count = list.count + (table.titles.length > 0)
-        const other = Array.from(rowStyleOverrides).find(other => other.index === index || other.index + count === index)
+    function styleOf(index, place) {
+        const other = Array.from(rowStyleOverrides).find(other => other.index < 0 ? other.index + list.count === place : other.index === index)
         return other ? other.style : rowStyle
     }
     function columnAt(x) {
-        const column = spans.findIndex(span => x < span.x + span.width)
+        const column = spans.findIndex(span => span.width > 0 && x < span.x + span.width)
         return column < 0 ? spans.length - 1 : column
+    }
+    function turnBy(step) {
+        const next = Math.max(0, Math.min(turns.length - 1, turn + step)), turned = next !== turn
+        turn = next
+        return turned
     }
     // The place of the row under a point of the table, or -1.
     function placeAt(point) {
@@ -59,6 +88,16 @@ Item {
             x: root.fixedHeader ? 0 : root.bleed
             width: root.width
             height: Theme.px(32)
+            // How far the columns are turned.
+            Rectangle {
+                visible: root.turns.length > 1
+                anchors.bottom: parent.bottom
+                width: parent.width / root.turns.length
+                height: Theme.px(3)
+                x: width * Math.min(root.turn, root.turns.length - 1)
+                color: Theme.ink
+                Behavior on x { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
+            }
             Repeater {
                 model: root.table ? root.table.titles : []
                 ThornvaleButton {
@@ -73,6 +112,7 @@ Item {
                     x: root.spans[index] ? root.spans[index].x : 0
                     width: root.spans[index] ? root.spans[index].width : 0
                     height: parent.height
+                    visible: width > 0
                     text: modelData
                     contentItem: Item {
                         Row {
@@ -80,6 +120,7 @@ Item {
                             height: parent.height
                             spacing: Theme.px(5)
                             Label {
+                                width: Math.min(implicitWidth, title.width - (title.sorted ? Theme.px(18) : 0))
                                 height: parent.height
                                 verticalAlignment: Text.AlignVCenter
                                 text: title.text
@@ -105,10 +146,12 @@ Item {
         anchors { fill: parent; topMargin: head.active ? head.height : 0; leftMargin: -root.bleed; rightMargin: -root.bleed }
         header: root.fixedHeader ? null : titles
         model: root.table
-        interactive: !root.table || root.table.carriedPlace < 0
+        interactive: (!root.table || root.table.carriedPlace < 0) && !root.grows
         creationStyle: root.table ? root.table.animationStyle : Table.None
         Component.onCompleted: if (root.table) jumpTo(root.table.startingPlace)
         onPulled: direction => root.table.pull(direction)
+        Keys.onLeftPressed: event => event.accepted = root.turnBy(-1)
+        Keys.onRightPressed: event => event.accepted = root.turnBy(1)
         Keys.onReturnPressed: root.table.pressCell(currentIndex, 0)
         Keys.onEnterPressed: root.table.pressCell(currentIndex, 0)
         Keys.onSpacePressed: root.table.pressCell(currentIndex, 0)
@@ -117,7 +160,7 @@ Item {
             id: line
 
             required property int index
-            readonly property TableRowStyles style: root.styleOf(row.index)
+            readonly property TableRowStyles style: root.styleOf(row.index, index)
             readonly property real presence: list.presence(index)
 
             width: list.width
@@ -135,7 +178,21 @@ Item {
                 anchors.bottom: parent.bottom
                 x: root.bleed
                 width: root.width
-                sourceComponent: SectionHead { text: row.cell(0).text }
+                sourceComponent: SectionHead {
+                    id: title
+                    readonly property int next: root.spans.findIndex((span, i) => i > 0 && span.width > 0 && row.cell(i).text !== "")
+                    text: row.cell(0).text
+                    reserved: next < 0 ? 0 : width - root.spans[next].x
+                    Repeater {
+                        model: root.columnStyles.length
+                        TextCell {
+                            cell: row.cell(index)
+                            column: root.columnStyles[index]
+                            line: ({ spans: root.spans, height: title.height + Theme.px(4), row: row, face: Theme.ink })
+                            text: index > 0 ? cell.text : ""
+                        }
+                    }
+                }
             }
             DataRow {
                 visible: !row.isSubHeader
@@ -151,14 +208,19 @@ Item {
             MouseArea {
                 id: touch
                 property double since
+                property point start
                 z: -1
                 anchors.fill: parent
                 enabled: !row.isSubHeader && !row.disabled
                 pressAndHoldInterval: 1000 * root.longPressDuration
-                onPressed: since = Date.now()
+                onPressed: mouse => {
+                    since = Date.now()
+                    start = Qt.point(mouse.x, mouse.y)
+                }
                 onPressAndHold: mouse => root.table.longPress(line.index, mapToItem(root, mouse.x, mouse.y))
                 onClicked: mouse => {
-                    if (Date.now() - since <= 1000 * root.clickDuration)
+                    const way = Math.hypot(mouse.x - start.x, mouse.y - start.y)
+                    if (Date.now() - since <= 1000 * root.clickDuration && way < root.clickRange)
                         root.table.pressCell(line.index, root.columnAt(mouse.x - root.bleed))
                 }
             }
@@ -188,6 +250,14 @@ Item {
             onPointChanged: if (active && root.table) root.table.drag(root.placeAt(point.position), point.position)
             onActiveChanged: if (!active && root.table) root.table.release(root.placeAt(point.position))
         }
+        DragHandler {
+            property real way
+            enabled: root.turns.length > 1 && root.table && root.table.carriedPlace < 0
+            target: null
+            yAxis.enabled: false
+            onTranslationChanged: if (active) way = translation.x
+            onActiveChanged: if (!active && Math.abs(way) > Theme.px(40)) root.turnBy(way < 0 ? 1 : -1)
+        }
     }
     FrameAnimation {
         running: root.table && root.table.carriedPlace >= 0
@@ -214,6 +284,7 @@ Item {
     }
 
     Column {
+        id: waiting
         visible: !root.table || root.table.isWaiting
         anchors { left: parent.left; right: parent.right; top: list.top }
         Repeater { model: parent.visible ? root.waitingRows : 0; Waiting { width: root.width } }

@@ -6,6 +6,7 @@ Item {
 
     property string text
     property string more
+    property real reserved: 0   // what its owner shows at the right end
     signal moreTapped
 
     implicitWidth: parent ? parent.width : 0
@@ -13,7 +14,7 @@ Item {
 
     Rectangle { width: parent.width; height: Theme.px(4); color: Theme.ink }
     Label {
-        anchors { left: parent.left; right: link.left; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(2) }
+        anchors { left: parent.left; right: link.left; rightMargin: root.reserved; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(2) }
         text: root.text
         font: Theme.figure
         Accessible.role: Accessible.Heading

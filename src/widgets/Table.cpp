@@ -128,7 +128,10 @@ void Table::RemoveID(const std::vector<int>& ids) {
         const int id = row->id.toInt(&isNumber);
         return isNumber && std::ranges::find(ids, id) != ids.end();
     });
-    SetCollection(std::move(left));
+    if (left.size() == rows.size()) return UpdateVisible();
+    const auto old = std::exchange(rows, std::move(left));  // still placed until the update is done
+    UpdateVisible();                                        // what stays keeps its position on the page
+    OnCollectionChanged.Raise();
 }
 
 void Table::RemoveIndex(std::vector<int> positions) {
@@ -250,7 +253,7 @@ void Table::MoveOver(std::shared_ptr<TableRowData> row) {
 void Table::release(int place) {
     if (const auto dragged = carried) {
         EndCarrying();
-        if (const auto target = RowAt(place)) OnCellDrop.Raise(*dragged, *target);
+        if (const auto target = RowAt(place); target && target != dragged) OnCellDrop.Raise(*dragged, *target);
     }
     if (auto* view = ViewAt(place)) OnCellPointerUp.Raise(*view);
 }

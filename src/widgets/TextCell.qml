@@ -13,6 +13,7 @@ Label {
     x: line.spans[index].x
     width: line.spans[index].width
     height: line.height
+    visible: width > 0
     leftPadding: stamp.active && text !== "" ? Theme.px(28) : 0
     text: cell.text
     font: column.strong ? Theme.strong : Theme.body

@@ -18,6 +18,11 @@ class GameTest : public QObject {
         game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder->path()}});
         player = std::make_unique<Person>(game->window);
     }
+    void Build() {
+        WAIT_UNTIL(game->loop, player->Find("seats"));
+        player->Press("Stadium");
+        player->Press("build-Stadium_Capacity");
+    }
     QString Cash() const { return player->Find("cash")->property("amount").toString(); }
 
 private slots:
@@ -29,15 +34,19 @@ private slots:
     void anUpgradeTakesTheWholeRoadAndSurvivesARestart() {
         Start();
         SavePicture(game->window, "start");
-        WAIT_UNTIL(game->loop, player->Find("level"));
+        WAIT_UNTIL(game->loop, player->Find("seats"));
         const QString before = Cash();
         SavePicture(game->window, "facilities");
-        player->Press("upgrade");
-        WAIT_UNTIL(game->loop, player->Text("upgrade") == "Building");
+        player->Press("TrainingGround");
+        SavePicture(game->window, "facility");
+        player->Press("back");
+        Build();
+        WAIT_UNTIL(game->loop, player->Find("remaining"));
         QVERIFY(Cash() != before);
-        SavePicture(game->window, "facilities-building");
+        SavePicture(game->window, "stadium-building");
         Start();
-        WAIT_UNTIL(game->loop, player->Text("upgrade") == "Building");
+        WAIT_UNTIL(game->loop, player->Find("remaining"));
+        SavePicture(game->window, "facilities-building");
     }
     void anOldVersionIsToldToUpdate() {
         QCoreApplication::setApplicationVersion("0.0.1");
@@ -46,9 +55,26 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("notice-action"));
         QCOMPARE(player->Text("notice-action"), "Get the update");
     }
+    // It can't say for a moment which version is the oldest that may play. An update helps nobody.
+    void aBusyServerMakesNoGameOld() {
+        Start();
+        game->server->RefuseNext(503, "busy", "liveops/flags");
+        WAIT_UNTIL(game->loop, player->Find("notice-action"));
+        QVERIFY(player->Text("notice-action") != "Get the update");
+        player->Press("notice-action");
+        WAIT_UNTIL(game->loop, player->Find("seats"));
+    }
+    // As after the server was restored from a backup.
+    void aForgottenSessionIsReplaced() {
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("seats"));
+        game->server->Change([](World& world) { world.db.Run("DELETE FROM sessions"); });
+        Build();
+        WAIT_UNTIL(game->loop, player->Find("remaining"));
+    }
     void withoutEnoughCashAPackIsOfferedAndTheUpgradeGoesOn() {
         Start();
-        WAIT_UNTIL(game->loop, player->Find("enlarge"));
+        WAIT_UNTIL(game->loop, player->Find("seats"));
         const auto wallet = [&](const char* currency, qint64 amount) {
             game->server->Change([&](World& world) {
                 world.db.Run("UPDATE wallet SET amount = ? WHERE currency = ?", amount, currency);
@@ -57,17 +83,16 @@ private slots:
         wallet("cash", 1000);
         wallet("credits", 500);
         Start();
-        WAIT_UNTIL(game->loop, player->Find("enlarge"));
-        player->Press("enlarge");
+        Build();
         WAIT_UNTIL(game->loop, player->Find("buy"));
         SavePicture(game->window, "insufficient-currency");
-        QCOMPARE(player->Text("enlarge"), "Upgrade");
         QTest::keyClick(&game->window, Qt::Key_Escape);
-        WAIT_UNTIL(game->loop, !player->Find("buy") && !player->Find("enlarge")->property("busy").toBool());
-        player->Press("enlarge");
+        WAIT_UNTIL(game->loop,
+                   !player->Find("buy") && !player->Find("build-Stadium_Capacity")->property("busy").toBool());
+        player->Press("build-Stadium_Capacity");
         WAIT_UNTIL(game->loop, player->Find("buy"));
         player->Press("buy");
-        WAIT_UNTIL(game->loop, player->Text("enlarge") == "Building" && !player->Find("buy"));
+        WAIT_UNTIL(game->loop, player->Find("remaining") && !player->Find("buy"));
     }
     void thePlayerMayLeaveAtAnyMomentOfTheStart() {
         for (int moment = 0; moment < 60; moment += 4) {
@@ -80,19 +105,19 @@ private slots:
         Start();
         int seconds = 0;
         const auto ticking = game->root->Get<Broker<TickSecondEvent>>().Subscribe([&](auto&) { ++seconds; });
-        WAIT_UNTIL(game->loop, player->Find("level"));
+        WAIT_UNTIL(game->loop, player->Find("seats"));
         WAIT_UNTIL(game->loop, seconds > 0);
         const auto& pause = game->root->Get<ApplicationSignals>().Pause;
         pause.Raise(true);
         game->root->Get<GlobalSettingsScriptable>().lastPausedTime -= std::chrono::minutes(11);
         pause.Raise(false);
         WAIT_UNTIL(game->loop, player->Find("loadingText"));
-        WAIT_UNTIL(game->loop, player->Find("level") && !player->Find("loadingText"));
+        WAIT_UNTIL(game->loop, player->Find("seats") && !player->Find("loadingText"));
         QCOMPARE(game->root->Get<Navigator>().screenDataHistory.size(), std::size_t(1));
     }
     void aLostConnectionIsTold() {
         Start();
-        WAIT_UNTIL(game->loop, player->Find("level"));
+        WAIT_UNTIL(game->loop, player->Find("seats"));
         game->server.reset();
         WAIT_UNTIL(game->loop, player->Text("message").contains("online again"));
         SavePicture(game->window, "connection-lost");

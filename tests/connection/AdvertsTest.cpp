@@ -1,6 +1,7 @@
 #include "Phone.h"
 #include "adverts/AdsController.h"
 #include "pictures.h"
+#include "sound/AudioManager.h"
 
 namespace {
 
@@ -81,6 +82,17 @@ private slots:
     void placementsHaveTheirNames() {
         QCOMPARE(AdsController::GetAdPlacementId(RewardType::BuyNowRefresh), "RV_RefreshBuyNow");
         QVERIFY_THROWS_EXCEPTION(std::out_of_range, AdsController::GetAdPlacementId(static_cast<RewardType>(6)));
+    }
+    // The scene changed while it opened.
+    void anAdvertThatFailsLeavesTheMusicOn() {
+        Phone phone;
+        phone.Get<AudioManager>().Initialize();
+        phone.Get<AdsController>().SetupAds();
+        phone.Run(1);
+        phone.Get<IAdvertNetwork>().Opened.Raise({});
+        phone.Get<IAdvertNetwork>().ShowFailed.Raise({}, {});
+        phone.Run(1);
+        QCOMPARE(phone.audio.volume, 1.0);
     }
 };
 TEST_CLASS(AdvertsTest);

@@ -46,6 +46,12 @@ public:
         Note("RefreshSession", session.UserId());
         co_return MakeSession("renewed");
     }
+    Task<Session> Renewed(Session refused) override {
+        const Session renewed = co_await RefreshSession(refused);
+        SessionUpdated.Raise(renewed);
+        SetSession(renewed);
+        co_return renewed;
+    }
     Task<Wire::Account> GetAccount(Session session) override {
         Note("GetAccount", session.UserId());
         co_return account;

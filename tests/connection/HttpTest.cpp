@@ -137,7 +137,7 @@ private slots:
         a.loop.Step(31);
         a.loop.Step();
         QVERIFY(call.IsDone());
-        QVERIFY_THROWS_EXCEPTION(Cancelled, Await(a.loop, call));
+        QVERIFY_THROWS_EXCEPTION(TimedOut, Await(a.loop, call));
         QCOMPARE(a.failures, QStringList("5"));
     }
 

@@ -255,6 +255,13 @@ private slots:
         QCOMPARE(notifications->TakeOpened().value(), "b");
         QVERIFY(!notifications->TakeOpened());
     }
+    void damagedNotificationsDoNotStopTheGame() {
+        Phone phone;
+        phone.Get<Preferences>().Set("PendingNotifications", "[{\"id\":");
+        SystemNotices notices;
+        QVERIFY_THROWS_NO_EXCEPTION(MakeOwner<DesktopNotifications>(
+            phone.loop, phone.clock, phone.Get<ApplicationSignals>(), phone.Get<Preferences>(), notices));
+    }
 };
 TEST_CLASS(NotificationsTest);
 #include "NotificationsTest.moc"

@@ -86,6 +86,20 @@ private slots:
         QVERIFY(!Await(loop, ping->Ping()));
         QVERIFY(ping->InternetReachability() == Reachability::LocalNetwork);
     }
+    // The average of the last pings still calls the connection good when the game has told that it is lost.
+    void aLostConnectionLooksLost() {
+        Phone phone;
+        QStringList told;
+        Subscriptions listening;
+        listening += phone.Get<Broker<WifiConnectionStatusChanged>>().Subscribe(
+            [&](auto& now) { told << EnumName(now.connectionLevel); });
+        listening += phone.Get<Broker<InternetConnectionLost>>().Subscribe([&](auto&) { told.clear(); });
+        phone.Get<ConnectionHandler>().StartInternetStatusUpdate();
+        phone.Run(10);
+        phone.network.echo = std::nullopt;
+        phone.Run(14);
+        QVERIFY2(!told.contains("GoodConnection"), qPrintable(told.join(' ')));
+    }
 };
 TEST_CLASS(ReachabilityTest);
 #include "ReachabilityTest.moc"

@@ -1,5 +1,6 @@
 #include "PageEngine.h"
 #include "Phone.h"
+#include "settings/ApplicationSettingsState.h"
 #include "sound/AudioManager.h"
 #include "sound/DeviceAudio.h"
 #include "sound/MatchDayAudioController.h"
@@ -115,6 +116,14 @@ private slots:
         source->PlayOnce("tap");
         source->Stop();
         QCOMPARE(log.Count(LogLevel::Error), 0);
+    }
+    void buttonsAreSilentWithoutEffects() {
+        Phone phone;
+        phone.root->Start();
+        phone.Get<ApplicationSettingsState>().GetData().SfxEnabled = false;
+        phone.audio.Take();
+        phone.Get<PageEngine>().pressSound();
+        QCOMPARE(phone.audio.Take(), QStringList());
     }
 };
 TEST_CLASS(SoundTest);

@@ -43,7 +43,7 @@ private slots:
 
     void aPackPaysForWhatWasTooDear() {
         game->SetBalance("cash", 1000);
-        Press("upgrade");
+        game->Build();
         WAIT_UNTIL(Loop(), IsShown("buy"));
         QCOMPARE(Text("text"), QString("You need 39K more Cash for this."));
         QCOMPARE(Text("buy"), QString("Buy for 25"));
@@ -51,7 +51,7 @@ private slots:
         Press("buy");
         QVERIFY(!IsOn("buy"));
         Press("buy");
-        WAIT_UNTIL(Loop(), IsClosed() && Text("upgrade") == "Building");
+        WAIT_UNTIL(Loop(), IsClosed() && game->IsBuilding());
         QCOMPARE(game->Balance(CurrencyType::credits), 225);
         QCOMPARE(game->Balance(CurrencyType::cash), 211'000);
     }
@@ -59,7 +59,7 @@ private slots:
     void creditsComeFirstWhereTheyLack() {
         game->SetBalance("cash", 0);
         game->SetBalance("credits", 5);
-        Press("upgrade");
+        game->Build();
         WAIT_UNTIL(Loop(), IsShown("buy"));
         Press("buy");
         WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Buy for €0.99");
@@ -129,7 +129,7 @@ private slots:
 
     void aPurchaseOutlivesItsModal() {
         game->SetBalance("cash", 0);
-        Press("upgrade");
+        game->Build();
         WAIT_UNTIL(Loop(), IsShown("buy"));
         game->server.DelayNext(100ms, "purchase");
         Press("buy");
@@ -140,7 +140,7 @@ private slots:
         Lack(CurrencyType::cash, 40'000);
         WAIT_UNTIL(Loop(), IsShown("buy"));
         QVERIFY(!IsOn("buy"));
-        WAIT_UNTIL(Loop(), IsClosed() && Text("upgrade") == "Building");
+        WAIT_UNTIL(Loop(), IsClosed() && game->IsBuilding());
         QCOMPARE(game->Balance(CurrencyType::credits), 225);
     }
 

@@ -3,6 +3,7 @@
 
 #include "Game.h"
 #include "World.h"
+#include "facilities/FacilitiesState.h"
 #include "test_window.h"
 #include "testing.h"
 
@@ -10,8 +11,17 @@ class GameAtHand {
 public:
     // Until the first screen is there, unless the test wants to see the start.
     void Open() {
-        if (!WaitUntil(loop, [this] { return player.Find("upgrade") && !navigator.IsLoadingScreen(); }))
+        if (!WaitUntil(loop, [this] { return player.Find("seats") && !navigator.IsLoadingScreen(); }))
             qFatal("the game doesn't open");
+    }
+
+    // What costs the club cash.
+    void Build() {
+        if (!player.Find("build-Attacking_Training_Ground")) player.Press("TrainingGround");
+        player.Press("build-Attacking_Training_Ground");
+    }
+    bool IsBuilding() {
+        return Get<FacilitiesState>().CheckForUpgradeInProgress(GWDConstants::FacilityType::TrainingGround).has_value();
     }
 
     template <class T> T& Get() { return game.root->Get<T>(); }

@@ -7,30 +7,41 @@ import Goalward.Widgets
 Page {
     id: gallery
 
-    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Chrome", "Motion", "FacilityTestToggles", "../GalleryModals/Modals"]
+    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Cards", "Deals", "Matches", "Live", "Pitches", "Cups", "Grounds", "Covers", "Sheets", "Chrome", "Motion", "FacilityTestToggles", "../GalleryModals/Modals"]
+    property int current: 0
 
     Loader {
-        anchors { fill: parent; bottomMargin: tabs.height }
-        source: gallery.pages[tabs.currentIndex] + ".qml"
+        anchors { fill: parent; bottomMargin: bar.height }
+        source: gallery.pages[gallery.current] + ".qml"
     }
-    NavTabs {
-        id: tabs
+    Rectangle {
+        id: bar
         anchors.bottom: parent.bottom
-        width: parent.width - clubs.width
-        NavTab { icon.name: "star"; text: gallery.pages[0] }
-        NavTab { icon.name: "settings"; text: gallery.pages[1] }
-        NavTab { icon.name: "tactics"; text: gallery.pages[2] }
-        NavTab { icon.name: "table"; text: gallery.pages[3] }
-        NavTab { icon.name: "menu"; text: gallery.pages[4] }
-        NavTab { icon.name: "play"; text: gallery.pages[5] }
-        NavTab { icon.name: "stadium"; text: "Facility" }
-        NavTab { icon.name: "chat"; text: "Modals" }
+        width: parent.width
+        height: Theme.px(56)
+        color: Theme.ink
+        Row {
+            height: parent.height
+            Repeater {
+                model: gallery.pages
+                ThornvaleButton {
+                    id: tab
+                    required property string modelData
+                    required property int index
+                    width: (bar.width - clubs.width) / gallery.pages.length
+                    height: parent.height
+                    text: modelData.split("/").pop()
+                    contentItem: Label { text: tab.text; font: Theme.tag; color: tab.index === gallery.current ? Theme.blackInk : Theme.paper; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                    onClicked: gallery.current = index
+                }
+            }
+        }
     }
     Rectangle {
         id: clubs
         anchors { right: parent.right; bottom: parent.bottom }
         width: row.width
-        height: tabs.height
+        height: bar.height
         color: Theme.ink
         Row {
             id: row
@@ -39,10 +50,10 @@ Page {
                 ThornvaleButton {
                     id: club
                     required property var modelData
-                    width: Theme.px(60)
+                    width: Theme.px(44)
                     height: clubs.height
                     text: modelData.name
-                    Badge { anchors.centerIn: parent; size: Theme.px(40); outline: club.modelData.outline; pattern: club.modelData.pattern; field: club.modelData.first; figure: club.modelData.second }
+                    Badge { anchors.centerIn: parent; size: Theme.px(34); outline: club.modelData.outline; pattern: club.modelData.pattern; field: club.modelData.first; figure: club.modelData.second }
                     onClicked: {
                         Theme.clubFirst = modelData.first
                         Theme.clubSecond = modelData.second

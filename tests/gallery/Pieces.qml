@@ -63,7 +63,7 @@ Page {
                     model: Sample.clubs
                     Badge {
                         required property var modelData
-                        size: Theme.px(64)
+                        size: Theme.px(46)
                         outline: modelData.outline
                         pattern: modelData.pattern
                         charge: modelData.charge

@@ -1,5 +1,6 @@
 #include "localizer.h"
 
+#include "numbers.h"
 #include "testing.h"
 
 class LocalizerTest : public QObject {
@@ -106,6 +107,13 @@ private slots:
         QCOMPARE(FormatNumber(5, NumberFormat::Cardinal), "fünf");
         QLocale::setDefault(QLocale("fr"));
         QCOMPARE(ordinals({3}), "3");
+    }
+    void boundNumbersFollowTheLanguage() {
+        SetCulture(QLocale("en"));
+        QProperty<QString> text([] { return GroupedText(1234.5, 1); });
+        QCOMPARE(text.value(), "1,234.5");
+        SetCulture(QLocale("de"));
+        QCOMPARE(text.value(), "1.234,5");
     }
 };
 TEST_CLASS(LocalizerTest);

@@ -47,7 +47,7 @@ private slots:
         QCOMPARE(heard.Take(), (QStringList{"replace 1 1 1", "move 0 4 9", "remove 1 2", "count 4"}));
         QVERIFY_THROWS_EXCEPTION(std::out_of_range, list.Set(5, 0));
         QVERIFY_THROWS_EXCEPTION(std::out_of_range, list.Add(0, 6));
-        list.list().clear();
+        list.Edit([](auto& elements) { elements.clear(); });
         list.Clear();
         QCOMPARE(heard.Take(), QStringList{"reset"});
         list.Dispose();
@@ -111,6 +111,25 @@ private slots:
         map.Add("a", 1);
         QCOMPARE(first.value(), 2);
         QVERIFY(known.value());
+    }
+    void silenceHoldsForItsOwnTimeAlone() {
+        Reactive<int> goals = 2;
+        ReactiveCollection<int> minutes{12, 40};
+        QStringList heard;
+        QProperty<QString> shown;
+        shown.setBinding([&] { return QString("%1 of %2").arg(goals.Get()).arg(minutes.Count()); });
+        const auto a = goals.Subscribe([&](int now) { heard << QString::number(now); });
+        const auto b = minutes.ObserveReset().Subscribe([&] { heard << "reset"; });
+        {
+            const Silence silence;
+            goals = 0;
+            minutes.Clear();
+        }
+        QCOMPARE(heard, QStringList("2"));
+        QCOMPARE(shown.value(), "2 of 2");
+        goals = 1;
+        QCOMPARE(heard, (QStringList{"2", "1"}));
+        QCOMPARE(shown.value(), "1 of 0");
     }
     void nobodySeesHalfOfWhatIsAssigned() {
         ReactiveSerialisableCollection<int> list{1, 2};

@@ -53,7 +53,7 @@ private slots:
         root->EntryPoint<Engine, IEngine>();
         root->Start();
         loop.Step();
-        root->EndTicks();
+        root->End();
         loop.Step();
         QCOMPARE(events, (QStringList{"engine", "car", "start", "tick"}));
     }

@@ -72,6 +72,14 @@ private slots:
         panel->Refuse().Detach();
         loop.Step();
         QCOMPARE(lost, 1);
+        struct Work {
+            static Task<> For(Answer<> late) { co_await late; }
+        };
+        const Answer<> late;
+        Within(&loop, std::chrono::seconds(1), Work::For(late)).Detach();
+        loop.Step(2);
+        QCOMPARE(lost, 2);
+        late.Give();
         onLostFailure = before;
     }
     void aBagEndsItsTasksAndGoesOn() {

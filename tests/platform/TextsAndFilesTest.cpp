@@ -21,6 +21,16 @@ private slots:
     void namedArgumentsAreFilledIn() {
         QCOMPARE(FillIn("{n} of {total}, {other}{", {{"n", 3}, {"total", "{n}"}}), "3 of {n}, {other}{");
     }
+    void theClockFollowsTheDeviceToAnotherZone() {
+        const auto restored = qScopeGuard([zone = qgetenv("TZ")] {
+            zone.isNull() ? qunsetenv("TZ") : qputenv("TZ", zone);
+            tzset();
+        });
+        qputenv("TZ", "Europe/London"), tzset();
+        const Clock clock;
+        qputenv("TZ", "Asia/Tokyo"), tzset();
+        QCOMPARE(clock.ToLocal(FromUnixSeconds(0)).time().hour(), 9);
+    }
     void preferencesSurviveARestartForTheirOwnerAlone() {
         const QTemporaryDir folder;
         const DataFolder data{folder.path() + "/new"};

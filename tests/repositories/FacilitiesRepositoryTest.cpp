@@ -62,6 +62,10 @@ struct Objectives : IObjectivesRepository {
         advanced << subId;
         co_return;
     }
+    Task<> ClaimObjective(QString) override { co_return; }
+    Task<> ClaimSubObjective(QString, QString) override { co_return; }
+    void UpdateAchievementWithStat(const QString&, int) override {}
+    Task<> Refresh() override { co_return; }
     QStringList advanced;
 };
 

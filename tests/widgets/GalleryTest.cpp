@@ -9,6 +9,18 @@
 class GalleryTest : public QObject {
     Q_OBJECT
 
+    void Draw(const QList<QSize>& sizes) {
+        QFETCH(QByteArray, page);
+        QFETCH(QByteArray, club);
+        TextTable texts;
+        PageEngine engine(texts);
+        TestWindow window;
+        window.Show(engine, "Item { Component.onCompleted: { const club = '" + club + R"('.split(' ')
+            if (club.length > 1) { Theme.clubFirst = club[0]; Theme.clubSecond = club[1] } } })");
+        window.Show(engine, "import Goalward.Gallery\n" + page);
+        for (const QSize size : sizes) SavePicture(window, QTest::currentDataTag(), size);
+    }
+
 private slots:
     void draws_data() {
         QTest::addColumn<QByteArray>("page");
@@ -33,17 +45,39 @@ private slots:
         QTest::newRow("pieces-sky-claret") << QByteArray("Pieces {}") << QByteArray("#7cc4ee #7a1f3d");
         QTest::newRow("gallery") << QByteArray("Gallery {}") << QByteArray();
     }
-    void draws() {
-        QFETCH(QByteArray, page);
-        QFETCH(QByteArray, club);
+    void draws() { Draw({{1280, 720}, {2400, 1080}, {900, 420}}); }
+    void drawsWithTheLongestNames_data() {
+        QTest::addColumn<QByteArray>("page");
+        QTest::addColumn<QByteArray>("club");
+        QTest::newRow("cards") << QByteArray("Cards {}") << QByteArray("#f2b705 #1b1b1b");
+        QTest::newRow("deals") << QByteArray("Deals {}") << QByteArray("#ffffff #c8202f");
+        QTest::newRow("matches") << QByteArray("Matches {}") << QByteArray();
+        QTest::newRow("live") << QByteArray("Live {}") << QByteArray();
+        QTest::newRow("live-goal") << QByteArray("Live { beat: 2 }") << QByteArray();
+        QTest::newRow("pitches") << QByteArray("Pitches {}") << QByteArray("#7cc4ee #7a1f3d");
+        QTest::newRow("cups") << QByteArray("Cups {}") << QByteArray("#111111 #e31b23");
+        QTest::newRow("grounds") << QByteArray("Grounds {}") << QByteArray("#c8202f #ffffff");
+        QTest::newRow("covers") << QByteArray("Covers {}") << QByteArray("#f2b705 #1b1b1b");
+        for (const char* kind : {"settings", "question", "kits", "names", "player", "match"})
+            QTest::addRow("sheets-%s", kind) << QByteArray("Sheets { kind: '") + kind + "' }" << QByteArray();
+    }
+    void drawsWithTheLongestNames() { Draw({{1280, 720}, {900, 420}}); }
+    void aHundredIsNotCut() {
         TextTable texts;
         PageEngine engine(texts);
         TestWindow window;
-        window.Show(engine, "Item { Component.onCompleted: { const club = '" + club + R"('.split(' ')
-            if (club.length > 1) { Theme.clubFirst = club[0]; Theme.clubSecond = club[1] } } })");
-        window.Show(engine, "import Goalward.Gallery\n" + page);
-        for (const QSize size : {QSize(1280, 720), QSize(2400, 1080), QSize(900, 420)})
-            SavePicture(window, QTest::currentDataTag(), size);
+        const auto& page = window.Show(engine, R"(Column {
+            function cut(item) { return (item.truncated ? item.text : "") + Array.from(item.children).map(cut).join("") }
+            property string found
+            Component.onCompleted: Qt.callLater(() => found = "found " + cut(this))
+            AttributeRow { width: 300; name: "Pace"; value: 100 }
+            RatingChip { rating: 100 }
+            PitchMan { rating: 100 }
+            PitchMan { mark: 10 }
+            PlayerMarker { rating: 100 }
+            PlayerPicture { width: 120; height: 160; rating: 100 }
+        })");
+        QTRY_COMPARE(page.property("found"), "found ");
     }
     void drawsACarriedRow() {
         MainLoop loop;

@@ -57,6 +57,17 @@ class TableTest : public QObject {
         return list->mapToScene(QPointF(200 + 640 * column, 60 * place + 30 - list->property("contentY").toReal()))
             .toPoint();
     }
+    void Swipe(QPoint start, QPoint way) {
+        QTest::mousePress(window.get(), Qt::LeftButton, {}, start);
+        for (int step = 1; step <= 20; ++step) QTest::mouseMove(window.get(), start + way * step / 20);
+        QTest::mouseRelease(window.get(), Qt::LeftButton, {}, start + way);
+    }
+    static QStringList Texts(const QQuickItem& item) {
+        QStringList texts{item.property("text").toString()};
+        for (const auto* child : item.childItems())
+            if (child->isVisible()) texts += Texts(*child);
+        return texts;
+    }
     QString IdOnTop() const {
         QQuickItem* row = nullptr;
         QMetaObject::invokeMethod(list, "itemAt", Q_RETURN_ARG(QQuickItem*, row), Q_ARG(qreal, 5),
@@ -153,6 +164,67 @@ private slots:
         QCOMPARE(events, QStringList({"2/1", "1/0"}));
     }
 
+    void aSwipeAcrossARowIsNoPress() {
+        Show(Numbered(20));
+        heard += table->OnCellPress.Subscribe([this](auto& row, auto&) { events << row.id; });
+        Swipe({300, 150}, {400, 0});
+        QCOMPARE(events, QStringList());
+    }
+
+    // The name stays, the deciding column comes first, and a swipe brings the others back.
+    void columnsWithoutRoomComeByTurns() {
+        table->Init(Rows({"a|1", "b|2"}));
+        auto& page = window->Show(*engine, R"(Item {
+            readonly property string shown: columns.spans.reduce((all, span, i) => all + (span.width ? i : ""), "")
+            readonly property real end: columns.spans.reduce((end, span) => Math.max(end, span.x + span.width), 0)
+            property alias table: columns.table
+            DataTable {
+                id: columns
+                height: parent.height
+                width: 500
+                TableColumnStyles { width: 300; horizontalAlignment: Text.AlignLeft }
+                TableColumnStyles { width: 150 }
+                TableColumnStyles { width: 200 }
+                TableColumnStyles { width: 100; strong: true }
+            }
+        })",
+                                  {{"table", QVariant::fromValue(table.get())}});
+        heard += table->OnCellPress.Subscribe([this](auto& row, auto&) { events << row.id; });
+        const auto turn = [&](int way) {
+            Swipe({250, 20}, {way, 0});
+            return page.property("shown").toString();
+        };
+        QCOMPARE(page.property("shown"), "013");
+        QCOMPARE(page.property("end").toReal(), 500);
+        QCOMPARE(turn(-150), "02");
+        QCOMPARE(turn(-150), "02");
+        QCOMPARE(turn(150), "013");
+        QCOMPARE(events, QStringList());
+    }
+
+    void subHeadersShowAllTheirCells() {
+        auto rows = Rows({"a|1", "-Defence|79", "b|2"});
+        rows[1]->isSubHeader = true;
+        Show(rows);
+        const auto texts = Texts(*list);
+        QVERIFY(texts.contains("-Defence") && texts.contains("79"));
+    }
+
+    // On a page that scrolls as a whole, below other things.
+    void canBeAsHighAsItsRows() {
+        table->Init(Numbered(40));
+        auto& page = window->Show(*engine, R"(Flickable {
+            property alias table: rows.table
+            contentHeight: rows.height
+            DataTable { id: rows; grows: true; width: parent.width; rowStyle.rowHeight: 60; TableColumnStyles {} }
+        })",
+                                  {{"table", QVariant::fromValue(table.get())}});
+        window->Draw();
+        QCOMPARE(page.property("contentHeight").toReal(), 40 * 60);
+        Swipe({300, 500}, {0, -300});
+        QVERIFY(page.property("contentY").toReal() > 0);
+    }
+
     // Each filling is followed by one leaving, and what a row listens to ends with it.
     void rowsComeAndGo() {
         std::map<int, QString> shown;
@@ -201,6 +273,31 @@ private slots:
         QVERIFY(table->GetRowByID("51"));
     }
 
+    void aListKeepsItsPlaceWhenARowGoes() {
+        heard += table->OnCollectionChanged.Subscribe([this] { events << "changed"; });
+        Show(Numbered(200));
+        list->setProperty("contentY", 40 * 60);  // as a finger moves it
+        window->Draw();
+        table->RemoveID({150});
+        window->Draw();
+        QCOMPARE(list->property("contentY").toReal(), 40 * 60);
+        QCOMPARE(events, QStringList("changed"));
+    }
+
+    void theLastShownRowCanHaveAStyleOfItsOwn() {
+        auto rows = Numbered(8);
+        rows[1]->isHidden = true;
+        table->Init(rows);
+        auto& page = window->Show(*engine, R"(DataTable {
+            rowStyle.rowHeight: 60
+            rowStyleOverrides: TableRowStylesOverride { index: -1; style: TableRowStyles { rowHeight: 90 } }
+            TableColumnStyles {}
+        })",
+                                  {{"table", QVariant::fromValue(table.get())}});
+        window->Draw();
+        QCOMPARE(page.property("list").value<QQuickItem*>()->property("contentHeight").toReal(), 6 * 60 + 90);
+    }
+
     void opensAtItsStartingRow() {
         heard += table->OnCollectionChanged.Subscribe([this] { events << "changed"; });
         table->hasHeader = true;
@@ -237,6 +334,18 @@ private slots:
         QCOMPARE(list->property("contentY").toReal(), 0);
     }
 
+    // A squad would change a player for himself.
+    void aRowThatIsNotMovedIsNotDropped() {
+        MainLoop loop;
+        table->DragAndDrop = true;
+        Show(Numbered(20));
+        heard += table->OnCellDrop.Subscribe([this](auto& row, auto&) { events << row.id; });
+        QTest::mousePress(window.get(), Qt::LeftButton, {}, Cell(2, 0));
+        WAIT_UNTIL(loop, table->CarriedPlace() == 2);
+        QTest::mouseRelease(window.get(), Qt::LeftButton, {}, Cell(2, 0));
+        QCOMPARE(events, QStringList());
+    }
+
     // The finger keeps the row also after its place has left the screen.
     void aCarriedRowScrollsTheList() {
         MainLoop loop;
@@ -261,10 +370,7 @@ private slots:
         WAIT_UNTIL(loop, table->CarriedPlace() == 5);
         QTest::mouseRelease(window.get(), Qt::LeftButton, {}, Cell(5, 0));
         QCOMPARE(table->CarriedPlace(), -1);
-        const QPoint start = Cell(5, 0);
-        QTest::mousePress(window.get(), Qt::LeftButton, {}, start);
-        for (int y = 0; y < 200; y += 20) QTest::mouseMove(window.get(), start - QPoint(0, y));
-        QTest::mouseRelease(window.get(), Qt::LeftButton, {}, start - QPoint(0, 200));
+        Swipe(Cell(5, 0), {0, -200});
         QVERIFY(list->property("contentY").toReal() > 0);
     }
 
@@ -272,12 +378,7 @@ private slots:
         heard += table->OnPull.Subscribe(
             [this](Table::Direction direction) { events << (direction == Table::Top ? "top" : "bottom"); });
         Show(Numbered(100));
-        const auto pull = [this](int way) {
-            const QPoint start(300, 100);
-            QTest::mousePress(window.get(), Qt::LeftButton, {}, start);
-            for (int y = 0; y <= way; y += 10) QTest::mouseMove(window.get(), start + QPoint(0, y));
-            QTest::mouseRelease(window.get(), Qt::LeftButton, {}, start + QPoint(0, way));
-        };
+        const auto pull = [this](int way) { Swipe({300, 100}, {0, way}); };
         pull(120);
         QVERIFY(events.isEmpty());
         table->JumpTo(0);
@@ -301,7 +402,7 @@ private slots:
             }
         })",
                                         {{"table", QVariant::fromValue(table.get())}});
-        table->RemoveID({1});
+        table->SetCollection(Rows({"2|b"}));
         window->Draw();
         QVERIFY2(page.property("heard").toString().endsWith("exit 2=b "),
                  qPrintable(page.property("heard").toString()));

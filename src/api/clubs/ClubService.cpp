@@ -24,7 +24,8 @@ Task<std::vector<Club>> ClubService::GetBulkClubs(std::vector<QString> clubIds) 
 
 Task<std::vector<HydratedClub>> ClubService::GetUsersClubs(QString userId) {
     Check(!userId.isEmpty(), "userId");
-    co_return co_await PartOf(http.Get<HydratedClubs>(ClubsPathOf(userId)), &HydratedClubs::Clubs);
+    // Without an answer nobody knows that he has none.
+    co_return (co_await Needed(DataOf(http.Get<HydratedClubs>(ClubsPathOf(userId))))).Clubs;
 }
 
 Task<std::optional<Club>> ClubService::Register(QString userID, QString name, GameServices::Badge badge,
@@ -50,7 +51,9 @@ Task<SquadV2> ClubService::GetSquad(QString clubId, bool hydrated) {
 }
 
 Task<SquadV2Base> ClubService::Save(QString clubId, SquadV2Base squad) {
-    return Needed(DataOf(http.Put<SquadV2Base>(SquadPathOf(clubId), squad)));
+    const auto reply = co_await http.Put<SquadV2Base>(SquadPathOf(clubId), squad);
+    if (!reply) throw std::runtime_error("the server's reply is empty");
+    co_return reply->Data.value_or(squad);
 }
 
 Task<> ClubService::SaveName(QString clubName) {

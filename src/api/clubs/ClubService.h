@@ -20,7 +20,7 @@ public:
     virtual Task<ServerTypes::SquadV2> InitialiseSquad(QString clubId) = 0;
     virtual Task<ServerTypes::SquadV2> GetSquad(QString clubId, bool hydrated) = 0;  // hydrated: with its players
 
-    // The squad as the server has stored it.
+    // The squad as the server has stored it; the same one if it doesn't say.
     virtual Task<ServerTypes::SquadV2Base> Save(QString clubId, ServerTypes::SquadV2Base squad) = 0;
     virtual Task<> SaveName(QString clubName) = 0;  // of the signed-in player's club
     virtual Task<> SaveStadium(QString clubId, ServerTypes::Stadium stadium) = 0;

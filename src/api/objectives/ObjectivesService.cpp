@@ -40,10 +40,10 @@ static std::optional<Reward> RewardFor(const QString& id, const Achievements& cl
 
 Task<std::optional<Reward>> ObjectivesService::ClaimObjective(QString id) {
     const auto claimed = co_await Claim(id);
-    // Whoever claims for the first time is done with one of the starting objectives.
     co_await LogFailure(economy.Refresh());
     co_await LogFailure(achievements.Refresh());
-    co_await LogFailure(achievements.UpdateAchievements({"complete_starting_objectives"}, 1));
+    if (!claimed.ById.empty())
+        co_await LogFailure(achievements.UpdateAchievements({"complete_starting_objectives"}, 1));
     co_return RewardFor(id, claimed);
 }
 

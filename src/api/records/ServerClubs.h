@@ -10,6 +10,7 @@ struct Club;
 
 struct AvgRating {
     float def = 0, mid = 0, att = 0, overall = 0;
+    bool operator==(const AvgRating&) const = default;
     template <class V> void Fields(V& v) { v("def", def), v("mid", mid), v("att", att), v("overall", overall); }
 };
 

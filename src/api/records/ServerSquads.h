@@ -71,6 +71,7 @@ struct SquadV2 : SquadV2Base {
 struct Tactics {
     QString Mentality = "", Tempo = "", PassingStyle = "", FocusPassing = "", CounterAttack = "", Attacking = "",
             Pressing = "", PlayOffsideTrap = "", Backline = "", Tackling = "", Marking = "";
+    bool operator==(const Tactics&) const = default;
     template <class V> void Fields(V& v) {
         v("mentality", Mentality, OmitNull), v("tempo", Tempo, OmitNull), v("passingStyle", PassingStyle, OmitNull),
             v("focusPassing", FocusPassing, OmitNull), v("counterAttack", CounterAttack, OmitNull),

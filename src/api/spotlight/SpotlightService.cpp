@@ -1,6 +1,7 @@
 #include "spotlight/SpotlightService.h"
 
 #include "Replies.h"
+#include "RestReplies.h"
 
 using ServerTypes::HydratedQueryPlayer;
 using ServerTypes::Player;
@@ -14,8 +15,7 @@ Task<std::optional<SpotlightCollection>> SpotlightService::GetPlayers(QString cl
 Task<std::vector<HydratedQueryPlayer>> SpotlightService::GetSpotlightPlayers(
     std::vector<ServerTypes::PlayerQueryParam> players) {
     const ServerTypes::PlayerQuery query{players};
-    const auto reply = co_await http.Post<std::vector<HydratedQueryPlayer>>("/v2/templates/query", query);
-    co_return reply && reply->Data ? *reply->Data : std::vector<HydratedQueryPlayer>();
+    co_return co_await Needed(DataOf(http.Post<std::vector<HydratedQueryPlayer>>("/v2/templates/query", query)));
 }
 
 Task<std::optional<Player>> SpotlightService::Buy(QString listingId) {

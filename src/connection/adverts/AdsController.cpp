@@ -161,5 +161,6 @@ void AdsController::OnShowFailed(const AdvertError& error, const AdvertInfo& adv
     Log.Error(QString("AdsController:: Rewarded video show failed. ErrorCode: %1, Description: %2, AdInfo: %3")
                   .arg(QString::number(error.Code), error.Description, advert.ToString()));
     analytics.LogEvent("adReward_failed", "failed", "true");
+    PauseMusic(false);  // it may have opened before
     if (const auto earned = std::exchange(onRewardedVideo, std::nullopt)) earned->Give(false);
 }

@@ -66,16 +66,27 @@ NotFoundException::NotFoundException(const Response& response)
 HTTPService::HTTPService(WebRequest& webRequest, const GameServerSettings& server, IGameServerSystem& gameServer)
     : webRequest(webRequest),
       server(server),
-      sessions(gameServer.SessionChanged.Subscribe(
-          [&webRequest](const Session& session) { webRequest.AddGlobalAuthToken(session.Token()); })) {}
+      gameServer(gameServer),
+      sessions(gameServer.SessionChanged.Subscribe([this](const Session& next) {
+          session = next;
+          this->webRequest.AddGlobalAuthToken(next.Token());
+      })) {}
 
 Task<QByteArray> HTTPService::Send(QByteArray method, QString uri, HttpQuery query, QByteArray body) {
     const QString url = server.address.resolved(QUrl("/api")).toString() + uri;
-    try {
-        if (method == "GET") co_return co_await webRequest.Get(url, query);
-        if (method == "DELETE") co_return co_await webRequest.Delete(url);
-        co_return co_await webRequest.Send({.Method = method, .Url = url, .Body = body});
-    } catch (const WebRequestFailedException& error) {
-        HandleResponseError(error);
+    for (bool renewed = false;; renewed = true) {
+        const auto used = session;
+        try {
+            if (method == "GET") co_return co_await webRequest.Get(url, query);
+            if (method == "DELETE") co_return co_await webRequest.Delete(url);
+            co_return co_await webRequest.Send({.Method = method, .Url = url, .Body = body});
+        } catch (const WebRequestFailedException& error) {
+            if (renewed || !used || error.ResponseCode != 401) HandleResponseError(error);
+        }
+        try {
+            co_await gameServer.Client().Renewed(*used);
+        } catch (const ServerError&) {
+            throw UnauthorisedException(url);
+        }
     }
 }

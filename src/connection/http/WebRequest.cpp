@@ -6,7 +6,7 @@
 
 namespace {
 
-struct RequestCancelled : Cancelled {
+struct RequestCancelled : TimedOut {
     const char* what() const noexcept override { return "The server took too long to answer."; }
 };
 
@@ -36,11 +36,12 @@ void TakeReply(HttpRequest& request, const Transfer& transfer) {
     if (request.KeepsResponse && request.ResponseCode) request.Text = reply.readAll();
     for (const auto& [name, value] : reply.rawHeaderPairs())
         request.ResponseHeaders.Set(QString::fromUtf8(name), QString::fromUtf8(value));
-    const bool failed = request.ResponseCode >= 400 || reply.error() != QNetworkReply::NoError;
-    if (failed) request.Error = reply.errorString();
-    request.Outcome = !failed                       ? Result::Success
-                      : request.ResponseCode >= 400 ? Result::ProtocolError
-                                                    : Result::ConnectionError;
+    const bool refused = request.ResponseCode >= 300, broken = reply.error() != QNetworkReply::NoError;
+    if (broken)
+        request.Error = reply.errorString();
+    else if (refused)
+        request.Error = QString("The answer leads elsewhere, with status %1.").arg(request.ResponseCode);
+    request.Outcome = refused ? Result::ProtocolError : broken ? Result::ConnectionError : Result::Success;
 }
 
 std::string FullMessage(const HttpRequest& request) {

@@ -22,8 +22,8 @@ struct WebRequestHooks {
 
 NAMED_ENUM(SerisaliseMode, int, JSON, Protobuf, BSON);
 
-// Each request is sent once. One without a reply is given up after the time-out and fails as cancelled; every other
-// failure is a WebRequestFailedException.
+// Each request is sent once. One without a reply is given up after a while and fails as TimedOut; every other failure
+// is a WebRequestFailedException.
 class WebRequest : public TaskOwner {
 public:
     using Request = std::shared_ptr<HttpRequest>;

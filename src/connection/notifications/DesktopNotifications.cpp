@@ -1,6 +1,7 @@
 #include "DesktopNotifications.h"
 
 #include "json.h"
+#include "log.h"
 
 static constexpr char prefsPending[] = "PendingNotifications";
 
@@ -9,13 +10,19 @@ static QString KeyOf(int id) { return "local-" + QString::number(id); }
 DesktopNotifications::DesktopNotifications(MainLoop& loop, const Clock& clock, const ApplicationSignals& application,
                                            Preferences& preferences, SystemNotices& notices)
     : loop(loop), clock(clock), application(application), preferences(preferences), notices(notices) {
-    if (preferences.Has(prefsPending))
-        pending = FromJsonText<std::vector<LocalNotification>>(preferences.GetText(prefsPending).toUtf8());
+    if (preferences.Has(prefsPending)) Restore();
     // What fell due while the game was closed the player now sees for himself.
     std::erase_if(pending, [&](const auto& notification) { return notification.time <= clock.Now(); });
     RaiseWhenDue().Detach();
 }
 
+void DesktopNotifications::Restore() {
+    try {
+        pending = FromJsonText<std::vector<LocalNotification>>(preferences.GetText(prefsPending).toUtf8());
+    } catch (const JsonError& error) {
+        Log.Error(QString("The pending notifications are lost: ") + error.what());
+    }
+}
 void DesktopNotifications::Remember() { preferences.Set(prefsPending, QString::fromUtf8(ToJsonText(pending))); }
 
 void DesktopNotifications::Send(LocalNotification notification) {

@@ -21,6 +21,7 @@ public:
 private:
     Task<> RaiseWhenDue();
     void Raise(const LocalNotification& notification);
+    void Restore();
     void Remember();
 
     MainLoop& loop;

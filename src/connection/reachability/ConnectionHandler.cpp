@@ -60,7 +60,8 @@ Task<> ConnectionHandler::SyncPing() {
         // As good as no answer.
     }
     UpdatePing(ping);
-    status.Publish({SetConnectionTypeUsingPing(GetAveragePing())});
+    // The average still calls a connection good that has just been lost.
+    status.Publish({ping ? SetConnectionTypeUsingPing(GetAveragePing()) : ConnectionType::NoConnection});
 }
 
 void ConnectionHandler::StartInternetStatusUpdate() {

@@ -57,7 +57,7 @@ void AudioManager::StopMusic(bool immediate) {
 }
 
 void AudioManager::PauseMusic(bool pause) {
-    if (state == MusicState::Stopped) return;
+    if (state == MusicState::Stopped || paused == pause) return;
     paused = pause;
     SetVolume(pause ? 0 : 1);
     if (pause)

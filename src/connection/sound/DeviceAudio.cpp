@@ -43,6 +43,15 @@ private:
     qint64 position = 0;
 };
 
+// Destroying a sink runs the event loop, in which anything may happen: that has to wait until nobody is in the middle
+// of something.
+struct Silenced {
+    void operator()(QAudioSink* sink) const {
+        sink->stop();
+        sink->deleteLater();
+    }
+};
+
 // A sound on its way to the device. It ends with its object.
 class Voice {
 public:
@@ -53,7 +62,7 @@ public:
         format.setSampleFormat(QAudioFormat::Int16);
         const auto device = QMediaDevices::defaultAudioOutput();
         if (device.isNull()) return;  // nobody would hear it
-        sink = std::make_unique<QAudioSink>(device, format);
+        sink.reset(new QAudioSink(device, format));
         sink->setVolume(volume);
         sink->start(&reel);
     }
@@ -62,7 +71,7 @@ public:
     }
 
     Reel reel;
-    std::unique_ptr<QAudioSink> sink;
+    std::unique_ptr<QAudioSink, Silenced> sink;
 };
 
 class Source : public IAudioSource {

@@ -1,16 +1,18 @@
-// The sound of the main buttons. The device preference "SFX" silences it with 1.
+// The sound of the main buttons, for who wants to hear effects. The device preference "SFX" silences it with 1 as well.
 #pragma once
 
 #include "IAudio.h"
 #include "PageEngine.h"
 #include "preferences.h"
+#include "settings/ApplicationSettingsState.h"
 
 class PressSound {
 public:
-    PressSound(PageEngine& pages, IAudio& audio, const Preferences& preferences)
+    PressSound(PageEngine& pages, IAudio& audio, const Preferences& preferences,
+               const ApplicationSettingsState& settings)
         : pages(pages), source(audio.NewSource()) {
-        pages.pressSound = [this, &preferences] {
-            const bool wanted = preferences.GetInt("SFX") == 0;
+        pages.pressSound = [this, &preferences, &settings] {
+            const bool wanted = settings.GetData().SfxEnabled && preferences.GetInt("SFX") == 0;
             if (wanted) source->PlayOnce("tap");
             return wanted;
         };

@@ -33,7 +33,7 @@ std::array<int, 4> ParseVersion(const QString& text) {
 
 void AppUpdateService::IsMinVersionGreater(const QString& minVersion, const QString& appVersion) {
     if (ParseVersion(minVersion) > ParseVersion(appVersion))
-        throw std::runtime_error("Update Available. Please update the app from the store.");
+        throw UpdateRequired("Update Available. Please update the app from the store.");
 }
 
 Task<> AppUpdateService::AppUpdateRequired(QString flagName) {

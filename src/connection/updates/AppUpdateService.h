@@ -4,10 +4,15 @@
 #include "ILiveOpsClient.h"
 #include "settings/GlobalSettings.h"
 
+struct UpdateRequired : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
 class IAppUpdateService {
 public:
     virtual ~IAppUpdateService() = default;
-    // Fails when the player has to update, or when it can't be told. Keeps the addresses of the stores.
+    // Fails with UpdateRequired for a version that is too old, with anything else when it can't be told. Keeps the
+    // addresses of the stores.
     virtual Task<> AppUpdateRequired(QString flagName) = 0;
 };
 

@@ -7,62 +7,33 @@ Page {
     id: page
 
     required property FacilitiesOverviewScreenViewModel viewModel
+    readonly property SubFacilityRow site: viewModel.building
 
     TopBar {
         id: topBar
-        club: Texts.of("facilities")
+        title: page.viewModel.open?.name ?? Texts.of("facilities")
+        onBackTapped: page.viewModel.back()
         Balance { icon.name: "credits"; text: Texts.of("credits"); amount: page.viewModel.credits }
         Balance { icon.name: "cash"; text: Texts.of("cash"); amount: page.viewModel.cash; objectName: "cash" }
     }
+    Item {
+        id: body
+        anchors { top: topBar.bottom; left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
+        visible: page.viewModel.facilities.length > 0
 
-    StadiumCard {
-        id: stadium
-        anchors { top: topBar.bottom; left: parent.left; bottom: parent.bottom; topMargin: Theme.gap; leftMargin: Theme.margin; bottomMargin: Theme.margin }
-        width: Math.round((parent.width - 2 * Theme.margin) * 0.36)
-        visible: row !== null
-        row: page.viewModel.stadium
-        free: !page.viewModel.building
-        onUpgradeTapped: page.viewModel.upgrade(row)
-    }
-
-    ListView {
-        id: list
-        anchors { top: stadium.top; left: stadium.right; right: parent.right; bottom: parent.bottom; leftMargin: Theme.gap; rightMargin: Theme.margin }
-        clip: true
-        boundsBehavior: Flickable.StopAtBounds
-        bottomMargin: Theme.margin
-        model: page.viewModel.rows  // qmllint disable type
-        section.property: "facility"
-        // Qt 6.4 can't bind the components of a file that has a section delegate, so they name the page all the same.
-        section.delegate: Item {
-            id: head
-            required property string section
-            readonly property bool first: section === page.viewModel.rows[0]?.facility  // qmllint disable unqualified
-            width: list.width  // qmllint disable unqualified
-            height: title.height + (first ? 0 : Theme.gap)
-            SectionHead { id: title; anchors.bottom: parent.bottom; width: parent.width; text: head.section }
-        }
-        delegate: SubFacilityEntry {
-            required property SubFacilityRow modelData
-            width: ListView.view.width
-            row: modelData
-            free: !page.viewModel.building  // qmllint disable unqualified
-            onUpgradeTapped: page.viewModel.upgrade(row)  // qmllint disable unqualified
+        Grounds { anchors.fill: parent; visible: page.viewModel.open === null; viewModel: page.viewModel }
+        FacilityView { anchors.fill: parent; visible: page.viewModel.open !== null; viewModel: page.viewModel }
+        SiteBoard {
+            anchors { right: parent.right; rightMargin: Theme.px(28) }
+            part: page.site ? Texts.of("facility-next-level", {facility: page.site.name, level: Math.floor(page.site.level) + 1}) : ""
+            remaining: page.site?.left ?? ""
+            share: page.site ? page.site.level % 1 : 0
         }
     }
-
-    Column {
-        anchors { top: topBar.bottom; left: parent.left; right: parent.right; margins: Theme.margin }
-        visible: page.viewModel.loading && list.count === 0
-        Repeater { model: 6; Waiting { width: parent.width } }
-    }
-    Notice {
-        anchors { top: topBar.bottom; left: parent.left; right: parent.right; margins: Theme.margin }
-        visible: page.viewModel.failed && list.count === 0
-        failed: true
+    FetchedArea {
+        anchors { fill: body; topMargin: Theme.gap }
+        fetching: page.viewModel.fetching
+        empty: !body.visible
         text: Texts.of("facilities-not-fetched")
-        hint: Texts.of("check-connection")
-        action: Texts.of("fetch-again")
-        onTapped: page.viewModel.load()
     }
 }

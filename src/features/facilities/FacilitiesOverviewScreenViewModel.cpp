@@ -1,93 +1,90 @@
 #include "FacilitiesOverviewScreenViewModel.h"
 
-#include "log.h"
 #include "numbers.h"
 #include "one_at_a_time.h"
 
 using GWDConstants::CurrencyType;
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
 
 FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
-    BaseScreenView& view, IFacilitiesRepository& facilities, FacilitiesState& state, UserState& user, ILocalizer& texts,
-    MainLoop& loop, const Clock& clock, INotificationsService& notifications, IAnalyticsHandler& analytics)
+    BaseScreenView& view, Navigator& navigator, IFacilitiesRepository& repository, FacilitiesState& state,
+    UserState& user, ILocalizer& texts, const MonetaryFormatter& money, MainLoop& loop, const Clock& clock,
+    INotificationsService& notifications, IAnalyticsHandler& analytics)
     : BaseScreenViewModel(view),
-      facilities(facilities),
+      navigator(navigator),
+      repository(repository),
       state(state),
       texts(texts),
+      money(money),
       loop(loop),
       clock(clock),
       notifications(notifications),
       analytics(analytics) {
-    cash.setBinding([&] { return GroupedText(user.GetCurrencyAmount(CurrencyType::cash)); });
+    cash.setBinding(
+        [&] { return money.GetValueText(user.GetCurrencyAmount(CurrencyType::cash), {.showCurrencySymbol = false}); });
     credits.setBinding([&] { return GroupedText(user.GetCurrencyAmount(CurrencyType::credits)); });
+    building.setBinding([this]() -> SubFacilityRow* {
+        for (const auto* plot : facilities.shown.value())
+            for (auto* part : plot->parts.shown.value())
+                if (part->building) return part;
+        return nullptr;
+    });
 }
 
 Task<> FacilitiesOverviewScreenViewModel::OnShown(std::any) {
     FollowTheClock().Detach(view.showingTasks);
-    co_await Load();
+    co_await fetching.Run();
 }
 
-Task<> FacilitiesOverviewScreenViewModel::Load() {
-    if (loading) co_return;
-    const Raised flag(loading);
-    failed = false;
-    try {
-        co_await facilities.GetFacilities();
-    } catch (const std::exception& error) {
-        Log.Error(QString("The facilities can't be fetched: %1").arg(error.what()));
-        failed = true;
-        co_return;
-    }
-    ShowRows();
-}
-
-void FacilitiesOverviewScreenViewModel::ShowRows() {
-    std::vector<std::shared_ptr<SubFacilityRow>> shown;
-    SubFacilityRow* first = nullptr;
-    QList<SubFacilityRow*> others;
-    for (const auto& facility : state.GetData().Facilities)
-        for (const auto& subFacility : facility->SubFacilities) {
-            const auto known = std::ranges::find(ownRows, subFacility, [](auto& row) { return row->subFacility; });
-            shown.push_back(
-                known != ownRows.end() ? *known : std::make_shared<SubFacilityRow>(*facility, subFacility, texts, now));
-            if (facility->FacilityType == GWDConstants::FacilityType::Stadium)
-                first = shown.back().get();
-            else
-                others << shown.back().get();
-        }
-    // The page lets go of the old rows before they go.
-    stadium = first;
-    if (rows.value() != others) rows = others;
-    ownRows.swap(shown);
-    building.setBinding([this] {
-        return std::ranges::any_of(ownRows, [](const auto& row) { return row->subFacility->BuildingInProgress.Get(); });
+Task<> FacilitiesOverviewScreenViewModel::Fetch() {
+    co_await repository.GetFacilities();
+    facilities.Show(state.GetData().Facilities, [this](const auto& facility) {
+        return std::make_shared<FacilityPlot>(facility, texts, money, now);
     });
+    seats.setBinding([this] { return state.GetStadiumCapacity(); });
+}
+
+void FacilitiesOverviewScreenViewModel::back() {
+    if (open) {
+        open = nullptr;
+        return;
+    }
+    navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
 }
 
 void FacilitiesOverviewScreenViewModel::upgrade(SubFacilityRow* tapped) {
-    const auto row = std::ranges::find(ownRows, tapped, &std::shared_ptr<SubFacilityRow>::get);
-    if (row != ownRows.end()) Upgrade(*row).Detach();
+    for (const auto& plot : facilities)
+        if (const auto part = plot->parts.Find(tapped)) Upgrade(part).Detach();
 }
 
-Task<> FacilitiesOverviewScreenViewModel::Upgrade(std::shared_ptr<SubFacilityRow> row) {
-    const auto next = row->subFacility->NextLevel.Get();
-    if (upgrading || !next) co_return;
-    const Raised flag(upgrading), busy(row->busy);
-    const QString done = co_await facilities.UpgradeFacility(row->subFacility->SubFacilityType, next->UpgradeCost);
+Task<> FacilitiesOverviewScreenViewModel::Upgrade(std::shared_ptr<SubFacilityRow> part) {
+    const auto next = part->subject->NextLevel.Get();
+    if (part->busy || !next) co_return;
+    if (building) {
+        const QString text =
+            texts.LocalizeAsync("facilities-already-being-upgraded", "SubFacilityName", building->name.value());
+        navigator.ShowModal(ModalViewID::ToastModal, text).Detach();
+        co_return;
+    }
+    const Raised busy(part->busy);
+    const QString done = co_await repository.UpgradeFacility(part->subject->SubFacilityType, next->UpgradeCost);
     now = clock.Now();
     if (done.isEmpty()) co_return;
-    analytics.LogEvent("facilityUpgrade", "facility", EnumName(row->subFacility->SubFacilityType));
-    AnnounceEnd(*row->subFacility);
+    analytics.LogEvent("facilityUpgrade", "facility", part->kind);
+    AnnounceEnd(*part);
 }
 
 // The player hears of the finished upgrade also when the game is closed, and comes back to this page by a tap.
-void FacilitiesOverviewScreenViewModel::AnnounceEnd(const SubFacility& subFacility) {
-    const auto left = subFacility.UpgradeCompleteTime.Get() - clock.Now();
+void FacilitiesOverviewScreenViewModel::AnnounceEnd(const SubFacilityRow& part) {
+    const auto left = part.subject->BuildingEndTime.Get() - clock.Now();
     NotificationIntent intent;
-    intent.screenID = UIConstants::ScreenViewID::FacilitiesOverviewScreen;
-    intent.notificationTitle = texts.LocalizeAsync("facility-notification-title");
+    intent.screenID = ScreenViewID::FacilitiesOverviewScreen;
+    intent.notificationTitle = texts.LocalizeAsync("notifications-upgrade-complete");
+    intent.notificationId = EnumName(LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE);
     notifications.ScheduleNotification(
         static_cast<int>(std::chrono::ceil<std::chrono::seconds>(left).count()), intent.notificationTitle,
-        texts.LocalizeAsync("facility-notification-text", "facility", texts.LocalizeAsync(subFacility.NameKey)),
+        texts.LocalizeAsync("notifications-upgrade-complete-message", "facility", part.name.value()),
         LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE, intent);
 }
 
@@ -95,14 +92,7 @@ void FacilitiesOverviewScreenViewModel::AnnounceEnd(const SubFacility& subFacili
 Task<> FacilitiesOverviewScreenViewModel::FollowTheClock() {
     while (true) {
         now = clock.Now();
-        if (IsAnythingDue()) co_await Load();
+        if (building && building->subject->BuildingEndTime.Get() <= now.value()) co_await fetching.Run();
         co_await loop.Delay(std::chrono::seconds(1));
     }
-}
-
-bool FacilitiesOverviewScreenViewModel::IsAnythingDue() const {
-    for (const auto& facility : state.GetData().Facilities)
-        for (const auto& subFacility : facility->SubFacilities)
-            if (subFacility->BuildingInProgress && subFacility->UpgradeCompleteTime.Get() <= now.value()) return true;
-    return false;
 }

@@ -1,8 +1,9 @@
-// The page of the club's facilities: the stadium, and all that can be built around it.
+// The club's grounds: five facilities, each with parts that rise level by level. The builders do one thing at a time.
 #pragma once
 
-#include "SubFacilityRow.h"
-#include "ViewModels.h"
+#include "FacilityPlot.h"
+#include "Fetching.h"
+#include "Navigator.h"
 #include "facilities/FacilitiesRepository.h"
 #include "notifications/NotificationsService.h"
 
@@ -12,37 +13,37 @@ class FacilitiesOverviewScreenViewModel : public BaseScreenViewModel {
     QML_UNCREATABLE("made by its scope")
     SHOWN(QString, cash)
     SHOWN(QString, credits)
-    SHOWN(SubFacilityRow*, stadium)
-    SHOWN(QList<SubFacilityRow*>, rows)  // all others
-    SHOWN(bool, building)                // the builders do one thing at a time
-    SHOWN(bool, loading)
-    SHOWN(bool, failed)
+    SHOWN(QString, seats)
+    SHOWN_ROWS(FacilityPlot, facilities)
+    SHOWN(FacilityPlot*, open)        // the facility that the player looks at; none for the whole grounds
+    SHOWN(SubFacilityRow*, building)  // what the builders are at
+    SHOWN_PART(Fetching, fetching)
 
 public:
-    FacilitiesOverviewScreenViewModel(BaseScreenView& view, IFacilitiesRepository& facilities, FacilitiesState& state,
-                                      UserState& user, ILocalizer& texts, MainLoop& loop, const Clock& clock,
+    FacilitiesOverviewScreenViewModel(BaseScreenView& view, Navigator& navigator, IFacilitiesRepository& repository,
+                                      FacilitiesState& state, UserState& user, ILocalizer& texts,
+                                      const MonetaryFormatter& money, MainLoop& loop, const Clock& clock,
                                       INotificationsService& notifications, IAnalyticsHandler& analytics);
 
     Task<> OnShown(std::any data) override;
-    Q_INVOKABLE void upgrade(SubFacilityRow* row);
-    Q_INVOKABLE void load() { Load().Detach(); }
+    Q_INVOKABLE void back();
+    Q_INVOKABLE void upgrade(SubFacilityRow* part);
 
 private:
-    Task<> Load();
-    Task<> Upgrade(std::shared_ptr<SubFacilityRow> row);
-    void AnnounceEnd(const SubFacility& subFacility);
+    Task<> Fetch();
+    Task<> Upgrade(std::shared_ptr<SubFacilityRow> part);
+    void AnnounceEnd(const SubFacilityRow& part);
     Task<> FollowTheClock();
-    bool IsAnythingDue() const;
-    void ShowRows();
 
-    IFacilitiesRepository& facilities;
+    Navigator& navigator;
+    IFacilitiesRepository& repository;
     FacilitiesState& state;
     ILocalizer& texts;
+    const MonetaryFormatter& money;
     MainLoop& loop;
     const Clock& clock;
     INotificationsService& notifications;
     IAnalyticsHandler& analytics;
     QProperty<Moment> now;
-    QProperty<bool> upgrading;
-    std::vector<std::shared_ptr<SubFacilityRow>> ownRows;
+    Fetching fetching{"The facilities", [this] { return Fetch(); }};
 };

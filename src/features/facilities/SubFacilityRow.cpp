@@ -1,44 +1,43 @@
 #include "SubFacilityRow.h"
 
-#include "numbers.h"
-
 namespace {
 
-QString TimeText(ILocalizer& texts, Span span) {
-    const auto minutes = std::chrono::ceil<std::chrono::minutes>(std::max(span, Span(0))).count();
-    if (minutes < 60) return texts.LocalizeAsync("time-minutes", "minutes", static_cast<int>(minutes));
-    return texts.LocalizeAsync(
-        minutes % 60 ? "time-hours-minutes" : "time-hours",
-        {{"hours", static_cast<int>(minutes / 60)}, {"minutes", static_cast<int>(minutes % 60)}});
+QString LeftText(Span left) {
+    const auto seconds = std::max<qint64>(0, std::chrono::duration_cast<std::chrono::seconds>(left).count());
+    return QString("%1:%2:%3")
+        .arg(seconds / 3600)
+        .arg(seconds / 60 % 60, 2, 10, QChar('0'))
+        .arg(seconds % 60, 2, 10, QChar('0'));
+}
+
+// How much of the next level stands already.
+double Share(const SubFacility& part, Moment now) {
+    const Span whole = part.BuildingEndTime.Get() - part.BuildingStartTime.Get();
+    if (whole <= Span(0)) return 0;
+    return std::clamp(double((now - part.BuildingStartTime.Get()).count()) / double(whole.count()), 0.0, 0.99);
 }
 
 }  // namespace
 
-SubFacilityRow::SubFacilityRow(const Facility& owner, std::shared_ptr<SubFacility> shown, ILocalizer& texts,
+SubFacilityRow::SubFacilityRow(std::shared_ptr<SubFacility> shown, ILocalizer& texts, const MonetaryFormatter& money,
                                const QProperty<Moment>& now)
-    : subFacility(std::move(shown)) {
-    facility.setBinding(
-        [&texts, key = "facility-type-" + EnumName(owner.FacilityType).toLower()] { return texts.LocalizeAsync(key); });
-    const SubFacility& built = *subFacility;
-    name.setBinding([&] { return texts.LocalizeAsync(built.NameKey); });
-    level.setBinding([&] { return built.CurrentLevel.Get(); });
-    building.setBinding([&] { return built.BuildingInProgress.Get(); });
-    complete.setBinding([&] { return built.IsMaxLevel.Get(); });
-    current.setBinding([&] { return built.ModifierCurrentValue.Get(); });
-    upgraded.setBinding([&] { return built.ModifierUpgradedValue.Get(); });
+    : subject(std::move(shown)) {
+    const SubFacility& part = *subject;
+    kind = EnumName(part.SubFacilityType);
+    name.setBinding([&] { return texts.LocalizeAsync(part.NameKey); });
+    effect.setBinding([&] { return texts.LocalizeAsync(part.ModifierNameKey); });
+    current.setBinding([&] { return part.ModifierCurrentValue.Get(); });
+    upgraded.setBinding([&] { return part.IsMaxLevel ? QString() : part.ModifierUpgradedValue.Get(); });
+    building.setBinding([&] { return part.BuildingInProgress.Get(); });
+    complete.setBinding([&] { return part.IsMaxLevel.Get(); });
+    level.setBinding([&] { return part.CurrentLevel + (building ? Share(part, now.value()) : 0.0); });
+    left.setBinding([&] { return building ? LeftText(part.BuildingEndTime.Get() - now.value()) : QString(); });
     price.setBinding([&] {
-        const auto next = built.NextLevel.Get();
-        return next ? GroupedText(next->UpgradeCost) : QString();
+        const auto next = part.NextLevel.Get();
+        return next ? money.GetValueText(next->UpgradeCost, {.showCurrencySymbol = false}) : QString();
     });
     time.setBinding([&] {
-        if (building) return TimeText(texts, built.UpgradeCompleteTime.Get() - now.value());
-        const auto next = built.NextLevel.Get();
-        return next ? TimeText(texts, std::chrono::hours(next->UpgradeTimeHours)) : QString();
-    });
-    progress.setBinding([&] {
-        if (!building) return built.MaxLevel > 0 ? double(built.CurrentLevel) / built.MaxLevel : 0.0;
-        const Span whole = built.UpgradeCompleteTime.Get() - built.UpgradeStartedTime.Get();
-        const Span done = now.value() - built.UpgradeStartedTime.Get();
-        return whole.count() > 0 ? double(done.count()) / double(whole.count()) : 1.0;
+        const auto next = part.NextLevel.Get();
+        return next ? texts.LocalizeAsync("time-hours", "hours", next->UpgradeTimeHours.Get()) : QString();
     });
 }

@@ -1,8 +1,8 @@
-// One thing that the club can build higher, as a row of the facilities' page.
+// One part of a facility: what it gives, and what its next level brings and takes.
 #pragma once
 
 #include "facilities/Facility.h"
-#include "localizer.h"
+#include "helpers/MonetaryFormatter.h"
 #include "shown.h"
 
 #include <QQmlEngine>
@@ -11,21 +11,22 @@ class SubFacilityRow : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its screen")
-    SHOWN(QString, facility)  // the name of what it belongs to
+    SHOWN(QString, kind)
     SHOWN(QString, name)
-    SHOWN(QString, current)   // what it gives now
+    SHOWN(QString, effect)    // the name of what it gives
+    SHOWN(QString, current)   // how much of it now
     SHOWN(QString, upgraded)  // and after the next upgrade
-    SHOWN(int, level)
-    SHOWN(double, progress)  // of all levels, or of the running upgrade
+    SHOWN(double, level)      // with the share of the next one that already stands
     SHOWN(QString, price)
-    SHOWN(QString, time)  // that the next upgrade takes, or that is left
+    SHOWN(QString, time)  // that the next upgrade takes
+    SHOWN(QString, left)  // of the running one
     SHOWN(bool, building)
     SHOWN(bool, complete)  // nothing higher can be built
     SHOWN(bool, busy)      // an answer is on its way
 
 public:
-    SubFacilityRow(const Facility& facility, std::shared_ptr<SubFacility> shown, ILocalizer& texts,
+    SubFacilityRow(std::shared_ptr<SubFacility> shown, ILocalizer& texts, const MonetaryFormatter& money,
                    const QProperty<Moment>& now);
 
-    const std::shared_ptr<SubFacility> subFacility;
+    const std::shared_ptr<SubFacility> subject;
 };

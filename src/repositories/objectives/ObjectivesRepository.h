@@ -1,16 +1,42 @@
+// Keeps the objectives in step with the server's achievements, moves them on and claims what they pay.
 #pragma once
 
+#include "Navigator.h"
 #include "objectives/IObjectivesRepository.h"
+#include "objectives/ObjectivesDataMapper.h"
 #include "objectives/ObjectivesService.h"
+#include "progress/ISeasonPassRepository.h"
 
-class ObjectivesRepository : public IObjectivesRepository {
+class ObjectivesRepository : public IObjectivesRepository, public TaskOwner {
 public:
-    explicit ObjectivesRepository(IObjectivesService& service) : service(service) {}
-    Task<> UpdateObjective(QString id) override { return service.UpdateObjective(id, 1); }
-    Task<> UpdateSubObjective(QString objectiveId, QString subId) override {
-        return service.UpdateSubObjective(objectiveId, subId, 1);
-    }
+    ObjectivesRepository(const Navigator& navigator, ObjectivesState& state, IAnalyticsHandler& analytics,
+                         ISeasonPassRepository& seasonPass, IObjectivesService& service,
+                         IAchievementsSystem& achievements, const Broker<ObjectiveCompletedEvent>& completed,
+                         const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts, const Clock& clock);
+
+    Task<> UpdateObjective(QString id) override;
+    Task<> UpdateSubObjective(QString objectiveId, QString subId) override;
+    Task<> ClaimObjective(QString id) override { return Claim(id, id, "achievementName"); }
+    Task<> ClaimSubObjective(QString id, QString subId) override { return Claim(id, subId, "subAchievementName"); }
+    void UpdateAchievementWithStat(const QString& stat, int increment) override;
+    Task<> Refresh() override { return achievements.Refresh(); }
 
 private:
+    void Populate();
+    void TellCompleted(const QString& nameKey) const;
+    void Recount(ObjectiveType type);
+    Task<> Claim(QString objectiveId, QString claimedId, QString idParameter);
+    void LogReward(const QString& currency, const QString& amount) const;
+
+    const Navigator& navigator;
+    ObjectivesState& state;
+    IAnalyticsHandler& analytics;
+    ISeasonPassRepository& seasonPass;
     IObjectivesService& service;
+    IAchievementsSystem& achievements;
+    ObjectivesDataMapper mapper;
+    const Broker<ObjectiveCompletedEvent>& completed;
+    const Broker<RewardsClaimedEvent>& rewardsClaimed;
+    ILocalizer& texts;
+    Subscription changes;
 };

@@ -75,10 +75,11 @@ void ClubState::SetRating(const Squad& squad, const QString& clubId) {
     const auto set = [](Reactive<float>& rating, float value) {
         if (value != 0) rating = value;
     };
-    set(club->Statistics.TeamAverageRating, squad.AvgRating.overall);
-    set(club->Statistics.DefenseAverageRating, squad.AvgRating.def);
-    set(club->Statistics.MidfieldAverageRating, squad.AvgRating.mid);
-    set(club->Statistics.ForwardAverageRating, squad.AvgRating.att);
+    const auto& average = squad.AvgRating.Get();
+    set(club->Statistics.TeamAverageRating, average.overall);
+    set(club->Statistics.DefenseAverageRating, average.def);
+    set(club->Statistics.MidfieldAverageRating, average.mid);
+    set(club->Statistics.ForwardAverageRating, average.att);
 }
 
 bool ClubState::RemovePlayerFromClub(const QString& clubId, int playerId) {
@@ -253,12 +254,17 @@ static QString* Find(ServerTypes::Tactics& tactics, TacticsInstructionType type,
 }
 QString ClubState::GetInstruction(const QString& clubId, TacticsInstructionType type) const {
     const auto squad = KnownSquad(clubId);
-    const auto* text = squad ? Find(squad->Tactics, type, NameOrNumber(type)) : nullptr;
+    if (!squad) return {};
+    auto tactics = squad->Tactics.Get();
+    const auto* text = Find(tactics, type, NameOrNumber(type));
     return text ? *text : QString();
 }
 void ClubState::SetInstruction(const QString& clubId, TacticsInstructionType type, const QString& instruction) {
     const auto squad = KnownSquad(clubId);
-    if (auto* text = squad ? Find(squad->Tactics, type, instruction) : nullptr) *text = instruction;
+    if (!squad) return;
+    auto tactics = squad->Tactics.Get();
+    if (auto* text = Find(tactics, type, instruction)) *text = instruction;
+    squad->Tactics = tactics;
 }
 
 void ClubState::CreateRandomData10(ClubDataGenerator& generator) { data.Clubs = generator.CreateRandomClubs(10); }

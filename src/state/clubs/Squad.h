@@ -40,8 +40,8 @@ struct Validation {
 struct Squad {
     QString ClubId;
     Reactive<QString> Formation;  // 4-4-2
-    ServerTypes::Tactics Tactics;
-    ServerTypes::AvgRating AvgRating;
+    Reactive<ServerTypes::Tactics> Tactics;
+    Reactive<ServerTypes::AvgRating> AvgRating;
     ReactiveSerialisableCollection<std::shared_ptr<LineupPlayer>> Lineup;
     ::Roles Roles;
     ::Validation Validation;

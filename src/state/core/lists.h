@@ -1,7 +1,7 @@
 // Records in the states' lists, looked up and filed by one of their fields.
 #pragma once
 
-#include "reactive.h"
+#include "reactive_list.h"
 
 #include <memory>
 
@@ -24,16 +24,18 @@ typename List::value_type FirstWith(const List& list, Field Record::* field, con
     return nullptr;
 }
 
-// In the place of the first one with the same value in this field, or at the end.
+// In the place of the first one with the same value in this field, or at the end. The list's streams don't tell of it.
 template <class Record, class Field>
-void ReplaceOrAppend(std::vector<std::shared_ptr<Record>>& list, Field Record::* field,
+void ReplaceOrAppend(ReactiveSerialisableCollection<std::shared_ptr<Record>>& list, Field Record::* field,
                      const std::shared_ptr<Record>& record) {
-    for (auto& known : list) {
-        if (ValueOf((*known).*field) != ValueOf((*record).*field)) continue;
-        known = record;
-        return;
-    }
-    list.push_back(record);
+    list.Edit([&](auto& records) {
+        for (auto& known : records) {
+            if (ValueOf((*known).*field) != ValueOf((*record).*field)) continue;
+            known = record;
+            return;
+        }
+        records.push_back(record);
+    });
 }
 
 }  // namespace lists

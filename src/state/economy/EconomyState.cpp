@@ -44,8 +44,8 @@ void EconomyState::AddProduct(const std::shared_ptr<Product>& product) {
         {"currency_boosts_major", &data.currenciesBoostsMajor},
     };
     for (const auto& [name, list] : lists)
-        if (category == name) lists::ReplaceOrAppend(list->list(), &Product::id, product);
-    if (category.contains("cosmetics")) lists::ReplaceOrAppend(data.cosmetics.list(), &Product::id, product);
+        if (category == name) lists::ReplaceOrAppend(*list, &Product::id, product);
+    if (category.contains("cosmetics")) lists::ReplaceOrAppend(data.cosmetics, &Product::id, product);
 }
 
 std::shared_ptr<Product> EconomyState::GetProductById(const QString& id) const {

@@ -19,8 +19,7 @@ struct EconomyStateData : BaseData {
            spotlightPlayers)
 };
 
-// Products are filed without telling the observers of the lists: whoever shows them reads the lists again after a
-// refresh and observes the products themselves.
+// Products are filed without a word on the lists' streams. Bindings follow them.
 class EconomyState : public State<EconomyStateData> {
 public:
     void ResetData() override;

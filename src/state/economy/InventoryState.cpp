@@ -22,7 +22,7 @@ void InventoryState::AddItemToInventory(const std::shared_ptr<InventoryItem>& it
     auto& list = category == "cosmetics_kits"     ? inventory.kits
                  : category == "cosmetics_badges" ? inventory.badges
                                                   : inventory.auctions;
-    lists::ReplaceOrAppend(list.list(), &InventoryItem::id, item);
+    lists::ReplaceOrAppend(list, &InventoryItem::id, item);
 }
 
 std::shared_ptr<InventoryItem> InventoryState::GetItemFromFullInventoryById(const QString& itemId) const {

@@ -35,8 +35,7 @@ struct InventoryStateData : BaseData {
     FIELDS(Saving, fullInventory, usersInventory)
 };
 
-// Items are filed by their id, without telling the observers of the lists: whoever shows them reads the lists again
-// after a refresh and observes the items themselves.
+// Items are filed by their id, without a word on the lists' streams. Bindings follow them.
 class InventoryState : public State<InventoryStateData> {
 public:
     void ResetData() override;

@@ -58,7 +58,7 @@ int FacilitiesState::GetStadiumCapacityAsInteger() const {
 
 void FacilitiesState::AddFacility(const std::shared_ptr<Facility>& facility) {
     GetFacilityByType(facility->FacilityType);  // tells of a new one
-    lists::ReplaceOrAppend(data.Facilities.list(), &Facility::FacilityType, facility);
+    lists::ReplaceOrAppend(data.Facilities, &Facility::FacilityType, facility);
 }
 
 void FacilitiesState::PopulateFakeData() {
@@ -75,7 +75,7 @@ void FacilitiesState::PopulateFakeData() {
         {FacilityType::Scouting,
          {Scouting_Assignment, Scouting_Criteria, Sponsorship, Training_Capacity, Conditioning, Merchandise}},
     };
-    data.Facilities.list().clear();
+    data.Facilities.Edit([](auto& list) { list.clear(); });
     for (const auto& [type, subTypes] : sample) {
         const auto facility = AddNewFacility(type);
         for (const SubFacilityType subType : subTypes) AddSubFacility(subType, *facility);
@@ -90,7 +90,7 @@ std::shared_ptr<Facility> FacilitiesState::AddNewFacility(FacilityType type) {
     facility->Description = "Your Clubs " + EnumName(type);
     facility->UpgradedProperties = std::make_shared<Properties>();
     facility->CurrentProperties = std::make_shared<Properties>();
-    data.Facilities.list().push_back(facility);
+    data.Facilities.Edit([&](auto& list) { list.push_back(facility); });
     return facility;
 }
 
@@ -102,5 +102,5 @@ void FacilitiesState::AddSubFacility(SubFacilityType subType, Facility& facility
         *text = QString("TODO");
     subFacility->GenerateFakeData();
     subFacility->SubFacilityType = subType;
-    facility.SubFacilities.list().push_back(subFacility);
+    facility.SubFacilities.Edit([&](auto& list) { list.push_back(subFacility); });
 }

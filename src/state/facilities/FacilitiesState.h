@@ -10,8 +10,7 @@ struct FacilitiesStateData : BaseData {
     FIELDS(Saving, Facilities)
 };
 
-// Facilities are filed without telling the observers of the list: whoever shows them reads the list again after a fetch
-// and observes the facilities themselves.
+// Facilities are filed without a word on the list's streams. Bindings follow them.
 class FacilitiesState : public State<FacilitiesStateData> {
 public:
     struct RunningUpgrade {

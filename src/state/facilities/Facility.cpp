@@ -37,7 +37,7 @@ std::shared_ptr<SubFacility> Facility::GetSubFacilityByType(GWDConstants::SubFac
 }
 
 void Facility::AddOrUpdateSubFacility(const std::shared_ptr<SubFacility>& subFacility) {
-    lists::ReplaceOrAppend(SubFacilities.list(), &SubFacility::SubFacilityType, subFacility);
+    lists::ReplaceOrAppend(SubFacilities, &SubFacility::SubFacilityType, subFacility);
 }
 
 float Facility::CalculateAverage() const {

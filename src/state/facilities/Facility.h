@@ -61,7 +61,7 @@ struct Facility {
 
     // The first one of this type, or nothing.
     std::shared_ptr<SubFacility> GetSubFacilityByType(GWDConstants::SubFacilityType type) const;
-    // Files it without telling the observers of SubFacilities.
+    // Files it without a word on the streams of SubFacilities.
     void AddOrUpdateSubFacility(const std::shared_ptr<SubFacility>& subFacility);
     // How far it is built, from 0 to 10.
     float CalculateAverage() const;

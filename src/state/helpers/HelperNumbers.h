@@ -30,6 +30,11 @@ inline float ValueMapper(float value, float valMin, float valMax, float outMin, 
 
 namespace HelperInt {
 
+// For amounts that the server counts further than the game does.
+inline int Narrow(qint64 value) {
+    return static_cast<int>(
+        std::clamp<qint64>(value, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+}
 inline int ValueMapper(float value, float valMin, float valMax, int outMin, int outMax) {
     return HelperFloats::RoundToInt(
         HelperFloats::ValueMapper(value, valMin, valMax, static_cast<float>(outMin), static_cast<float>(outMax)));

@@ -21,15 +21,16 @@ void MessageBox<Message>::AddMessages(const std::vector<Pointer>& messages) {
 
 template <class Message>
 void MessageBox<Message>::SetMessages(const std::vector<Pointer>& messages) {
-    Messages.list() = messages;
+    Messages.Edit([&](auto& list) { list = messages; });
     SortByDate();
     RefreshReadCount();
 }
 
 template <class Message>
 void MessageBox<Message>::SortByDate() {
-    std::ranges::stable_sort(Messages.list(), std::greater(),
-                             [](const auto& message) { return message->CreatedAt.Get(); });
+    Messages.Edit([](auto& list) {
+        std::ranges::stable_sort(list, std::greater(), [](const auto& message) { return message->CreatedAt.Get(); });
+    });
 }
 
 template <class Message>
@@ -54,17 +55,17 @@ void MessageBox<Message>::RefreshReadCount() {
 
 template <class Message>
 void MessageBox<Message>::IncrementUnreadCount(MessageType type, int amount) {
-    SetUnreadCount(type, UnreadCount.list()[type] + amount);
+    SetUnreadCount(type, UnreadCount[type] + amount);
 }
 
 template <class Message>
 void MessageBox<Message>::DecrementUnreadCount(MessageType type, int amount) {
-    SetUnreadCount(type, std::max(0, UnreadCount.list()[type] - amount));
+    SetUnreadCount(type, std::max(0, UnreadCount[type] - amount));
 }
 
 template <class Message>
 void MessageBox<Message>::SetUnreadCount(MessageType type, int count) {
-    UnreadCount.list()[type] = count;
+    *UnreadCount.Find(type) = count;
     // Whoever observes the counter may have emptied it, so the total is summed up rather than changed by the
     // difference.
     int total = 0;

@@ -32,7 +32,7 @@ struct MessageBox : BaseData {
     void AddMessage(const Pointer& message) { Insert(message, Messages.Count()); }
     void AddMessageToTop(const Pointer& message) { Insert(message, 0); }
     void AddMessages(const std::vector<Pointer>& messages);
-    // In place of all others, the newest first, without telling the observers of the list.
+    // In place of all others, the newest first, without a word on the list's streams.
     void SetMessages(const std::vector<Pointer>& messages);
     void SortByDate();
     void RemoveMessage(const Pointer& message);

@@ -30,7 +30,7 @@ struct BuyNowStateData : BaseData {
 
 class BuyNowState : public OffersState<BuyNowStateData> {
 public:
-    // Appends without telling the observers of the list: its screens read it after the refresh that they awaited.
+    // Appends without a word on the list's stream.
     void SetListings(Moment endTime, const std::vector<std::shared_ptr<BuyNowListing>>& listings);
 
     // Sample listings, on offer for an hour.

@@ -53,8 +53,7 @@ static std::vector<std::shared_ptr<Listing>> FakeListings(const std::vector<std:
 
 void BuyNowState::SetListings(Moment endTime, const std::vector<std::shared_ptr<BuyNowListing>>& listings) {
     data.EndTime = endTime;
-    auto& list = data.Listings.list();
-    list.insert(list.end(), listings.begin(), listings.end());
+    data.Listings.Edit([&](auto& list) { list.insert(list.end(), listings.begin(), listings.end()); });
 }
 
 void BuyNowState::PopulateStateWithFakeData(const std::vector<std::shared_ptr<Player>>& playersToFake, bool markAsOwned,

@@ -7,7 +7,7 @@ void ScoutingState::ResetData() {
 }
 
 void ScoutingState::SetPlayers(const Results& results) {
-    data.ScoutingResults.list() = results;
+    data.ScoutingResults.Edit([&](auto& known) { known = results; });
     data.ScoutingDictionary.Clear();
     for (const auto& result : results) data.ScoutingDictionary.Set(result->ListingID, result);
 }

@@ -28,6 +28,7 @@ void MatchTeamData::FillStatsDict() {
 }
 
 void MatchState::ResetData() {
+    const Silence silence;  // a screen that still shows the last match must not take this for news of it
     data.Fixture = std::make_shared<Fixture>();
     data.MatchHandlerId = QString("");
     data.MatchTimeInMins = data.CurrentMatchTimeInMins = 0;

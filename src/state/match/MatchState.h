@@ -20,7 +20,7 @@ struct MatchLineupPlayer {
 struct MatchSquad {
     QString SquadId, ClubId, WorldId;
     Reactive<QString> Formation;
-    ServerTypes::Tactics Tactics;
+    Reactive<ServerTypes::Tactics> Tactics;
     ReactiveSerialisableCollection<std::shared_ptr<MatchLineupPlayer>> Lineup;  // by slot
     ::Roles Roles;
     ::Validation Validation;

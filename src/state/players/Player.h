@@ -29,7 +29,7 @@ struct Player {
     Reactive<std::optional<QString>> OwnerId;  // the manager's user id
     Reactive<bool> ListedAuction;
     Reactive<PlayerAvailability> Status;
-    std::optional<::Contract> Contract;
+    ReactiveOptional<::Contract> Contract;
     Reactive<Moment> RetirementDate = noMoment;
     Reactive<int> AdvPosition, Age;
     Reactive<int> MultiPosition;  // PlayerPosition flags of all positions that he can play

@@ -34,10 +34,11 @@ void PlayerState::AddPlayer(const std::shared_ptr<Player>& player) {
         data.Players.Add(player->PlayerInstanceId, player);
 }
 
-// What belongs to the first meeting, or has a source of its own, stays: the dates of retirement and contract, the entry
-// in the data packs, history and development.
+// What belongs to the first meeting, or has a source of its own, stays: the entry in the data packs, history,
+// development, and the dates of retirement and contract once they are known. A new owner brings a new contract.
 void PlayerState::UpdatePlayer(const Player& player) {
     const auto known = data.Players[player.PlayerInstanceId];
+    const bool hasMoved = known->OwnerId.Get() != player.OwnerId.Get();
     known->CreatedAt = player.CreatedAt;
     known->UpdatedAt = player.UpdatedAt;
     known->OwnerId = player.OwnerId;
@@ -57,7 +58,10 @@ void PlayerState::UpdatePlayer(const Player& player) {
     if (player.Contract) {
         if (!known->Contract) known->Contract.emplace();
         known->Contract->Wage = player.Contract->Wage;
+        if (hasMoved || known->Contract->ContractExpiresAt.Get() == noMoment)
+            known->Contract->ContractExpiresAt = player.Contract->ContractExpiresAt;
     }
+    if (known->RetirementDate.Get() == noMoment) known->RetirementDate = player.RetirementDate;
 
     known->PlayerDataId = player.PlayerDataId;
     known->PlayerPotential = player.PlayerPotential;

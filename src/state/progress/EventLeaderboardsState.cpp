@@ -7,7 +7,7 @@ std::shared_ptr<EventLeaderboard> EventLeaderboardsState::GetLeaderboardById(con
     if (board) return board;
     board = std::make_shared<EventLeaderboard>();
     board->id = id;
-    data.leaderboards.list().push_back(board);
+    data.leaderboards.Edit([&](auto& boards) { boards.push_back(board); });
     return board;
 }
 

@@ -1,5 +1,6 @@
 #include "user/User.h"
 
+#include "helpers/HelperNumbers.h"
 #include "log.h"
 
 using GWDConstants::CurrencyType;
@@ -12,10 +13,7 @@ void User::SetAuthCredentials(const QString& authId, const QString& token) {
 
 int User::GetCurrencyAmount(CurrencyType currencyType) const {
     const auto* balance = currencyBalances.Find(static_cast<int>(currencyType));
-    if (balance) {
-        using Limits = std::numeric_limits<int>;
-        return static_cast<int>(std::clamp<qint64>(*balance, Limits::min(), Limits::max()));
-    }
+    if (balance) return HelperInt::Narrow(*balance);
     const QString name = EnumName(currencyType);
     EngineLog.Error(QString("Currency type %1 not found in users state currency balances.")
                         .arg(name.isEmpty() ? QString::number(static_cast<int>(currencyType)) : name));

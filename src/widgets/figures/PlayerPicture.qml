@@ -41,8 +41,11 @@ Rectangle {
         id: number
         x: root.width * 0.065
         y: x - font.pixelSize * 0.21
-        width: root.width * 0.9
-        fontSizeMode: Text.HorizontalFit        // for the one who reaches 100
+        // Room for the one who reaches 100, beside his marks, and for a 10.0 beside his face.
+        width: root.width * (text.length > 3 ? 0.56 : root.marks.length ? 0.68 : 0.9)
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Theme.figure.pixelSize
+        verticalAlignment: Text.AlignTop
         text: root.figure
         font: Theme.head(Math.max(23, Math.min(root.width * ((root.small ? 0.49 : 0.52) + 0.18 * root.upright), root.height * 0.62) / Theme.unit))
         color: root.ink

@@ -27,7 +27,7 @@ Modal {
             y: Theme.px(Theme.snug ? 14 : 20)
             width: parent.width - 2 * x
             spacing: Theme.px(8)
-            Label { visible: text !== ""; width: parent.width; text: root.head; font: Theme.title; color: Theme.second; wrapMode: Text.Wrap; lineHeight: 0.96; Accessible.role: Accessible.Heading }
+            Label { visible: text !== ""; width: parent.width; text: root.head; font: Theme.title; color: Theme.second; wrapMode: text.includes(" ") ? Text.Wrap : Text.NoWrap; lineHeight: 0.96; Accessible.role: Accessible.Heading }
             Label { visible: text !== ""; width: parent.width; text: root.text; color: Theme.spotInk; wrapMode: Text.Wrap }
         }
     }

@@ -107,7 +107,7 @@ Rectangle {
     Column {
         visible: root.beat > 1
         anchors { left: parent.left; leftMargin: Theme.margin; bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 12 : 28) }
-        Label { text: root.hero.name; font: Theme.title; color: root.letters }
+        Label { width: Math.min(implicitWidth, root.width * 0.5); text: root.hero.name; font: Theme.title; color: root.letters }
         Label { visible: root.beat === 2 || !root.scored; text: root.when; font: Theme.lead; color: root.letters }
         Row {
             visible: root.beat === 3 && root.scored

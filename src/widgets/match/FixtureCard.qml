@@ -19,6 +19,7 @@ Card {
     property color ink: club?.first ?? Theme.spot
     readonly property bool now: phase === "kickoff" || phase === "running"
     readonly property bool drawn: !!club
+    readonly property real shirtSize: Math.min(height * 0.8, width * 0.52)
     signal acted
 
     tone: now ? "spot" : "plain"
@@ -30,24 +31,24 @@ Card {
         club: root.club
         ink: root.ink
         edge: root.now ? Theme.px(4) : 0
-        size: root.height * 0.8
+        size: root.shirtSize
         rotation: 9
         x: root.width - width * 0.74
-        y: root.height * 0.36
+        y: root.height - size * 0.8
     }
     // Nobody's shirt yet.
-    Shirt { visible: !root.drawn; body: Theme.spotTint; figure: Theme.spotTint2; number: "?"; size: root.height * 0.8; rotation: 9; x: root.width - width * 0.74; y: root.height * 0.36 }
+    Shirt { visible: !root.drawn; body: Theme.spotTint; figure: Theme.spotTint2; number: "?"; size: root.shirtSize; rotation: 9; x: root.width - width * 0.74; y: root.height - size * 0.8 }
     Column {
         anchors { left: parent.left; right: parent.right; top: parent.top; margins: Theme.px(16); topMargin: Theme.px(12) }
-        Label { width: parent.width; text: root.competition; font: Theme.small; color: root.now ? root.face : Theme.inkSoft }
-        Label { width: parent.width; text: root.club?.short ?? root.unknown; font: Theme.speech; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.figure.pixelSize; color: root.face }
+        Label { width: parent.width - (chip.visible ? chip.width + Theme.px(8) : 0); text: root.competition; font: Theme.small; color: root.now ? root.face : Theme.inkSoft }
+        Label { width: parent.width - (chip.visible ? chip.width + Theme.px(8) : 0); text: root.club?.short ?? root.unknown; font: Theme.speech; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.figure.pixelSize; color: root.face }
         FormMarks { visible: root.drawn && root.phase === "ahead"; topPadding: Theme.px(6); form: root.form; size: Theme.px(22) }
     }
-    RatingChip { visible: root.rating > 0 && root.phase === "ahead" && root.drawn; rating: root.rating; anchors { right: parent.right; top: parent.top; margins: Theme.px(16) } }
+    RatingChip { id: chip; visible: root.rating > 0 && root.phase === "ahead" && root.drawn; rating: root.rating; anchors { right: parent.right; top: parent.top; margins: Theme.px(16) } }
     Column {
         anchors { left: parent.left; bottom: parent.bottom; margins: Theme.px(16); bottomMargin: Theme.px(root.action === "" ? 12 : 16) }
         Label { visible: text !== ""; text: root.note; color: root.now ? root.face : Theme.inkSoft; bottomPadding: -Theme.px(root.phase === "over" ? 12 : 4) }
-        Label { visible: text !== ""; text: root.headline; font: root.phase === "over" ? Theme.poster : Theme.title; color: root.now ? Theme.second : root.face; bottomPadding: Theme.px(root.phase !== "over" ? 6 : Theme.snug ? 0 : -6) }
+        Label { visible: text !== ""; width: Math.min(implicitWidth, root.width * 0.6); text: root.headline; font: root.phase === "over" ? Theme.poster : Theme.title; color: root.now ? Theme.second : root.face; bottomPadding: Theme.px(root.phase !== "over" ? 6 : Theme.snug ? 0 : -6) }
         ActionButton { visible: text !== ""; kind: root.now ? "second" : "line"; text: root.action; icon.name: root.phase === "over" ? "play" : ""; onClicked: root.acted() }
     }
 }

@@ -20,7 +20,7 @@ Rectangle {
     implicitHeight: Theme.px(264)
     color: Theme.card
 
-    PlayerPicture { id: picture; anchors { left: parent.left; right: parent.right; top: parent.top; bottom: plate.top; margins: Theme.px(7) } }
+    PlayerPicture { id: picture; anchors { left: parent.left; right: parent.right; top: parent.top; bottom: plate.top; margins: Theme.px(7) } flag.visible: false }
     Column {
         id: plate
         anchors { left: parent.left; right: parent.right; bottom: foot.top; margins: Theme.px(14); bottomMargin: Theme.px(4) }

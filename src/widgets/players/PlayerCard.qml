@@ -39,7 +39,7 @@ ThornvaleButton {
             id: seam
             anchors { left: picture.left; right: picture.right; bottom: plate.top; bottomMargin: Theme.px(root.size === "mini" ? 2 : 6) }
             height: Theme.px(root.size === "full" ? 6 : 4)
-            targetAmount: picture.rating % 1
+            targetAmount: picture.rating < 100 ? picture.rating % 1 : 1
             fill: Theme.ink
         }
         Column {
@@ -56,7 +56,7 @@ ThornvaleButton {
                     fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: root.size === "mini" ? Theme.tag.pixelSize : Theme.px(19)
                 }
-                Label { id: next; visible: root.size === "full"; width: visible ? implicitWidth + Theme.px(6) : 0; anchors.right: parent.right; horizontalAlignment: Text.AlignRight; text: Math.floor(picture.rating) + 1; font: Theme.smallStrong; color: Theme.inkSoft }
+                Label { id: next; visible: root.size === "full" && picture.rating < 100; width: visible ? implicitWidth + Theme.px(6) : 0; anchors.right: parent.right; horizontalAlignment: Text.AlignRight; text: Math.floor(picture.rating) + 1; font: Theme.smallStrong; color: Theme.inkSoft }
             }
             Item {
                 visible: root.size !== "mini"

@@ -10,8 +10,8 @@ Item {
     property alias picture: picture
     property string name
     property string place           // where he stands in the line-up
-    property var states: []
-    property var ways: []           // icon, name, what he finds there
+    property var states: []         // each as for StatusStrip: name, value, share, care, action, icon
+    property var ways: []           // each [icon, name, what he finds there]
     signal next
     signal previous
     signal closed

@@ -36,6 +36,9 @@ private slots:
         QCOMPARE(club.ClubSummary.OverallWins(), 0);
         QCOMPARE(copy->UserID.Get(), "me");
         QVERIFY(copy->ManagerName.Get().isEmpty() && copy->Fixtures.IsEmpty() && copy->ClubSponsors.IsEmpty());
+        const auto clone = DeepClone(club);
+        club.Fixtures.Keys()[0]->DateTime = FromUnixSeconds(1);
+        QCOMPARE(Moment(*clone.Fixtures.Keys()[0]), noMoment);
     }
     void aLineupIsValidUntilACheckFindsAFault() {
         ClubData club;

@@ -118,7 +118,7 @@ private slots:
         for (const auto type : EnumValues<TacticsInstructionType>()) state.SetInstruction("home", type, EnumName(type));
         for (const auto type : EnumValues<TacticsInstructionType>())
             QCOMPARE(state.GetInstruction("home", type), EnumName(type));
-        QCOMPARE(ground.squad->Tactics.PassingStyle, "passingStyle");
+        QCOMPARE(ground.squad->Tactics.Get().PassingStyle, "passingStyle");
         state.SetInstruction("home", TacticsInstructionType(6), "high");
         QVERIFY(log.Has("Instruction not found. high"));
     }

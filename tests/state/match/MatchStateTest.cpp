@@ -23,7 +23,9 @@ private slots:
         const auto played = data.Fixture;
 
         state.ResetData();
-        QCOMPARE(shots, 0);  // who watches a counter goes on hearing of it
+        QCOMPARE(shots, 4);  // an open match screen hears of the next match, not of the reset
+        *data.HomeTeam.matchStats.Find(Stats::Shots) = 1;
+        QCOMPARE(shots, 1);
         QCOMPARE(data.HomeTeam.lastPossession.Get(), 50.0f);
         QVERIFY(data.HomeTeam.squad.Lineup.IsEmpty() && data.MatchEvents.IsEmpty());
         QVERIFY(data.Fixture && data.Fixture != played);

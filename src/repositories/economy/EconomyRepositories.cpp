@@ -1,0 +1,11 @@
+#include "economy/EconomyRepositories.h"
+
+#include "economy/EconomyRepository.h"
+#include "economy/Paying.h"
+#include "scope.h"
+#include "user/UserState.h"
+
+void RegisterEconomyRepositories(Scope& root) {
+    root.Single<PackOffers>();
+    root.Single<EconomyRepository, IEconomyRepository>();
+}

@@ -1,0 +1,6 @@
+// The player's objectives.
+#pragma once
+
+class Scope;
+
+void RegisterObjectivesRepositories(Scope& root);

@@ -1,0 +1,106 @@
+#include "objectives/ObjectivesRepository.h"
+
+#include "log.h"
+#include "progress/SeasonPassDataMapper.h"
+
+using GWDConstants::CurrencyType;
+
+ObjectivesRepository::ObjectivesRepository(const Navigator& navigator, ObjectivesState& state,
+                                           IAnalyticsHandler& analytics, ISeasonPassRepository& seasonPass,
+                                           IObjectivesService& service, IAchievementsSystem& achievements,
+                                           const Broker<ObjectiveCompletedEvent>& completed,
+                                           const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts,
+                                           const Clock& clock)
+    : navigator(navigator),
+      state(state),
+      analytics(analytics),
+      seasonPass(seasonPass),
+      service(service),
+      achievements(achievements),
+      mapper(state, clock),
+      completed(completed),
+      rewardsClaimed(rewardsClaimed),
+      texts(texts),
+      changes(service.achievementSystemChanged.Subscribe([this](IAchievementsSystem&) { Populate(); })) {}
+
+// The call that changed the achievements goes on whatever happens here.
+void ObjectivesRepository::Populate() {
+    try {
+        for (const auto& [id, achievement] : OrderedMap(achievements.GetAchievements())) {
+            if (SeasonPassDataMapper::IsSeasonPass(achievement.Category))
+                seasonPass.PopulateSeasonPass(achievement);
+            else
+                mapper.Populate(achievement);
+        }
+        OnObjectivesPopulated.Raise();
+    } catch (const std::exception& failure) {
+        Log.Error(QString("The objectives can't be read: %1").arg(failure.what()));
+    }
+}
+
+Task<> ObjectivesRepository::UpdateObjective(QString id) {
+    const auto before = state.GetObjectiveByID(id);
+    const bool wasCompleted = before && before->Completed;
+    co_await service.UpdateObjective(id, 1);
+    const auto objective = state.GetObjectiveByID(id);
+    if (!objective) throw std::runtime_error("the game doesn't know the objective " + id.toStdString());
+    if (!wasCompleted && objective->Completed) TellCompleted(objective->transNameKey);
+    Recount(objective->ObjectiveType);
+}
+
+Task<> ObjectivesRepository::UpdateSubObjective(QString objectiveId, QString subId) {
+    const auto objective = state.GetObjectiveByID(objectiveId);
+    const auto part = objective ? objective->GetSubObjectiveByID(subId) : nullptr;
+    if (!part) co_return;
+    const bool wasCompleted = part->Completed;
+    co_await service.UpdateSubObjective(objectiveId, subId, 1);
+    if (!wasCompleted && part->Completed) TellCompleted(part->transNameKey);
+    Recount(objective->ObjectiveType);
+}
+
+void ObjectivesRepository::TellCompleted(const QString& nameKey) const {
+    completed.Publish({texts.LocalizeAsync("objective-completed"), texts.LocalizeAsync(nameKey)});
+}
+
+void ObjectivesRepository::Recount(ObjectiveType type) {
+    state.GetData().RefreshIncompleteCount();
+    state.GetData().SetUnclaimedCount(type);
+}
+
+Task<> ObjectivesRepository::Claim(QString objectiveId, QString claimedId, QString idParameter) {
+    const auto reward = co_await service.ClaimObjective(claimedId);
+    if (!reward) throw std::runtime_error("Reward is null");
+    analytics.LogEvent("achievementClaimed", "value", QString::fromUtf8(ToJsonText(*reward)));
+    analytics.LogEvent("achievementClaimed", idParameter, claimedId);
+    rewardsClaimed.Publish({RewardsModalParams::ForReward(std::make_shared<Reward>(*reward))});
+    for (const auto& [currency, amount] : reward->Currencies) LogReward(currency, amount);
+    if (const auto objective = state.GetObjectiveByID(objectiveId))
+        state.GetData().SetUnclaimedCount(objective->ObjectiveType);
+}
+
+void ObjectivesRepository::LogReward(const QString& currency, const QString& amount) const {
+    const auto type = ParseEnum<CurrencyType>(currency);
+    if (!type) throw std::runtime_error("a reward pays in an unknown currency: " + currency.toStdString());
+    const auto of = [&](std::initializer_list<CurrencyType> types) {
+        return std::ranges::find(types, *type) != types.end() ? QVariant(amount) : QVariant(0);
+    };
+    const QString screen = navigator.GetTopScreen() ? EnumName(navigator.GetTopScreenID()) : "no screen";
+    const QString tab = navigator.GetTopTab() ? EnumName(navigator.GetTopTabID()) : "no tab";
+    analytics.LogEvent(
+        "inGameReward", "",
+        EventParameters{{"goldValue", of({CurrencyType::credits, CurrencyType::gold})},
+                        {"cashValue", of({CurrencyType::cash})},
+                        {"minorBoostValue", of({CurrencyType::boost_minor})},
+                        {"majorBoostValue", of({CurrencyType::boost_major})},
+                        {"boostValue", of({CurrencyType::boost_fitness, CurrencyType::boost_morales,
+                                           CurrencyType::boost_injuries, CurrencyType::boost_suspensions})},
+                        {"placement", screen + " - " + tab + " - Achievement Claimed"}});
+}
+
+void ObjectivesRepository::UpdateAchievementWithStat(const QString& stat, int) {
+    for (const auto& objective : std::vector(state.GetData().Objectives.list())) {
+        if (objective->Stat == stat) UpdateObjective(objective->ID).Detach();
+        for (const auto& part : std::vector(objective->SubObjectives.list()))
+            if (part->Stat == stat) UpdateSubObjective(objective->ID, part->ID).Detach();
+    }
+}
