@@ -48,7 +48,7 @@ static void SeeOff(World& world, int club, Moment then, int size) {
 }
 
 static float YearsGain(const Player& player) {
-    const float step = float(player.id % 5) * 0.2f;
+    const float step = float(player.id % 5) * 0.25f;
     return player.age < 27 ? std::min(step, player.potential - player.rating) : player.age > 30 ? -step : 0;
 }
 

@@ -18,7 +18,7 @@ struct FacilityKind {
     const char* description;
     const char* stat;
     double atNone, eachLevel;
-    double price = 100'000;  // times the square of the level
+    double price = 40'000;  // of the first level
     int firstLevel = 0;
 };
 }  // namespace
@@ -35,7 +35,7 @@ static const FacilityKind kinds[] = {
     {"Midfield_Training_Ground", 1, "Better training for midfielders", "MidfieldDevelopment", 0, 0.05},
     {"Defensive_Training_Ground", 1, "Better training for defenders", "DefensiveDevelopment", 0, 0.05},
     {"Physical_Training_Ground", 1, "Better physical training", "PhysicalDevelopment", 0, 0.05},
-    {"Training_Capacity", 1, "Players who can train on their own", "TrainingSlots", 1, 1, 150'000},
+    {"Training_Capacity", 1, "Players who can train on their own", "TrainingSlots", 1, 1, 60'000},
     {"Merchandise", 2, "More income from the fan shop", "MerchandiseRevenue", 0, 0.1},
     {"Hospitality", 2, "More income from food and drink", "HospitalityRevenue", 0, 0.1},
     {"TV_Revenue", 2, "More income from broadcasts", "TVRevenue", 0, 0.1},
@@ -59,7 +59,7 @@ static Span BuildingTime(const World& world, int level) { return world.day / 24 
 static Properties AtLevel(const World& world, const FacilityKind& kind, int level) {
     const bool stadium = kind.stat == std::string_view("StadiumCapacity");
     return {
-        float(kind.price * level * level),
+        float(std::round(kind.price * std::pow(level, 2.4) / 10'000) * 10'000),
         int(std::chrono::ceil<std::chrono::minutes>(BuildingTime(world, level)).count()),
         OrderedMap<QString, float>{{kind.stat, float(stadium ? seats[level] : kind.atNone + kind.eachLevel * level)}}};
 }

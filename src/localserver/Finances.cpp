@@ -27,7 +27,7 @@ void SettleMatch(World& world, const QString& manager, const Fixture& fixture, i
     if (fixture.home != club) return;
     const auto stat = [&](const char* facility) { return FacilityStat(world, manager, facility); };
     // A small club's supporters don't fill a large stadium.
-    const double seats = std::min(stat("Stadium_Capacity"), 3'000 * std::pow(fame, 1.6));
+    const double seats = std::min(stat("Stadium_Capacity"), 3'000 * std::pow(1.5, fame - 1));
     const double crowd = 0.55 + 0.02 * (fixture.id % 11);
     const int visitors = int(seats * std::min(crowd + stat("Floodlights") + stat("Roof"), 1.0));
     MatchReportFinances report{visitors * (38 + 4 * fame), int(visitors * 8 * (1 + stat("Merchandise"))),
