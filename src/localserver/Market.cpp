@@ -90,9 +90,15 @@ static void Draw(Call& call, const char* list, int count, Moment ends,
     std::iota(all.begin(), all.end(), 1);
     call.world.random.Shuffle(all);
     const float level = LevelOf(call) + 3;
+    // Nobody stands in two lists.
+    const auto isOffered = [&](int id) {
+        return call.world.db.Value<int>("SELECT 1 FROM offers WHERE user = ? AND data_id = ? AND ends > ?", call.user,
+                                        id, call.world.now);
+    };
     const auto offer = [&](int id, bool suitable) {
         const auto he = FootballerOf(id, card);
         if ((std::abs(he.rating - level) < 6) != suitable || !wanted(id, he) || !IsFree(call.world, id)) return;
+        if (isOffered(id)) return;
         const qint64 value = ValueOf(he.rating, he.potential, he.age);
         const bool star = list == spotlight;  // paid in credits alone
         call.world.db.Run(
