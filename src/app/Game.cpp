@@ -14,6 +14,7 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     window.setFormat(smooth);
     window.setTitle("Goalward");
     window.resize(1280, 720);
+    window.setMinimumSize({667, 375});  // the smallest phone, lying down
     Compose();
     goingBack = backKey.Pressed.Subscribe([this] { GoBack(); });
     window.show();
@@ -37,6 +38,7 @@ void Game::Compose() {
     canvas->modals.backdropTemplate = "Widgets/Veil";
     FillParent(canvas->pages, *window.contentItem());
     FillParent(canvas->modals, *window.contentItem());
+    AddScenes(*root);
     auto& settings = root->Get<GlobalSettingsScriptable>();
     root->Get<Scenes>().active = settings.initialScene;
     run += root->Get<SceneLoader>().Loaded.Subscribe([this](auto& name, auto& scope) { OnSceneLoaded(name, scope); });
@@ -51,7 +53,9 @@ void Game::Compose() {
 void Game::Dismantle() {
     run.Clear();
     EndStart();
+    frame.reset();
     canvas.reset();
+    root->Get<SceneLoader>().EndAll();
     root.reset();
 }
 
@@ -63,7 +67,10 @@ void Game::StartAnew() {
 }
 
 void Game::OnSceneLoaded(const QString& name, Scope& scope) {
-    if (name != root->Get<GlobalSettingsScriptable>().loadingScene) return;
+    const auto& settings = root->Get<GlobalSettingsScriptable>();
+    frame.reset();
+    if (name == settings.gameScene) frame = std::make_unique<GameFrame>(scope, *window.contentItem(), canvas->pages);
+    if (name != settings.loadingScene) return;
     start = scope.shared_from_this();
     auto& viewModel = start->Get<InitialEntryPoint>();
     run += viewModel.Ended.Subscribe([this](auto) { Tell(false); });
@@ -89,7 +96,7 @@ void Game::Tell(bool how) {
 void Game::GoBack() {
     if (!started) return;
     auto& navigator = root->Get<Navigator>();
-    if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, navigator.InitialScreenToShow());
+    if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, UIConstants::ScreenViewID::ClubOverviewScreen);
     const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
     if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
 }

@@ -1,8 +1,9 @@
-// The whole game in one window, and the game server beside it. A run of the game is composed of scopes and the pages that
-// show them; starting anew ends them all and composes another run in the same window.
+// The whole game in one window, and the game server beside it. A run of the game is composed of scopes and the pages
+// that show them; starting anew ends them all and composes another run in the same window.
 #pragma once
 
 #include "BackKey.h"
+#include "GameFrame.h"
 #include "GameServerSettings.h"
 #include "IServerHost.h"
 #include "LocalServer.h"
@@ -46,6 +47,7 @@ private:
     std::unique_ptr<Canvas> canvas;
     std::shared_ptr<Scope> start;  // lives until the first screen covers its page
     std::unique_ptr<QQuickItem> startPage;
+    std::unique_ptr<GameFrame> frame;  // while the game's own scene is loaded
     BackKey backKey{window};
     Subscription goingBack;
     Subscriptions run;  // what this run tells

@@ -11,7 +11,8 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
                                LoadingSpinnerViewModel& spinner, IObjectivesRepository& objectives,
                                IAssistantManagerRepository& inbox, INewsFeedRepository& news,
                                IAnalyticsHandler& analytics, IClubRepository& clubs, IPlayerRepository& players,
-                               ILocalizer& texts, const Broker<UpdateSquadEvent>& updateSquad)
+                               ILocalizer& texts, const PreloadedAssetLoader& pages,
+                               const Broker<UpdateSquadEvent>& updateSquad)
     : navigator(navigator),
       user(user),
       timers(timers),
@@ -24,6 +25,7 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
       clubs(clubs),
       players(players),
       texts(texts),
+      pages(pages),
       updateSquad(updateSquad) {}
 
 void GameEntryPoint::Dispose() {
@@ -49,8 +51,10 @@ Task<> GameEntryPoint::Run() {
         const Step step(analytics, "PopulateRepositories");
         co_await spinner.ShowSpinner(PopulateRepositories());
     }
-    subscriptions += texts.LocaleChanged.Subscribe([this] { All(PopulateRepositories()).Detach(); });
-    navigator.ShowScreen(navigator.InitialScreenToShow(), navigator.InitialScreenData()).Detach();
+    subscriptions += texts.OnSelectedLocale([this, known = texts.SelectedLocale()](const QString& code) mutable {
+        if (std::exchange(known, code) != code) All(PopulateRepositories()).Detach();
+    });
+    ShowFirstScreen();
     timers.Init();
     {
         const Step step(analytics, "InitializeNewsFeed");
@@ -61,6 +65,14 @@ Task<> GameEntryPoint::Run() {
     subscriptions += updateSquad.Subscribe([this](const auto& event) { OnUpdateSquad(event); });
     players.RetirePlayers().Detach();
     players.ExpirePlayers().Detach();
+}
+
+void GameEntryPoint::ShowFirstScreen() {
+    const auto first = navigator.InitialScreenToShow();
+    if (pages.Has(EnumName(first)))
+        navigator.ShowScreen(first, navigator.InitialScreenData()).Detach();
+    else
+        navigator.ShowScreen(ScreenViewID::FacilitiesOverviewScreen).Detach();
 }
 
 std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.Refresh(), inbox.Get(), news.Get()}; }

@@ -5,9 +5,12 @@
 #include "IRPCService.h"
 #include "LoadingSpinner.h"
 #include "Navigator.h"
+#include "ScreenContainers.h"
+#include "analytics.h"
 #include "clubs/IClubRepository.h"
 #include "inbox/IAssistantManagerRepository.h"
 #include "inbox/INewsFeedRepository.h"
+#include "localizer.h"
 #include "messages/ClubMessages.h"
 #include "objectives/IObjectivesRepository.h"
 #include "players/IPlayerRepository.h"
@@ -20,7 +23,7 @@ public:
                    LoadingSpinnerViewModel& spinner, IObjectivesRepository& objectives,
                    IAssistantManagerRepository& inbox, INewsFeedRepository& news, IAnalyticsHandler& analytics,
                    IClubRepository& clubs, IPlayerRepository& players, ILocalizer& texts,
-                   const Broker<UpdateSquadEvent>& updateSquad);
+                   const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad);
 
     void Start() { Run().Detach(); }
     void Dispose();
@@ -28,6 +31,7 @@ public:
 private:
     class Step;
     Task<> Run();
+    void ShowFirstScreen();
     std::vector<Task<>> PopulateRepositories();
     Task<> InitializeNewsFeed();
     void LogLeaving(const char* event, const char* count, const IPlayerRepository::Players& players);
@@ -46,6 +50,7 @@ private:
     IClubRepository& clubs;
     IPlayerRepository& players;
     ILocalizer& texts;
+    const PreloadedAssetLoader& pages;
     const Broker<UpdateSquadEvent>& updateSquad;
     Subscriptions subscriptions;
 };

@@ -4,7 +4,6 @@
 #include "http/HTTPExceptions.h"
 #include "log.h"
 
-
 using GWDConstants::CurrencyType;
 using UIConstants::ModalViewID;
 
@@ -30,7 +29,7 @@ void InitialEntryPoint::Start() {
     push += on.phone.pushToken.Subscribe(
         [this](const auto& event) { UpdateProperties({{"pushTokenAndroid", event.Token}}).Detach(); });
     push += on.phone.pushSubscriber.Subscribe(
-        [this](const auto& event) { UpdateProperties({{"pushSubscriberId", event.SubscriberId}}).Detach(); });
+        [this](const auto& event) { UpdateProperties({{"pushSubscriberId", event.ID}}).Detach(); });
     Run();
 }
 
@@ -213,7 +212,7 @@ Task<> InitialEntryPoint::LoadUserAndClub() {
         Log.Error("No user was found for " + on.club.user.GetAuthId());
     }
     if (club)
-        co_await LoadForExistingUser(club->clubId);
+        co_await LoadForExistingUser(club->ClubID);
     else
         LoadForNewUser();
     LogStartingBalance();
@@ -260,10 +259,10 @@ void InitialEntryPoint::LogStartingBalance() {
     const auto club = on.club.clubState.GetClubByID(on.club.user.GetUserId());
     if (!club) return;
     double value = 0, wages = 0;
-    for (const int id : club->Squad)
+    for (const int id : club->AllPlayers)
         if (const auto player = on.club.players.GetPlayerByID(id)) {
-            value += player->MarketValue;
-            if (const auto contract = player->Contract.Get()) wages += contract->Wage;
+            value += player->Value;
+            if (player->Contract) wages += player->Contract->Wage;
         }
     tell("startingValue", QString::number(value, 'f', 2));
     tell("startingWages", QString::number(wages, 'f', 2));

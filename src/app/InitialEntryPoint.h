@@ -1,5 +1,5 @@
-// The start: gets everything ready behind a loading bar, from the first echo of the server to the player's club, and then
-// opens the game, or the founding of a club for who has none.
+// The start: gets everything ready behind a loading bar, from the first echo of the server to the player's club, and
+// then opens the game, or the founding of a club for who has none.
 #pragma once
 
 #include "AppUpdateModal.h"

@@ -81,8 +81,8 @@ Task<> MatchEntryPoint::Reconnect() {
 }
 
 Task<QString> MatchEntryPoint::CompetitionNameKey() {
-    using Type = FixtureCompetitionType;
-    switch (match.Fixture->FixtureCompetitionType) {
+    using Type = GWDConstants::CompetitionType;
+    switch (match.Fixture->FixtureCompetitionType.Get()) {
         case Type::League:
             co_return "league";
         case Type::Euro:

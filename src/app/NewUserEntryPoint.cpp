@@ -1,12 +1,20 @@
 #include "NewUserEntryPoint.h"
 
-#include "log.h"
-
-using UIConstants::ScreenViewID;
+#include "ServerClubs.h"
+#include "ServerCosmetics.h"
+#include "clubs/ClubData.h"
 
 void NewUserEntryPoint::Start() {
     subscription = clubCreated.Subscribe([this](auto&) { ClubCreatedHandler().Detach(); });
-    navigator.ShowScreen(ScreenViewID::ClubCreationManagerNameScreen).Detach();
+    spinner.ShowSpinner(FoundClub()).Detach();
+}
+
+Task<> NewUserEntryPoint::FoundClub() {
+    const auto club = co_await clubs.RegisterUserAndClub("Manager", "Tarnmoor Athletic", user.GetUserId(),
+                                                         GameServices::Badge::CreateSimple("badge_default_1"), {}, {},
+                                                         {"Fellside", "#0f5943"});
+    co_await world.InitialiseClub(club->ClubID);
+    clubCreated.Publish({});
 }
 
 Task<> NewUserEntryPoint::ClubCreatedHandler() {

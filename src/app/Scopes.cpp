@@ -5,6 +5,7 @@
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
+#include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
@@ -18,6 +19,7 @@
 #include "parameters/ModalParams.h"
 #include "phone.h"
 #include "registration.h"
+#include "sound/MatchDayAudioController.h"
 
 namespace {
 
@@ -58,7 +60,9 @@ void RegisterGame(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterFacilities(root.Get<UIRegistry>());
+}
 
+void AddScenes(Scope& root) {
     const auto& settings = root.Get<GlobalSettingsScriptable>();
     auto& scenes = root.Get<SceneLoader>();
     scenes.Add(settings.loadingScene, InitialSceneLifetimeScope);
@@ -76,6 +80,7 @@ void NewUserLifetimeScope(Scope& scope) {
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
+    RegisterFrame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 

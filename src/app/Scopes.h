@@ -5,6 +5,8 @@ class Scope;
 
 // The data folder, the main loop, the server's address and its host are the caller's.
 void RegisterGame(Scope& root);
+// Once the window's containers are there.
+void AddScenes(Scope& root);
 
 void InitialSceneLifetimeScope(Scope& scope);
 void NewUserLifetimeScope(Scope& scope);

@@ -1,7 +1,6 @@
 // All that the start wakes up.
 #pragma once
 
-#include "Welcome.h"
 #include "IAuthenticator.h"
 #include "IGameServerSystem.h"
 #include "ILiveOpsClient.h"
@@ -9,6 +8,7 @@
 #include "MetaGameClient.h"
 #include "SceneLoader.h"
 #include "SessionStore.h"
+#include "Welcome.h"
 #include "adverts/AdsController.h"
 #include "clubs/ClubState.h"
 #include "clubs/IClubRepository.h"

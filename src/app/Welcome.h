@@ -12,7 +12,12 @@ class Welcome : public TaskOwner {
 public:
     Welcome(IStreaksRepository& repository, StreakState& streaks, const GlobalSettingsScriptable& settings,
             Navigator& navigator, const PreloadedAssetLoader& pages, MainLoop& loop)
-        : repository(repository), streaks(streaks), settings(settings), navigator(navigator), pages(pages), loop(loop) {}
+        : repository(repository),
+          streaks(streaks),
+          settings(settings),
+          navigator(navigator),
+          pages(pages),
+          loop(loop) {}
 
     // Both end when no modal is open any longer.
     Task<> ChooseDataPack();

@@ -139,7 +139,9 @@ BaseScreenView* Navigator::Made(ScreenViewID id) const {
 
 Task<> Navigator::OpenModal(ModalViewID id, std::any data) {
     const QString name = EnumName(id);
-    if (!HasPage(name, "modal") || !co_await Prepare(&modalContainer, name)) co_return;
+    if (!HasPage(name, "modal")) co_return;
+    // Two errors in a row are two modals, also while the page of the first is still being read.
+    co_await Prepare(&modalContainer, name);
     modalContainer.scope = currentLifetimeScope;
     co_await modalContainer.Push(name, {}, [=, this](const QString&, BaseModalView& view) {
         resolve.modalDependencies.Publish({id, &view, CurrentLifetimeScope(), data});

@@ -38,6 +38,7 @@
 void RegisterState(Scope& root) {
     root.Single<GlobalSettingsScriptable>();
     root.Single<FeatureSettingsScriptable>();
+    root.Single<FeatureUIConfigScriptable>();
     root.Single<MonetisationSettingsScriptable>();
     root.Single<StateManager>();
     RegisterStates<ClubState, PlayerState, UserState, MetaState, FixtureState, LeagueState, BuyNowState, SpotlightState,

@@ -88,11 +88,13 @@ private slots:
             game.Step(2);
             return game.journal.Take().filter(QRegularExpression("^(tab|player|record) ")).join(", ");
         };
-        game.navigator.ShowScreen(TransfersScreen, TransfersScreenParams{TabViewID::TransfersScreen_BuyNow}).Detach();
+        Await(game.loop,
+              game.navigator.ShowScreen(TransfersScreen, TransfersScreenParams{TabViewID::TransfersScreen_BuyNow}));
         QCOMPARE(told(), "tab TransfersScreen_BuyNow");
-        game.navigator.ShowModal(ModalViewID::PlayerProfileModal, PlayerProfileParams(5, TabViewID::None)).Detach();
+        Await(game.loop,
+              game.navigator.ShowModal(ModalViewID::PlayerProfileModal, PlayerProfileParams(5, TabViewID::None)));
         QCOMPARE(told(), "record 5");
-        game.navigator.ShowModal(ModalViewID::PlayerProfileModal, 6).Detach();
+        Await(game.loop, game.navigator.ShowModal(ModalViewID::PlayerProfileModal, 6));
         QCOMPARE(told(), "player 6");
         // From a notification.
         game.Show(ModalViewID::PlayerProfileModal, json::value(7));
