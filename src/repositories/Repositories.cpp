@@ -4,10 +4,12 @@
 #include "datapacks/DataPackRepository.h"
 #include "economy/EconomyRepositories.h"
 #include "facilities/FacilitiesRepository.h"
+#include "finances/FinancesRepository.h"
 #include "inbox/InboxRepositories.h"
 #include "market/MarketRepositories.h"
 #include "finances/FinancesRepository.h"
 #include "gameworld/SeasonRepositories.h"
+#include "match/MatchActions.h"
 #include "objectives/ObjectivesRepositories.h"
 #include "players/PlayerRepositories.h"
 #include "progress/ProgressRepositories.h"
@@ -22,9 +24,10 @@ void RegisterRepositories(Scope& root) {
     root.Single<DataPackRepository, IDataPackRepository>();
     RegisterEconomyRepositories(root);
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
+    root.Single<FinancesRepository, IFinancesRepository>();
+    root.Single<MatchActions, IMatchActions>();
     RegisterInboxRepositories(root);
     RegisterMarketRepositories(root);
-    root.Single<FinancesRepository, IFinancesRepository>();
     RegisterObjectivesRepositories(root);
     RegisterPlayerRepositories(root);
     RegisterProgressRepositories(root);

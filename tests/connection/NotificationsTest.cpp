@@ -175,6 +175,7 @@ private slots:
         QStringList scenes;
         const auto changes = phone.Get<Broker<RequestSceneChangeEvent>>().Subscribe(
             [&](auto& change) { scenes += change.newSceneName; });
+        phone.Get<FixtureState>().ResetData();
         tap(Type::Match);
         QVERIFY(phone.log.Has("Failed To Find Next Fixture"));
         phone.Get<FixtureState>().AddFixture(

@@ -2,7 +2,7 @@
 #include "World.h"
 #include "clubs/ClubDataMappers.h"
 #include "helpers/Helpers.h"
-#include "http/HTTPExceptions.h"
+#include "http/WebRequest.h"
 
 using Helpers::TacticsUsage;
 using Role = TacticsInstructionRole;
@@ -120,7 +120,9 @@ private slots:
                 league.push_back(id);
         });
         league.push_back(NewId());  // nobody knows this one
-        const LogRecorder log;
+        QStringList requests;
+        const auto listening =
+            ada.Get<WebRequestHooks>().OnPreRequest.Subscribe([&](const auto& request) { requests += request.Url; });
         ada.Wait(ada.clubs.GetBulkClubs(league, "Bot Team"));
         auto& clubs = ada.Get<ClubState>();
         QSet<QString> names;
@@ -130,6 +132,7 @@ private slots:
             ada.Wait(ada.clubs.GetBadge(id, [](const QString& badge) { QVERIFY(!badge.isEmpty()); }));
         }
         QVERIFY(names.size() > 10);
+        QVERIFY2(requests.size() == 1, qPrintable(requests.join('\n')));
         const QString name = clubs.GetClubByID(league[3])->Name;
         ada.Restart();
         ada.Wait(ada.clubs.Get(league[3]));

@@ -1,5 +1,4 @@
-#include "Repositories.h"
-#include "SignedIn.h"
+#include "Career.h"
 #include "World.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
@@ -11,37 +10,24 @@
 #include "progress/IStreaksRepository.h"
 #include "progress/SeasonPassState.h"
 #include "progress/StreakState.h"
-#include "user/UserRepository.h"
+#include "user/IUserRepository.h"
 
 using Shown = IStreaksRepository::DailyLoginShowState;
-
-namespace {
-
-struct Player : SignedIn {
-    Player()
-        : SignedIn([](Scope& scope) {
-              RegisterRepositories(scope);
-              scope.Single<Localizer, ILocalizer>();
-          }) {
-        Get<UserState>().GetCurrentUser()->userId = User();
-        Wait(Get<IEconomySystem>().RefreshWallet());
-    }
-    int Cash() { return Get<UserState>().GetCurrencyAmount(GWDConstants::CurrencyType::cash); }
-
-    Canvas canvas{scope};
-    const UserRepository& wallet = Get<UserRepository>();
-};
-
-}  // namespace
 
 // What a player earns by playing, from a real game server.
 class ProgressTest : public QObject {
     Q_OBJECT
 
-    std::unique_ptr<Player> ada;
+    std::unique_ptr<Career> ada;
+
+    int Cash() const { return ada->users.GetCurrencyAmount(GWDConstants::CurrencyType::cash); }
 
 private slots:
-    void init() { ada = std::make_unique<Player>(); }
+    void init() {
+        ada = std::make_unique<Career>();
+        ada->Get<IUserRepository>();  // copies the wallet
+        ada->Wait(ada->Get<IEconomySystem>().RefreshWallet());
+    }
     void cleanup() { ada.reset(); }
 
     void anObjectiveCompletesAndPays() {
@@ -64,9 +50,9 @@ private slots:
         QCOMPARE(starting->CurrentProgressCount.Get(), 1);
         QCOMPARE(state.GetData().UnclaimedCount[ObjectiveType::Once]->Get(), 1);
 
-        const int cash = ada->Cash();
+        const int cash = Cash();
         ada->Wait(objectives.ClaimSubObjective(starting->ID, formation->ID));
-        QCOMPARE(ada->Cash(), cash + 50'000);
+        QCOMPARE(Cash(), cash + 50'000);
         QCOMPARE(rewards, 1);
         QVERIFY(formation->Claimed);
         QCOMPARE(state.GetData().UnclaimedCount[ObjectiveType::Once]->Get(), 0);
@@ -111,11 +97,13 @@ private slots:
     }
     void aDayCountsByThePlayersCalendar() {
         QFETCH(QByteArray, zone);
-        ada->game.clock.zone = QTimeZone(zone);
+        const auto moveTo = [](const QByteArray& to) { qputenv("TZ", to), tzset(); };
+        const auto home = qScopeGuard([=, from = qgetenv("TZ")] { moveTo(from); });
+        moveTo(zone);
         auto& streaks = ada->Get<IStreaksRepository>();
         ada->Wait(streaks.PopulateStreak("daily_login"));
         const auto login = ada->Get<StreakState>().GetStreakByType(StreakType::DailyLogin);
-        const auto midnight = QDateTime(QDate(2027, 3, 10), QTime(), ada->game.clock.zone);
+        const auto midnight = QDateTime(QDate(2027, 3, 10), QTime(), QTimeZone(zone));
         // Plays at so many minutes after that midnight.
         const auto play = [&](int minutes) {
             const Moment now = FromUnixSeconds(midnight.addSecs(minutes * 60).toSecsSinceEpoch());
@@ -126,9 +114,9 @@ private slots:
         QCOMPARE(play(-10), Shown::Show);
         QCOMPARE(play(-1), Shown::Skip);
         QVERIFY(login->CanClaim);
-        const int cash = ada->Cash();
+        const int cash = Cash();
         ada->Wait(streaks.ClaimStreak("daily_login"));
-        QCOMPARE(ada->Cash(), cash + 50'000);
+        QCOMPARE(Cash(), cash + 50'000);
         QVERIFY(login->Rewards[0]->Claimed && !login->CanClaim);
 
         QCOMPARE(play(1), Shown::Show);

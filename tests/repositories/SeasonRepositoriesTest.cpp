@@ -64,6 +64,7 @@ private slots:
 
         // The day after: one match is behind the club, however often one asks.
         ada.server.SetClock(next->DateTimeUTC.Get() + std::chrono::minutes(30));
+        ada.server.Change([](World&) {});  // plays all matches before anybody asks
         for (int i = 0; i < 2; ++i) ada.Wait(ada.world.InitialiseClub(ada.User()));
         QCOMPARE(std::ranges::count_if(competitions.OverallForm.list(),
                                        [](auto result) { return result != GWDConstants::FormResult::Unplayed; }),

@@ -1,5 +1,7 @@
 #include "market/SpotlightRepository.h"
 
+#include "players/PlayerConverter.h"
+
 // He is no club's yet, and at his best.
 static std::shared_ptr<Player> Featured(const ServerTypes::HydratedQueryPlayer& from) {
     auto player = std::make_shared<Player>();
@@ -25,7 +27,7 @@ static std::shared_ptr<Player> Featured(const ServerTypes::HydratedQueryPlayer& 
     player->HairColour = from.HairColour;
     player->HairStyle = from.HairStyle;
     player->SkinColour = from.SkinColour;
-    if (from.Attributes) player->Attributes = FromJson<PlayerAttributes>(ToJson(*from.Attributes));
+    if (from.Attributes) player->Attributes = PlayerConverter::Convert(*from.Attributes);
     player->Statuses.Status.Fitness = player->Statuses.Status.Morale = 100;
     return player;
 }
