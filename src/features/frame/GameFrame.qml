@@ -49,7 +49,7 @@ Page {
                 amount: modelData.amount
                 gained: modelData.gained
                 enabled: modelData.leadsToShop
-                objectName: "balance-" + modelData.icon
+                objectName: modelData.icon
                 onClicked: modelData.goToShop()
             }
         }
