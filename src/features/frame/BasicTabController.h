@@ -5,6 +5,8 @@
 #include "ScreenContainers.h"
 #include "shown.h"
 
+#include <QQmlEngine>
+
 class TabToggle : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -6,6 +6,8 @@
 #include "localizer.h"
 #include "shown.h"
 
+#include <QQmlEngine>
+
 class FeedbackForm : public QObject, public TaskOwner {
     Q_OBJECT
     QML_ELEMENT

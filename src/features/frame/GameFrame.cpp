@@ -6,8 +6,8 @@ GameFrame::GameFrame(Scope& scene, QQuickItem& window, PageContainer& screens) :
     QQmlComponent component(&scene.Get<PageEngine>(), QUrl("qrc:/Goalward/Frame/GameFrame.qml"));
     const QVariantMap properties{{"viewModel", QVariant::fromValue(&scene.Get<NavigationBarViewModel>())},
                                  {"menu", QVariant::fromValue(&scene.Get<LeftMenuViewModel>())}};
+    if (!component.isReady()) throw std::runtime_error(component.errorString().toStdString());
     page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
-    if (!page) throw std::runtime_error(component.errorString().toStdString());
     const auto* lowest = window.childItems().front();
     FillParent(*page, window);
     page->stackBefore(lowest);

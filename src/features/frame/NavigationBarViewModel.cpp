@@ -27,6 +27,8 @@ NavigationBarViewModel::NavigationBarViewModel(LeftMenuViewModel& menu, const To
     hasShop = on.pages.Has(EnumName(ScreenViewID::ShopScreen));
     hasSettings = on.pages.Has(EnumName(ModalViewID::SettingsModal));
     feedback.enabled = club.features.FeatureEnabled(GWDConstants::FeedbackButtonEnabled);
+    LookUpClub().Detach();
+    club.economy.RefreshWallet().Detach();
     CountClaimableAuctions().Detach();
 }
 
@@ -107,6 +109,9 @@ void NavigationBarViewModel::FollowMessages() {
 void NavigationBarViewModel::Toast(const QString& text) {
     on.navigator.ShowModal(ModalViewID::ToastModal, text).Detach();
 }
+
+// The club has its name and colours from its manager's account.
+Task<> NavigationBarViewModel::LookUpClub() { co_await club.users.GetUserFromGameServer(on.user.GetUserId()); }
 
 Task<> NavigationBarViewModel::CountClaimableAuctions() {
     co_await club.auctions.ListAsync("active", {}, 10);

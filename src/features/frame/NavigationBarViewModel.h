@@ -5,6 +5,7 @@
 #include "BasicTabController.h"
 #include "FeedbackForm.h"
 #include "LeftMenuViewModel.h"
+#include "MetaGameSystems.h"
 #include "NavigationMessages.h"
 #include "TopBarBoxUI.h"
 #include "clubs/ClubState.h"
@@ -15,6 +16,7 @@
 #include "messages/ClubMessages.h"
 #include "reachability/ConnectionHandler.h"
 #include "settings/FeatureSettings.h"
+#include "user/IUserRepository.h"
 
 struct NavigationBarClub {
     ClubState& clubs;
@@ -22,6 +24,8 @@ struct NavigationBarClub {
     AuctionState& auctionState;
     IClubRepository& clubRepository;
     IAuctionsRepository& auctions;
+    IUserRepository& users;
+    IEconomySystem& economy;
     GlobalSettingsScriptable& settings;
     const FeatureSettingsScriptable& features;
     ConnectionHandler& connection;
@@ -70,6 +74,7 @@ private:
     void FollowScreens();
     void FollowMessages();
     void DetermineUIVisibility();
+    Task<> LookUpClub();
     Task<> CountClaimableAuctions();
     void Toast(const QString& text);
 

@@ -8,6 +8,8 @@
 #include "main_loop.h"
 #include "messages/MoneyMessages.h"
 #include "shown.h"
+
+#include <QQmlEngine>
 #include "user/UserState.h"
 
 struct TopBarBoxServices {

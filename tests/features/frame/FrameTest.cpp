@@ -1,6 +1,7 @@
 #include "../GameAtHand.h"
 #include "UIRegistry.h"
 #include "ViewModels.h"
+#include "clubs/ClubState.h"
 #include "pictures.h"
 
 using enum UIConstants::ScreenViewID;
@@ -26,7 +27,8 @@ private slots:
         auto& registry = game->Get<UIRegistry>();
         for (const auto id : {ClubOverviewScreen, SquadScreen, TacticsScreen, LeagueScreen, TransfersOverviewScreen,
                               TransfersScreen, ScoutingScreen, CompetitionOverview, ShopScreen, NewsFeedScreen})
-            if (!game->Get<PreloadedAssetLoader>().Has(EnumName(id))) registry.RegisterDependency<Blank>(id, "Widgets/Page");
+            if (!game->Get<PreloadedAssetLoader>().Has(EnumName(id)))
+                registry.RegisterDependency<Blank>(id, "Widgets/frame/Page");
     }
     void cleanup() {
         for (const auto& t : game->log.Texts()) qInfo("%s", qPrintable(t));
@@ -35,6 +37,10 @@ private slots:
 
     void draws() {
         WAIT_UNTIL(game->loop, game->player.Find("menu") && game->navigator.GetTopScreenID() != None);
+        qWarning() << game->Balance(GWDConstants::CurrencyType::cash) << game->Get<UserState>().GetUserId()
+                   << game->player.Find("cash")->property("amount");
+        const auto club = game->Get<ClubState>().GetClubByUserID(game->Get<UserState>().GetUserId());
+        qWarning() << bool(club) << (club ? club->Name.Get() : "none");
         SavePicture(game->game.window, "frame/home");
         SavePicture(game->game.window, "frame/home", {900, 420});
         game->player.Press("menu");
