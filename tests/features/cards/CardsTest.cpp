@@ -7,6 +7,7 @@
 #include "ProfileBoosts.h"
 #include "TransfersBoosts.h"
 #include "economy/InventoryState.h"
+#include "random.h"
 
 using UIConstants::ModalViewID;
 using namespace std::chrono_literals;
@@ -161,10 +162,11 @@ private slots:
         QCOMPARE(card.condition.value(), 72.0);
 
         // A club that the game has never heard of comes later.
-        second->OwnerId = QString("somebody-else");
+        const QString stranger = NewId();
+        second->OwnerId = stranger;
         const auto club = [&] { return card.picture.value()["face"].toMap()["club"].toMap(); };
         QVERIFY(!club().contains("badge"));
-        auto other = ClubState::CreateEmpty("somebody-else", true);
+        auto other = ClubState::CreateEmpty(stranger, true);
         game->Get<ClubState>().AddClub(other);
         WAIT_UNTIL(Loop(), club().contains("badge") && !club()["name"].toString().isEmpty());
         other->BadgeId = QString("badge_shop_1");
