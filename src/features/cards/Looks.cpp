@@ -57,6 +57,15 @@ QVariantMap Looks::Club(const QString& clubId, bool atHome) {
     return look;
 }
 
+QVariant Looks::Viewer(const QString& clubId) {
+    auto& viewer = viewers[clubId];
+    if (!viewer) {
+        viewer = std::make_unique<BadgeViewer>();
+        viewer->club.setBinding([this, clubId] { return Club(clubId); });
+    }
+    return QVariant::fromValue(viewer.get());
+}
+
 // In the next frame, since nobody may change what a binding is just reading.
 Task<> Looks::LoadClub(QString clubId) {
     co_await loop.NextFrame();

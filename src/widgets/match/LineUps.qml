@@ -51,7 +51,7 @@ Item {
             size: Theme.px(Theme.snug ? 38 : 48)
             x: pitch.width * (side ? 1 - depth : depth) - width / 2
             y: pitch.height * (0.115 + (side ? 6 - modelData.column : modelData.column) / 6 * 0.77) - height / 2
-            name: modelData.name; mark: modelData.mark; condition: modelData.condition ?? -1
+            stats: modelData.stats ?? ""; name: modelData.name; mark: modelData.mark; condition: modelData.condition ?? -1
             shirt { number: modelData.number; body: root.inks.shirts[side]; figure: root.inks.trims[side] }
         }
         Repeater { model: root.teams[0]?.men ?? []; Man {} }
