@@ -1,8 +1,8 @@
 #include "Scopes.h"
 
 #include "AdvertsFeature.h"
-#include "CardsFeature.h"
 #include "BaseEntryPoint.h"
+#include "CardsFeature.h"
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
@@ -13,6 +13,7 @@
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
+#include "SquadFeature.h"
 #include "States.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
@@ -62,6 +63,7 @@ void RegisterGame(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterFacilities(root.Get<UIRegistry>());
+    RegisterSquad(root.Get<UIRegistry>());
 }
 
 void AddScenes(Scope& root) {
