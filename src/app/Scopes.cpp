@@ -64,7 +64,7 @@ void RegisterGame(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterFacilities(root.Get<UIRegistry>());
-    RegisterSquad(root.Get<UIRegistry>());
+    RegisterSquad(root);
 }
 
 void AddScenes(Scope& root) {
