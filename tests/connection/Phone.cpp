@@ -40,7 +40,7 @@ Phone::Phone() {
     RegisterScreens(*root);
     RegisterPhone(*root);
     root->Instance<NotedEvents, IAnalyticsHandler>(analytics);
-    root->Instance<FakeClubActions, IClubActions>(club);
+    root->Instance<FakeClubActions, IClubActions, IMatchActions>(club);
     root->Instance<FakeLiveOps, ILiveOpsClient>(liveOps);
     root->Instance<FakeNetwork, INetwork>(network);
     root->Instance<FakeAudio, IAudio>(audio);

@@ -14,7 +14,7 @@
 class NotificationClickHandler : public TaskOwner {
 public:
     NotificationClickHandler(Navigator& navigator, LoadingSpinnerViewModel& loadingSpinner, IClubActions& club,
-                             FixtureState& fixtures, ClubState& clubs, const UserState& user,
+                             IMatchActions& match, FixtureState& fixtures, ClubState& clubs, const UserState& user,
                              AssistantManagerState& inbox, const GlobalSettingsScriptable& settings,
                              Broker<RequestSceneChangeEvent>& sceneChange, const Clock& clock);
 
@@ -36,6 +36,7 @@ private:
     Navigator& navigator;
     LoadingSpinnerViewModel& loadingSpinner;
     IClubActions& club;
+    IMatchActions& match;
     FixtureState& fixtures;
     ClubState& clubs;
     const UserState& user;
