@@ -9,6 +9,7 @@
 #include "Services.h"
 #include "StartUp.h"
 #include "States.h"
+#include "TacticsFeature.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
 #include "parameters/ModalParams.h"
@@ -50,4 +51,5 @@ void RegisterGame(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterFacilities(root.Get<UIRegistry>());
+    RegisterTactics(root);
 }

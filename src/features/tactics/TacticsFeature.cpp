@@ -1,0 +1,13 @@
+#include "TacticsFeature.h"
+
+#include "TacticsScreenViewModel.h"
+
+using UIConstants::ScreenViewID;
+
+void RegisterTactics(Scope& root) {
+    root.Single<GameTacticsHandler>();
+    root.Single<MatchTacticsHandler>();
+    auto& registry = root.Get<UIRegistry>();
+    registry.RegisterDependency<TacticsScreenViewModel, Scoped<TacticsComponent>, Scoped<TacticsQuickPlayerModal>>(
+        ScreenViewID::TacticsScreen, "Tactics/TacticsScreen");
+}
