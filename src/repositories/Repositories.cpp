@@ -5,6 +5,9 @@
 #include "economy/EconomyRepositories.h"
 #include "facilities/FacilitiesRepository.h"
 #include "finances/FinancesRepository.h"
+#include "inbox/InboxRepositories.h"
+#include "market/MarketRepositories.h"
+#include "finances/FinancesRepository.h"
 #include "gameworld/SeasonRepositories.h"
 #include "objectives/ObjectivesRepositories.h"
 #include "players/PlayerRepositories.h"
@@ -21,6 +24,8 @@ void RegisterRepositories(Scope& root) {
     RegisterEconomyRepositories(root);
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
     root.Single<FinancesRepository, IFinancesRepository>();
+    RegisterInboxRepositories(root);
+    RegisterMarketRepositories(root);
     RegisterObjectivesRepositories(root);
     RegisterPlayerRepositories(root);
     RegisterProgressRepositories(root);

@@ -9,6 +9,8 @@
 #include "clubs/ClubState.h"
 #include "fixtures/FixtureState.h"
 #include "inbox/AssistantManagerState.h"
+#include "messages/ScreenMessages.h"
+#include "settings/GlobalSettings.h"
 #include "user/UserState.h"
 
 class NotificationClickHandler : public TaskOwner {

@@ -10,6 +10,7 @@
 #include "leagues/ITournamentRepository.h"
 #include "localizer.h"
 #include "match/IMatchRepository.h"
+#include "messages/ScreenMessages.h"
 #include "match/MatchDataMappers.h"
 #include "match/MatchEventQueue.h"
 #include "match/MatchService.h"
