@@ -128,8 +128,7 @@ Task<> GameTacticsHandler::OnFormationChange(int formationID) {
 }
 
 void GameTacticsHandler::OnPlayerCardPressed(int playerId) {
-    navigator.ShowModal(ModalViewID::PlayerProfileModal, PlayerProfileParams(playerId, UIConstants::TabViewID::None))
-        .Detach();
+    navigator.ShowModal(ModalViewID::PlayerProfileModal, playerId).Detach();
 }
 
 bool GameTacticsHandler::ValidateLineup() {

@@ -1,6 +1,7 @@
 #include "TacticsFeature.h"
 
 #include "TacticsScreenViewModel.h"
+#include "UIRegistry.h"
 
 using UIConstants::ScreenViewID;
 

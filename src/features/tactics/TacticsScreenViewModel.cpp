@@ -21,7 +21,7 @@ TacticsScreenViewModel::TacticsScreenViewModel(BaseScreenView& view, GameTactics
     tactics.SetTacticsHandler(handler, false);
 }
 
-Task<> TacticsScreenViewModel::OnShown(std::any) {
+Task<> TacticsScreenViewModel::OnShown() {
     view.CreateSubscription(sold, [this](const auto&) { tactics.OnShown().Detach(); });
     view.CreateSubscription(listed, [this](const auto&) { tactics.OnShown().Detach(); });
     view.CreateSubscription(boosted, [this](const auto&) { spinner.ShowSpinner(tactics.OnShown()).Detach(); });

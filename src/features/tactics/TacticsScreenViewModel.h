@@ -1,10 +1,12 @@
 // The club's saved tactics, and a player of its line-up opened over the pitch.
 #pragma once
 
+#include "LoadingSpinner.h"
 #include "Navigator.h"
 #include "TacticsBackEnds.h"
 #include "TacticsComponent.h"
 #include "TacticsQuickPlayerModal.h"
+#include "ViewModels.h"
 
 class TacticsScreenViewModel : public BaseScreenViewModel {
     Q_OBJECT
@@ -20,7 +22,7 @@ public:
                            const Broker<PlayerAuctionListedEvent>& listed,
                            const Broker<PlayerBoostAppliedEvent>& boosted);
 
-    Task<> OnShown(std::any data) override;
+    Task<> OnShown();
     TacticsComponent* Tactics() { return &tactics; }
     TacticsQuickPlayerModal* QuickPlayer() { return &quickPlayer; }
 
