@@ -1,6 +1,7 @@
 #include "Scopes.h"
 
 #include "AdvertsFeature.h"
+#include "CardsFeature.h"
 #include "BaseEntryPoint.h"
 #include "CommonFeature.h"
 #include "Connection.h"
@@ -50,6 +51,7 @@ void RegisterGame(Scope& root) {
     root.Single<ErrorNotice, IErrorNotice>();
     RegisterServices(root);
     RegisterRepositories(root);
+    root.Single<ShippedAssets, IRemoteAssets>();
     root.Single<StartPhone>();
     root.Single<StartServers>();
     root.Single<StartClub>();
@@ -59,6 +61,7 @@ void RegisterGame(Scope& root) {
     root.EntryPoint<BaseEntryPoint>();
     RegisterCommonModals(root);
     RegisterAdverts(root);
+    RegisterCards(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterTactics(root);
 }
