@@ -11,6 +11,7 @@ FocusScope {
 
     required property TacticsComponent tactics
     property bool panelOpen: true
+    property TacticsPlayer watched      // while somebody is opened over the board, the others step back
     readonly property var places: tactics.places
     readonly property var cells: tactics.placesOf(tactics.formation)
     signal chosen(TacticsPlayer player)     // one of the line-up was tapped
@@ -191,6 +192,7 @@ FocusScope {
         anchors { right: parent.right; rightMargin: root.panelOpen ? Theme.margin : -width + Theme.margin - Theme.gap; top: pitch.top; bottom: bench.bottom }
         width: Theme.px(388)
         visible: root.panelOpen
+        opacity: root.watched ? 0.3 : 1
         tactics: root.tactics
         hidden: root.isAloft
         fits: root.fits
@@ -205,10 +207,10 @@ FocusScope {
     IconButton {
         objectName: "panel"
         anchors { top: pitch.top; right: pitch.right }
+        z: 1
         icon.name: root.panelOpen ? "right" : "left"
         text: Texts.of(root.panelOpen ? "close" : "tactics-more")
-        color: Theme.paper
-        background: Rectangle { color: Theme.ink }
+        background: Rectangle { color: Theme.card }
         onClicked: root.panelOpen = !root.panelOpen
     }
 
@@ -250,7 +252,7 @@ FocusScope {
                 objectName: "place-" + seat.index
                 player: seat.player
                 plate: seat.index < 11
-                open: !root.carrying || seat.index === root.over || root.fits[seat.index] < 2
+                open: root.watched ? seat.player === root.watched : !root.carrying || seat.index === root.over || root.fits[seat.index] < 2
                 onClicked: root.tap(seat.index)
                 onActiveFocusChanged: if (activeFocus) root.reached(seat.index)
                 Keys.onPressed: event => root.key(seat.index, event)

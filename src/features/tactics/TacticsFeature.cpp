@@ -1,5 +1,6 @@
 #include "TacticsFeature.h"
 
+#include "MetaGameSystems.h"
 #include "TacticsScreenViewModel.h"
 #include "UIRegistry.h"
 
@@ -9,6 +10,6 @@ void RegisterTactics(Scope& root) {
     root.Single<GameTacticsHandler>();
     root.Single<MatchTacticsHandler>();
     auto& registry = root.Get<UIRegistry>();
-    registry.RegisterDependency<TacticsScreenViewModel, Scoped<TacticsComponent>, Scoped<TacticsQuickPlayerModal>>(
-        ScreenViewID::TacticsScreen, "Tactics/TacticsScreen");
+    registry.RegisterDependency<TacticsScreenViewModel, Scoped<TacticsComponent>, Scoped<ProfileBoosts>,
+                                Scoped<TacticsQuickPlayerModal>>(ScreenViewID::TacticsScreen, "Tactics/TacticsScreen");
 }

@@ -61,6 +61,7 @@ FocusScope {
         cellWidth: Math.floor(width / 3)
         cellHeight: Theme.snug ? Theme.px(128) : Math.floor(height / 4)
         model: root.tactics.formations
+        onVisibleChanged: if (visible) positionViewAtIndex(model.findIndex(one => one.id === root.tactics.formation), GridView.Contain)
         delegate: Item {
             id: cell
             required property var modelData
@@ -90,19 +91,28 @@ FocusScope {
                 objectName: modelData.name
                 height: (roles.height - 3 * roles.spacing) / 4
                 name: Texts.of(modelData.name)
-                value: modelData.holder?.name ?? ""
                 onPrevious: modelData.OnLeftArrow()
                 onNext: modelData.OnRightArrow()
                 Row {
-                    spacing: Theme.px(18)
-                    Repeater {
-                        model: role.modelData.attributes
-                        Row {
-                            id: attribute
-                            required property var modelData
-                            spacing: Theme.px(6)
-                            Label { text: Texts.of(attribute.modelData.key); font: Theme.small; color: Theme.inkSoft }
-                            Label { text: attribute.modelData.value; font: Theme.smallStrong }
+                    spacing: Theme.px(14)
+                    Magnet {
+                        width: Theme.px(126)
+                        player: role.modelData.holder
+                        enabled: false
+                        objectName: role.objectName + "-value"
+                    }
+                    Column {
+                        anchors.verticalCenter: parent.verticalCenter
+                        spacing: Theme.px(2)
+                        Repeater {
+                            model: role.modelData.attributes
+                            Row {
+                                id: attribute
+                                required property var modelData
+                                spacing: Theme.px(8)
+                                Label { width: Theme.px(28); text: attribute.modelData.value; font: Theme.figure }
+                                Label { width: Theme.px(94); anchors.baseline: parent.children[0].baseline; text: Texts.of(attribute.modelData.key); font: Theme.small; color: Theme.inkSoft }
+                            }
                         }
                     }
                 }

@@ -24,7 +24,7 @@ TacticsScreenViewModel::TacticsScreenViewModel(BaseScreenView& view, GameTactics
 Task<> TacticsScreenViewModel::OnShown() {
     view.CreateSubscription(sold, [this](const auto&) { tactics.OnShown().Detach(); });
     view.CreateSubscription(listed, [this](const auto&) { tactics.OnShown().Detach(); });
-    view.CreateSubscription(boosted, [this](const auto&) { spinner.ShowSpinner(tactics.OnShown()).Detach(); });
+    view.CreateSubscription(boosted, [this](const auto&) { spinner.ShowSpinner(quickPlayer.UpdatePlayer()).Detach(); });
     view.CreateSubscription(back, [this](const auto&) { GoBack(); });
     co_await tactics.OnShown();
 }

@@ -62,7 +62,7 @@ ThornvaleButton {
     Row {
         anchors { left: ring.right; leftMargin: -Theme.px(8); bottom: ring.bottom; bottomMargin: Theme.px(1) }
         spacing: Theme.px(3)
-        Morale { visible: root.morale >= 0; value: root.morale; implicitWidth: Theme.px(20); implicitHeight: Theme.px(20) }
+        Morale { visible: root.morale >= 0; value: root.morale; implicitWidth: Theme.px(20); implicitHeight: Theme.px(20); size: 13; ground: Theme.card }
         EventMark { visible: root.cards > 0; kind: root.cards > 1 ? "red" : "yellow"; size: Theme.px(20) }
         Rectangle {
             visible: root.change !== 0

@@ -42,6 +42,12 @@ private slots:
         QCOMPARE(Name(13), starter);
         WAIT_UNTIL(game->loop, Saved().GetPlayerAt(8) == before[13] && Saved().GetPlayerAt(13) == before[8]);
     }
+    void aStarterIsOpenedOverThePitch() {
+        game->player.Press(Place(9));
+        WAIT_UNTIL(game->loop, game->player.Find("strip-0"));
+        SavePicture(game->game.window, "tactics-quick");
+        SavePicture(game->game.window, "tactics-quick", {900, 420});
+    }
     void pictures() {
         Carry(14, 9, false);
         SavePicture(game->game.window, "tactics-carry");
