@@ -53,4 +53,5 @@ void RegisterState(Scope& root) {
                     RequestSceneChangeEvent, ObjectiveCompletedEvent, RewardsClaimedEvent, PlayerBoughtEvent,
                     PlayerSoldEvent, PlayerAuctionListedEvent, BidReceivedEvent, PlayerBoostAppliedEvent,
                     UpdateSquadEvent>(root);
+    RegisterBrokers<RewardedCurrencyEvent, UsersClubMatchStarting, UsersClubMatchCompleted>(root);
 }
