@@ -52,6 +52,5 @@ void RegisterState(Scope& root) {
                     OpenPurchaseCurrencyEvent, PurchaseItemEvent, PurchaseCurrencyEvent, SeasonEndedEvent,
                     RequestSceneChangeEvent, ObjectiveCompletedEvent, RewardsClaimedEvent, PlayerBoughtEvent,
                     PlayerSoldEvent, PlayerAuctionListedEvent, BidReceivedEvent, PlayerBoostAppliedEvent,
-                    UpdateSquadEvent>(root);
-    RegisterBrokers<RewardedCurrencyEvent, UsersClubMatchStarting, UsersClubMatchCompleted>(root);
+                    UpdateSquadEvent, RewardedCurrencyEvent, UsersClubMatchStarting, UsersClubMatchCompleted>(root);
 }
