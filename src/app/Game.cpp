@@ -1,5 +1,6 @@
 #include "Game.h"
 
+#include "InitialEntryPoint.h"
 #include "Scopes.h"
 
 #include <QQmlComponent>
@@ -8,72 +9,95 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     if (QCoreApplication::applicationVersion().isEmpty()) QCoreApplication::setApplicationVersion(GOALWARD_VERSION);
     // The world opens on its own thread while the window does.
     if (options.server.isEmpty()) server = std::make_unique<LocalServer>(options.folder, options.day);
-    root->Instance(options.folder);
-    root->Instance(loop);
-    root->Instance(address);
-    RegisterGame(*root);
-    canvas = std::make_unique<Canvas>(*root);
-    canvas->modals.backdropTemplate = "Widgets/Veil";
-    root->Get<UIRegistry>().SetCurrentLifetimeScope(root);
-    root->Get<Navigator>().SetCurrentLifetimeScope(root);
-
-    root->Start();
-    goingBack = backKey.Pressed.Subscribe([this] { GoBack(); });
-    sceneChanges = root->Get<Broker<RequestSceneChangeEvent>>().Subscribe([this](const auto& event) {
-        if (event.newSceneName == root->Get<GlobalSettingsScriptable>().initialScene)
-            loop.Post([this] { StartAnew(); });
-    });
-
     QSurfaceFormat smooth = window.requestedFormat();
     smooth.setSamples(4);  // for the slanted edges of badges and shirts
     window.setFormat(smooth);
     window.setTitle("Goalward");
     window.resize(1280, 720);
-    FillParent(canvas->pages, *window.contentItem());
-    FillParent(canvas->modals, *window.contentItem());
-    startPage = Lay("Game/StartPage", root->Get<StartUp>());
-    spinner = Lay("Screens/LoadingSpinnerView", root->Get<LoadingSpinnerViewModel>());
+    window.setMinimumSize({667, 375});  // the smallest phone, lying down
+    Compose();
+    goingBack = backKey.Pressed.Subscribe([this] { GoBack(); });
     window.show();
     frames = std::make_unique<FrameSource>(loop);
-    // The window is there before the work begins.
-    auto& start = root->Get<StartUp>();
-    start.reachServer = [this] { return ReachServer(); };
-    loop.Post([&start] { start.load(); });
 }
 
 Game::~Game() {
     EndTasks();
     frames.reset();
-    spinner.reset();
-    startPage.reset();
+    Dismantle();
+}
+
+void Game::Compose() {
+    root = Scope::Root();
+    root->Instance(options.folder);
+    root->Instance(loop);
+    root->Instance(address);
+    root->Instance<IServerHost>(*this);
+    RegisterGame(*root);
+    canvas = std::make_unique<Canvas>(*root);
+    canvas->modals.backdropTemplate = "Widgets/Veil";
+    FillParent(canvas->pages, *window.contentItem());
+    FillParent(canvas->modals, *window.contentItem());
+    AddScenes(*root);
+    auto& settings = root->Get<GlobalSettingsScriptable>();
+    root->Get<Scenes>().active = settings.initialScene;
+    run += root->Get<SceneLoader>().Loaded.Subscribe([this](auto& name, auto& scope) { OnSceneLoaded(name, scope); });
+    run += root->Get<Broker<AfterScreenPushEvent>>().Subscribe([this](auto&) { Tell(true); });
+    run += root->Get<Broker<RequestSceneChangeEvent>>().Subscribe([this, &settings](const auto& event) {
+        if (event.newSceneName == settings.initialScene) loop.Post([this] { StartAnew(); });
+    });
+    // The window is there before the work begins.
+    loop.Post([this] { root->Start(); });
+}
+
+void Game::Dismantle() {
+    run.Clear();
+    EndStart();
     canvas.reset();
+    root->Get<SceneLoader>().EndAll();
     root.reset();
 }
 
-std::unique_ptr<QQuickItem> Game::Lay(const QString& name, QObject& viewModel) {
-    QQmlComponent page(&root->Get<PageEngine>(), "qrc:/Goalward/" + name + ".qml");
-    if (!page.isReady()) throw std::runtime_error(page.errorString().toStdString());
+// After a long time in the background what the game shows is out of date, and a deleted account has nothing to show.
+void Game::StartAnew() {
+    Dismantle();
+    started = false;
+    Compose();
+}
+
+void Game::OnSceneLoaded(const QString& name, Scope& scope) {
+    if (name != root->Get<GlobalSettingsScriptable>().loadingScene) return;
+    start = scope.shared_from_this();
+    auto& viewModel = start->Get<InitialEntryPoint>();
+    run += viewModel.Ended.Subscribe([this](auto) { Tell(false); });
+    QQmlComponent page(&root->Get<PageEngine>(), QUrl("qrc:/Goalward/Game/StartPage.qml"));
     const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)}};
-    std::unique_ptr<QQuickItem> layer(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
-    FillParent(*layer, *window.contentItem());
-    return layer;
+    startPage.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
+    if (!startPage) throw std::runtime_error(page.errorString().toStdString());
+    FillParent(*startPage, *window.contentItem());
+    startPage->stackBefore(&canvas->modals);
+}
+
+void Game::EndStart() {
+    startPage.reset();
+    start.reset();
+}
+
+void Game::Tell(bool how) {
+    started = how;
+    if (how) loop.Post([this] { EndStart(); });
+    Started.Raise(how);
 }
 
 void Game::GoBack() {
-    if (!root->Get<StartUp>().open) return;
+    if (!started) return;
     auto& navigator = root->Get<Navigator>();
-    if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, StartUp::firstScreen);
+    if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, navigator.InitialScreenToShow());
     const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
     if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
 }
 
-// After a long time in the background, what the game shows is out of date.
-void Game::StartAnew() {
-    root->Get<Navigator>().ResetNavigator(true);
-    root->Get<StartUp>().load();
-}
-
-Task<> Game::ReachServer() {
+Task<> Game::Reach() {
     if (!options.server.isEmpty()) {
         const QUrl http(options.server);
         QUrl socket(http);

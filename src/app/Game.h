@@ -1,10 +1,11 @@
-// The whole game in one window: its scope, its start, and the game server beside it.
+// The whole game in one window, and the game server beside it. A run of the game is composed of scopes and the pages
+// that show them; starting anew ends them all and composes another run in the same window.
 #pragma once
 
 #include "BackKey.h"
 #include "GameServerSettings.h"
+#include "IServerHost.h"
 #include "LocalServer.h"
-#include "StartUp.h"
 #include "registration.h"
 
 #include <QQuickWindow>
@@ -16,29 +17,38 @@ struct GameOptions {
     Span day = std::chrono::hours(24);  // how long a day of the local world takes
 };
 
-class Game : public TaskOwner {
+class Game : public IServerHost, public TaskOwner {
 public:
     explicit Game(GameOptions options);
-    ~Game();
+    ~Game() override;
+
+    // How a start went: whether a first screen is there, or the player reads why not.
+    Events<bool> Started;
+    bool HasStarted() const { return started; }
 
     std::unique_ptr<LocalServer> server;  // none when the game plays in another one's world
     MainLoop loop;
-    // They go in the reverse order: a view's scope lies below the root scope.
-    std::shared_ptr<Scope> root = Scope::Root();
+    std::shared_ptr<Scope> root;
     QQuickWindow window;
 
 private:
-    Task<> ReachServer();
-    // A page over the whole window, above those before it.
-    std::unique_ptr<QQuickItem> Lay(const QString& name, QObject& viewModel);
-    void GoBack();
+    Task<> Reach() override;
+    void Compose();
+    void Dismantle();
     void StartAnew();
+    void OnSceneLoaded(const QString& name, Scope& scope);
+    void GoBack();
+    void EndStart();
+    void Tell(bool how);
 
     GameOptions options;
     GameServerSettings address;
     std::unique_ptr<Canvas> canvas;
-    std::unique_ptr<QQuickItem> startPage, spinner;
+    std::shared_ptr<Scope> start;  // lives until the first screen covers its page
+    std::unique_ptr<QQuickItem> startPage;
     BackKey backKey{window};
-    Subscription goingBack, sceneChanges;
+    Subscription goingBack;
+    Subscriptions run;  // what this run tells
+    bool started = false;
     std::unique_ptr<FrameSource> frames;
 };

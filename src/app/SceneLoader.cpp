@@ -41,6 +41,11 @@ Task<> SceneLoader::FollowWishes() {
     }
 }
 
+void SceneLoader::EndAll() {
+    StopTasks();
+    for (const auto& scope : std::exchange(scopes, {})) scope->End();
+}
+
 void SceneLoader::WipeNavigator() {
     if (auto* top = navigator.GetTopScreen()) top->Close();
     navigator.CloseAllModals();
@@ -74,7 +79,9 @@ Task<> SceneLoader::Load(QString currentScene, QString newScene, std::shared_ptr
     scenes.active = newScene;
     Loaded.Raise(newScene, *scope);
     scope->Start();
-    if (const auto old = scopes.take(currentScene)) old->End();
+    // It goes only later: whoever asked for the change may belong to it and still be running.
+    const auto old = scopes.take(currentScene);
+    if (old) old->End();
     scenes.loaded.removeAll(currentScene);
     co_await loop.EndOfFrame();
     co_await loop.EndOfFrame();

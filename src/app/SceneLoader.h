@@ -24,6 +24,9 @@ public:
     // Nothing for a scene that isn't loaded.
     std::shared_ptr<Scope> GetScenesLifetimeScope(const QString& name) const { return scopes.value(name); }
 
+    // The scopes hold the root scope, which holds this loader: it can't go before this.
+    void EndAll();
+
     // The scope of a scene that has just started, before the old one ends.
     Events<const QString&, Scope&> Loaded;
 

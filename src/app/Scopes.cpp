@@ -1,19 +1,24 @@
 #include "Scopes.h"
 
 #include "AdvertsFeature.h"
+#include "BaseEntryPoint.h"
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
+#include "GameEntryPoint.h"
+#include "InitialEntryPoint.h"
+#include "MatchEntryPoint.h"
+#include "NewUserEntryPoint.h"
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
-#include "StartUp.h"
 #include "States.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
 #include "parameters/ModalParams.h"
 #include "phone.h"
 #include "registration.h"
+#include "sound/MatchDayAudioController.h"
 
 namespace {
 
@@ -41,13 +46,43 @@ void RegisterGame(Scope& root) {
     RegisterScreens(root);
     RegisterConnection(root);
     RegisterPhone(root);
-    root.EntryPoint<DeviceDataManager>();
     root.Single<ErrorNotice, IErrorNotice>();
     RegisterServices(root);
     RegisterRepositories(root);
-    root.Single<PhoneServices>();
-    root.Single<StartUp>();
+    root.Single<StartPhone>();
+    root.Single<StartServers>();
+    root.Single<StartClub>();
+    root.Single<StartServices>();
+    root.Single<Welcome>();
+    root.Single<SceneLoader>();
+    root.EntryPoint<BaseEntryPoint>();
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterFacilities(root.Get<UIRegistry>());
+}
+
+void AddScenes(Scope& root) {
+    const auto& settings = root.Get<GlobalSettingsScriptable>();
+    auto& scenes = root.Get<SceneLoader>();
+    scenes.Add(settings.loadingScene, InitialSceneLifetimeScope);
+    scenes.Add(settings.clubCreationScene, NewUserLifetimeScope);
+    scenes.Add(settings.gameScene, GameLifetimeScope);
+    scenes.Add(settings.matchScene, MatchLifetimeScope);
+}
+
+void InitialSceneLifetimeScope(Scope& scope) { scope.EntryPoint<InitialEntryPoint>(); }
+
+void NewUserLifetimeScope(Scope& scope) {
+    RegisterBrokers<ClubCreatedEvent, RegisterOnTermsAcceptedEvent>(scope);
+    scope.EntryPoint<NewUserEntryPoint>();
+}
+
+void GameLifetimeScope(Scope& scope) {
+    scope.EntryPoint<DeviceDataManager>();
+    scope.EntryPoint<GameEntryPoint>();
+}
+
+void MatchLifetimeScope(Scope& scope) {
+    scope.Single<MatchDayAudioController>();
+    scope.EntryPoint<MatchEntryPoint>();
 }

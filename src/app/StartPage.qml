@@ -1,70 +1,46 @@
 import QtQuick
-import Goalward.Common
 import Goalward.Game
-import Goalward.Update
+import Goalward.Screens
 import Goalward.Widgets
 
-// What the player sees while the game gets ready.
+// What the player sees while the game gets ready: the stand fills. When it can't go on, a sheet beside it says why.
 Page {
     id: page
 
-    required property StartUp viewModel
+    required property InitialEntryPoint viewModel
 
-    visible: !viewModel.open
+    readonly property var notice: {
+        switch (viewModel.trouble) {
+        case InitialEntryPoint.Maintenance: return { icon: "clock", title: Texts.of("start-maintenance"), hint: Texts.of("start-maintenance-hint"), action: Texts.of("try-again") }
+        case InitialEntryPoint.Update: return { icon: "on", title: Texts.of("update-needed"), hint: Texts.of("update-needed-why"), action: Texts.of("update-open-store") }
+        case InitialEntryPoint.Offline: return { icon: "signal0", title: Texts.of("start-offline"), hint: viewModel.error.errorMessage, action: "" }
+        case InitialEntryPoint.Failed: return { icon: "whistle", title: Texts.of("start-failed"), hint: viewModel.error.errorMessage, action: Texts.of("try-again") }
+        }
+        return null
+    }
 
-    Rectangle {
-        width: parent.width
-        height: Math.round(parent.height * 0.62)
-        color: Theme.spot
-        clip: true
-
-        // The centre circle, as the pitch lies under the shirts.
-        Rectangle {
-            anchors { horizontalCenter: shirt.horizontalCenter; verticalCenter: shirt.verticalCenter; verticalCenterOffset: Theme.px(40) }
-            width: Theme.px(560)
-            height: width
-            radius: width / 2
-            color: "transparent"
-            border { width: Theme.px(7); color: Theme.spotDeep }
-        }
-        Shirt {
-            size: shirt.size
-            x: parent.width - width * 0.92
-            y: Theme.px(46)
-            rotation: 8
-            edge: Theme.px(6)
-            body: Theme.second
-            figure: Theme.spot
-        }
-        Shirt {
-            id: shirt
-            size: Theme.px(420)
-            x: parent.width - width * 1.46
-            y: Theme.px(104)
-            rotation: -6
-            edge: Theme.px(6)
-            pattern: "sash"
-        }
-        Label {
-            anchors { left: parent.left; leftMargin: Theme.margin; bottom: parent.bottom; bottomMargin: Theme.px(10) }
-            text: "Goalward"
-            font: Theme.poster
-            color: Theme.second
-        }
+    FoundingCover {
+        id: cover
+        width: page.notice ? Math.round(page.width * 0.54) : page.width
+        height: page.height
+        face: page.notice ? Theme.poster : Theme.giant
+        standShare: page.notice ? 0.58 : 0.42
+        club: "Goalward"
+        ground: page.notice ? Texts.of("start-delayed") : page.viewModel.text
+        stand { crowd: 0; lit: false; opened: false }
+        ProgressBar { visible: !page.notice; anchors.bottom: cover.sign.top; width: parent.width; height: Theme.px(10); fill: Theme.second; track: Theme.spotDeep; targetAmount: page.viewModel.progress; objectName: "loading" }
     }
-    Column {
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin; bottomMargin: Theme.px(80) }
-        spacing: Theme.px(14)
-        visible: !page.viewModel.error.visible && !page.viewModel.update.visible
-        Label { text: page.viewModel.text; font: Theme.lead; objectName: "loadingText" }
-        ProgressBar { width: parent.width; targetAmount: page.viewModel.progress }
-    }
-    FrontEndErrorPanel {
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin }
-        modal: page.viewModel.error
-    }
-    AppUpdatePanel {
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin }
-        modal: page.viewModel.update
+    Item {
+        visible: !!page.notice
+        anchors { left: cover.right; right: parent.right; top: parent.top; bottom: parent.bottom; margins: Theme.margin }
+        Icon { x: -width * 0.09; name: page.notice?.icon || ""; size: Theme.px(Theme.snug ? 150 : 240); color: Theme.spotText }
+        Column {
+            anchors { bottom: act.top; bottomMargin: act.visible ? Theme.gap : 0 }
+            width: parent.width
+            spacing: Theme.px(10)
+            Label { width: parent.width; text: page.notice?.title || ""; font: Theme.title; wrapMode: Text.Wrap; lineHeight: 0.9; Accessible.role: Accessible.Heading }
+            Label { width: parent.width; text: page.notice?.hint || ""; font: Theme.lead; wrapMode: Text.Wrap; objectName: "trouble" }
+        }
+        ActionButton { id: act; visible: text !== ""; anchors.bottom: parent.bottom; width: parent.width; height: visible ? implicitHeight : 0; text: page.notice?.action || ""; objectName: "notice-action"; onClicked: page.viewModel.goOn() }
     }
 }

@@ -4,7 +4,6 @@
 #include "task.h"
 
 #include <QString>
-#include <optional>
 
 class IClubActions {
 public:
@@ -13,7 +12,11 @@ public:
     virtual Task<> ReloadUsersClub() = 0;
     // Empty when there is no such club.
     virtual Task<QString> LoadClubName(QString clubId) = 0;
-    virtual std::optional<int> NextFixture() = 0;
+};
+
+class IMatchActions {
+public:
+    virtual ~IMatchActions() = default;
     // False when it failed, which the player then knows.
     virtual Task<bool> JoinMatch(int fixtureId) = 0;
 };

@@ -3,6 +3,6 @@
 
 class Scope;
 
-// The advert network and IClubActions come from the floors above. Two objects belong to a scene's own scope: the
-// match's MatchDayAudioController, and the game's entry point DeviceDataManager.
+// The advert network, IClubActions and IMatchActions come from the floors above. Two objects belong to a scene's own
+// scope: the match's MatchDayAudioController, and the game's entry point DeviceDataManager.
 void RegisterPhone(Scope& root);

@@ -59,9 +59,10 @@ static UploadReply TakeUpload(Call& call, const Upload& upload) {
 
 static DataPackRootobject DefaultPack(Call&) {
     DataPackRootobject pack;
+    auto& players = pack.PlayerData.emplace();
     for (int id = 1; id <= namedPlayers; ++id) {
         const auto name = NameOf(id);
-        pack.PlayerData.push_back({id, name.forename, name.surname, ""});
+        players.push_back({id, name.forename, name.surname, ""});
     }
     return pack;
 }
@@ -71,9 +72,10 @@ static DataPackRootobject NicknamePack(Call& call) {
                                                 "Thunderboots", "Half-Time",     "the Ferry", "Chalk",
                                                 "Old Faithful", "Corner Flag"};
     DataPackRootobject pack;
+    auto& players = pack.PlayerData.emplace();
     for (int id = 1; id <= nicknamedPlayers; ++id)
-        pack.PlayerData.push_back({id, NameOf(id).forename, nicknames[id % std::size(nicknames)],
-                                   QString("%1/datapacks/photos/%2.png").arg(call.world.address).arg(id)});
+        players.push_back({id, NameOf(id).forename, nicknames[id % std::size(nicknames)],
+                           QString("%1/datapacks/photos/%2.png").arg(call.world.address).arg(id)});
     return pack;
 }
 

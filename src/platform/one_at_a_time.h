@@ -2,7 +2,9 @@
 #pragma once
 
 #include <QProperty>
+#include <QString>
 #include <memory>
+#include <set>
 
 // A flag that is up while a task runs. A second tap finds it up and does nothing:
 //
@@ -17,6 +19,25 @@ public:
 
 private:
     QProperty<bool>& flag;
+};
+
+// The same for many things, each known by its id:
+//
+//       const Entered listing(beingBought, id);
+//       if (!listing.IsFirst()) co_return;
+class Entered {
+public:
+    Entered(std::set<QString>& ids, QString id) : ids(ids), id(std::move(id)), first(ids.insert(this->id).second) {}
+    Entered(const Entered&) = delete;
+    ~Entered() {
+        if (first) ids.erase(id);
+    }
+    bool IsFirst() const { return first; }
+
+private:
+    std::set<QString>& ids;
+    const QString id;
+    const bool first;
 };
 
 // Hands out turns; only the latest one may still write its answer:

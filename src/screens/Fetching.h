@@ -4,7 +4,7 @@
 //   SHOWN_PART(Fetching, fetching)
 //   ...
 //   fetching("The squad", [this] { return squad.Refresh(); })
-//   Task<> OnShown() override { return fetching.Run(); }
+//   Task<> OnShown() { return fetching.Run(); }
 #pragma once
 
 #include "shown.h"

@@ -1,5 +1,11 @@
 #include "Navigator.h"
 
+#include "ModalContainer.h"
+#include "NavigationBrokers.h"
+#include "PageContainer.h"
+#include "SheetContainer.h"
+#include "UIRegistry.h"
+#include "analytics.h"
 #include "log.h"
 
 using namespace UIConstants;
@@ -17,6 +23,8 @@ private:
     std::set<QString>& names;
     QString name;
 };
+
+bool IsLoading(const ViewContainer& container) { return !container.Interactable() || container.IsInTransition(); }
 
 }  // namespace
 
@@ -83,7 +91,7 @@ Task<bool> Navigator::Prepare(ViewContainer* container, QString name) {
     co_return true;
 }
 
-Task<> Navigator::ShowScreen(ScreenViewID id, std::any data) {
+Task<> Navigator::OpenScreen(ScreenViewID id, std::any data) {
     if (HasPage(EnumName(id), "screen")) co_await ShowScreenInternal(id, std::move(data));
     initialScreenShown = true;
 }
@@ -129,22 +137,24 @@ BaseScreenView* Navigator::Made(ScreenViewID id) const {
     return view && *view && !(*view)->IsDestroyed() ? view->data() : nullptr;
 }
 
-Task<> Navigator::ShowModal(ModalViewID id, std::any data) {
+Task<> Navigator::OpenModal(ModalViewID id, std::any data) {
     const QString name = EnumName(id);
-    if (!HasPage(name, "modal") || !co_await Prepare(&modalContainer, name)) co_return;
+    if (!HasPage(name, "modal")) co_return;
+    // Two errors in a row are two modals, also while the page of the first is still being read.
+    co_await Prepare(&modalContainer, name);
     modalContainer.scope = currentLifetimeScope;
     co_await modalContainer.Push(name, {}, [=, this](const QString&, BaseModalView& view) {
         resolve.modalDependencies.Publish({id, &view, CurrentLifetimeScope(), data});
     });
 }
 
-void Navigator::ShowTab(SheetContainer& container, TabViewID id, std::any data,
-                        std::function<void()> appearanceCallback, bool recordTabShowing) {
+void Navigator::OpenTab(SheetContainer& container, TabViewID id, std::any data, Action appearanceCallback,
+                        bool record) {
     analytics.LogEvent("showTab", "tabName", EnumName(id));
     if (awaitingHistoryTab != TabViewID::None) return;
     lastRequestedContainer = &container;
     container.requestedTab = id;
-    ShowTabInternal(&container, {&container, id, std::move(data), std::move(appearanceCallback)}, recordTabShowing)
+    ShowTabInternal(&container, {&container, id, std::move(data), std::move(appearanceCallback)}, record)
         .Detach(container.requests);
 }
 
@@ -275,6 +285,20 @@ ScreenViewID Navigator::GetTopScreenID() const {
     const auto* screen = GetTopScreen();
     return screen ? screen->ViewID() : ScreenViewID::None;
 }
+
+BaseModalView* Navigator::GetTopModal() const { return modalContainer.Top(); }
+
+int Navigator::GetModalCount() const { return static_cast<int>(modalContainer.Views().size()); }
+
+bool Navigator::IsLoadingScreen() const { return IsLoading(screenContainer); }
+
+bool Navigator::IsLoadingScreenOrModal() const { return IsLoadingScreen() || IsLoading(modalContainer); }
+
+bool Navigator::IsLoadingTab() const {
+    return lastRequestedContainer && (IsLoading(*lastRequestedContainer) || !lastRequestedContainer->arriving.empty());
+}
+
+SheetContainer* Navigator::LastRequestedContainer() const { return lastRequestedContainer; }
 
 ModalViewID Navigator::GetTopModalID() const {
     const auto* modal = GetTopModal();

@@ -1,34 +1,26 @@
 // The one object through which the game shows its screens, modals and tabs, and steps back.
 #pragma once
 
-#include "ModalContainer.h"
-#include "NavigationMessages.h"
-#include "PageContainer.h"
-#include "SheetContainer.h"
-#include "UIRegistry.h"
-#include "analytics.h"
-#include "messages/ClubMessages.h"
-#include "messages/MoneyMessages.h"
-#include "messages/ServerMessages.h"
+#include "events.h"
+#include "ordered_map.h"
+#include "parameters/ViewData.h"
+#include "task.h"
 
+#include <QPointer>
 #include <set>
 
-struct NavigationBrokers {
-    const Broker<BeforeScreenPushEvent>& beforeScreenPush;
-    const Broker<AfterScreenPushEvent>& afterScreenPush;
-    const Broker<BeforeScreenPopEvent>& beforeScreenPop;
-    const Broker<AfterScreenPopEvent>& afterScreenPop;
-    const Broker<BeforeModalPushEvent>& beforeModalPush;
-    const Broker<AfterModalPushEvent>& afterModalPush;
-    const Broker<BeforeModalPopEvent>& beforeModalPop;
-    const Broker<AfterModalPopEvent>& afterModalPop;
-    const Broker<TabShownTutorialEvent>& tabShown;
-    const Broker<SelectTabEvent>& selectTab;
-    const Broker<ApiResponseExceptionEvent>& apiResponseException;
-    const Broker<InsufficientCurrencyEvent>& insufficientCurrency;
-    const Broker<OpenPurchaseCurrencyEvent>& openPurchaseCurrency;
-    const Broker<SeasonEndedEvent>& seasonEnded;
-};
+class BaseModalView;
+class BaseScreenView;
+class BaseTabView;
+class IAnalyticsHandler;
+class ModalContainer;
+class PageContainer;
+class Scope;
+class SheetContainer;
+class UIRegistry;
+class ViewContainer;
+struct NavigationBrokers;
+struct ResolveBrokers;
 
 // A tab as it was asked for, so that stepping back can show it again.
 struct TabRequested {
@@ -48,11 +40,27 @@ public:
               const ResolveBrokers& resolve, const NavigationBrokers& brokers, IAnalyticsHandler& analytics);
 
     // Each ends when the view is there. Most callers don't wait: ShowModal(ModalViewID::ToastModal, text).Detach().
-    Task<> ShowScreen(ScreenViewID id, std::any data = {});
-    Task<> ShowModal(ModalViewID id, std::any data = {});
+    // A view is opened with its own data, or with none.
+    Task<> ShowScreen(ScreenViewID id) { return OpenScreen(id, {}); }
+    Task<> ShowScreen(ScreenViewID id, AnyData auto data) { return OpenScreen(id, std::move(data)); }
+    template <class Data> Task<> ShowScreen(ScreenFor<Data> id, Data data) {
+        return OpenScreen(id.id, std::move(data));
+    }
+    Task<> ShowModal(ModalViewID id) { return OpenModal(id, {}); }
+    Task<> ShowModal(ModalViewID id, AnyData auto data) { return OpenModal(id, std::move(data)); }
+    template <class Data> Task<> ShowModal(ModalFor<Data> id, Data data) { return OpenModal(id.id, std::move(data)); }
     // A tab of the given container. With the flag set it comes back when the player steps back to its screen.
-    void ShowTab(SheetContainer& container, TabViewID id, std::any data = {},
-                 std::function<void()> appearanceCallback = {}, bool recordTabShowing = true);
+    using Action = std::function<void()>;
+    void ShowTab(SheetContainer& container, TabViewID id) { OpenTab(container, id, {}, {}, true); }
+    void ShowTab(SheetContainer& container, TabViewID id, AnyData auto data, Action appearanceCallback = {},
+                 bool recordTabShowing = true) {
+        OpenTab(container, id, std::move(data), std::move(appearanceCallback), recordTabShowing);
+    }
+    template <class Data>
+    void ShowTab(SheetContainer& container, TabFor<Data> id, Data data, Action appearanceCallback = {},
+                 bool recordTabShowing = true) {
+        OpenTab(container, id.id, std::move(data), std::move(appearanceCallback), recordTabShowing);
+    }
 
     // To the previous screen, with the tab that was shown there, or to the fallback where there is none.
     void GoToPrevious(bool forceClose, ScreenViewID fallbackID);
@@ -66,17 +74,14 @@ public:
 
     BaseScreenView* GetTopScreen() const;
     ScreenViewID GetTopScreenID() const;
-    BaseModalView* GetTopModal() const { return modalContainer.Top(); }
+    BaseModalView* GetTopModal() const;
     ModalViewID GetTopModalID() const;
-    int GetModalCount() const { return static_cast<int>(modalContainer.Views().size()); }
+    int GetModalCount() const;
     BaseTabView* GetTopTab() const;
     TabViewID GetTopTabID() const;
-    bool IsLoadingScreen() const { return IsLoading(screenContainer); }
-    bool IsLoadingScreenOrModal() const { return IsLoadingScreen() || IsLoading(modalContainer); }
-    bool IsLoadingTab() const {
-        return lastRequestedContainer &&
-               (IsLoading(*lastRequestedContainer) || !lastRequestedContainer->arriving.empty());
-    }
+    bool IsLoadingScreen() const;
+    bool IsLoadingScreenOrModal() const;
+    bool IsLoadingTab() const;
 
     bool IsTabActive(TabViewID id, const SheetContainer& container) const;
     // Shows the open tab again, with new data.
@@ -84,7 +89,7 @@ public:
     void DisposeAllTabsInContainer(SheetContainer& container);
     // The tab that stepping back is about to show. Until then no other one opens.
     TabViewID AwaitingHistoryTab() const { return awaitingHistoryTab; }
-    SheetContainer* LastRequestedContainer() const { return lastRequestedContainer; }
+    SheetContainer* LastRequestedContainer() const;
 
     // One entry for each screen shown, the current one last.
     struct ScreenHistoryData {
@@ -115,9 +120,9 @@ public:
     ModalContainer& modalContainer;
 
 private:
-    static bool IsLoading(const ViewContainer& container) {
-        return !container.Interactable() || container.IsInTransition();
-    }
+    Task<> OpenScreen(ScreenViewID id, std::any data);
+    Task<> OpenModal(ModalViewID id, std::any data);
+    void OpenTab(SheetContainer& container, TabViewID id, std::any data, Action appearanceCallback, bool record);
     bool HasPage(const QString& name, const QString& kind) const;
     Task<> ShowScreenInternal(ScreenViewID id, std::any data);
     Task<bool> Prepare(ViewContainer* container, QString name);

@@ -31,7 +31,7 @@ void TabbedScreenController::press(TabScreenElement* tab) {
     OnTabSelected(*tab, false, {});
 }
 
-void TabbedScreenController::SelectTab(TabViewID id, bool callOnSelected, std::any data) {
+void TabbedScreenController::Select(TabViewID id, bool callOnSelected, std::any data) {
     auto* tab = Find(id);
     if (!tab) return;
     if (callOnSelected && !IsDisposed())

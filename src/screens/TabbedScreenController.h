@@ -25,6 +25,7 @@
 #pragma once
 
 #include "SheetContainer.h"
+#include "parameters/ViewData.h"
 #include "shown.h"
 
 #include <QQmlEngine>
@@ -73,7 +74,13 @@ public:
     bool IsDisposed() const { return !navigator; }
 
     // Shows a tab, also when it is selected already; or only marks it as the one that is shown.
-    void SelectTab(TabViewID id, bool callOnSelected = true, std::any data = {});
+    void SelectTab(TabViewID id, bool callOnSelected = true) { Select(id, callOnSelected, {}); }
+    void SelectTab(TabViewID id, bool callOnSelected, AnyData auto data) {
+        Select(id, callOnSelected, std::move(data));
+    }
+    template <class Data> void SelectTab(TabFor<Data> id, bool callOnSelected, Data data) {
+        Select(id.id, callOnSelected, std::move(data));
+    }
     void SetTabActive(TabViewID id, bool setActive);
     void SetTabInteractable(TabViewID id, bool interactable);
     TabViewID CurrentSelectedTab() const { return current ? current->viewID : TabViewID::None; }
@@ -90,6 +97,7 @@ private:
     QList<TabScreenElement*> Tabs() const;
     QQuickItem* ContainerItem() { return &container; }
     TabScreenElement* Find(TabViewID id) const;
+    void Select(TabViewID id, bool callOnSelected, std::any data);
     void Mark(TabScreenElement* tab);
     void OnTabSelected(TabScreenElement& tab, bool forced, std::any data);
 

@@ -36,26 +36,41 @@ void UIRegistry::Bind(View& view, const QString& kind, const QString& name, cons
     view.SetLocalScope(scene->Child());
     auto& viewModel = row->build(*view.LocalScope(), view);
     view.viewModel = &viewModel;
-    viewModel.SetViewModelData(data);
-    view.created = loadingSpinner.ShowSpinner(viewModel.Create(data));
-    Show(view, data);
+    SetData(viewModel, *row, name, data);
+    view.created = loadingSpinner.ShowSpinner(row->create(viewModel, viewModel.GetViewModelData()));
+    ShowNext(view, *row);
+}
+
+void UIRegistry::Show(View& view, const std::any& data) {
+    const auto row = rows.constFind(view.identifier);
+    auto* viewModel = qobject_cast<BaseViewModel*>(view.viewModel);
+    if (!viewModel || row == rows.constEnd()) return;
+    SetData(*viewModel, *row, view.identifier, data);
+    ShowNext(view, *row);
+}
+
+// Whoever opens the view, what doesn't fit it is found here.
+void UIRegistry::SetData(BaseViewModel& viewModel, const Row& row, const QString& name, const std::any& data) {
+    if (!data.has_value()) return;
+    try {
+        viewModel.SetViewModelData(row.read(data));
+    } catch (const std::runtime_error& misfit) {
+        Log.Error(QString("%1 can't show its data: %2").arg(name, misfit.what()));
+    }
 }
 
 // A newer request takes the place of one that still waits.
-void UIRegistry::Show(View& view, std::any data) {
-    auto* viewModel = qobject_cast<BaseViewModel*>(view.viewModel);
-    if (!viewModel) return;
-    if (data.has_value()) viewModel->SetViewModelData(std::move(data));
+void UIRegistry::ShowNext(View& view, const Row& row) {
     view.showRequest.Clear();
-    ShowWhenActive(&view, viewModel).Detach(view.showRequest);
+    ShowWhenActive(&view, static_cast<BaseViewModel*>(view.viewModel), row.show).Detach(view.showRequest);
 }
 
-Task<> UIRegistry::ShowWhenActive(View* view, BaseViewModel* viewModel) {
+Task<> UIRegistry::ShowWhenActive(View* view, BaseViewModel* viewModel, Step show) {
     co_await *view->created;
     co_await loop.Until([view] { return view->IsActive(); });
     if (view->isShown) view->Close();
     view->isShown = true;
-    auto shown = viewModel->OnShown(viewModel->GetViewModelData());
+    auto shown = show(*viewModel, viewModel->GetViewModelData());
     shown.Detach(view->showingTasks);
     loadingSpinner.ShowSpinner(std::move(shown)).Detach();
 }

@@ -47,6 +47,9 @@ void ViewContainer::itemChange(ItemChange change, const ItemChangeData& data) {
 }
 
 void ViewContainer::SetInteractable(bool now) {
+    // A finger that went down before presses nothing when it is lifted.
+    if (auto* pressed = now || !window() ? nullptr : window()->mouseGrabberItem())
+        if (content->isAncestorOf(pressed)) pressed->ungrabMouse();
     interactable = now;
     shield->setVisible(!now && !content->childItems().isEmpty());
 }

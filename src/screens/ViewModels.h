@@ -8,7 +8,11 @@
 //
 //   public:
 //       SquadScreenViewModel(BaseScreenView& view, const ClubState& clubs);
-//       Task<> OnShown(std::any data) override;
+//       Task<> OnShown(SquadScreenParams params);
+//
+// OnCreated is called once, before the first showing, and OnShown at every showing: that task ends with the showing.
+// A view model has those that it needs. Both may take what the view is opened with, as the type that the view model
+// wants; a view opened with nothing gets a new one. A view that takes this or that takes a std::variant.
 #pragma once
 
 #include "View.h"
@@ -22,8 +26,8 @@ class BaseViewModel : public QObject, public TaskOwner {
     QML_ANONYMOUS
 
 public:
-    // At every showing, with what the view was opened with. The task ends with the showing.
-    virtual Task<> OnShown(std::any data);
+    Task<> OnCreated() { co_return; }
+    Task<> OnShown() { co_return; }
 
     // What the view was last opened with. Shown again without anything new, it gets this again.
     const std::any& GetViewModelData() const { return viewModelData; }
@@ -35,9 +39,6 @@ protected:
     virtual void OnClose();
 
 private:
-    friend class UIRegistry;
-    virtual Task<> Create(std::any data) = 0;
-
     View& shownView;
     std::any viewModelData;
 };
@@ -46,16 +47,9 @@ class BaseScreenViewModel : public BaseViewModel {
     Q_OBJECT
     QML_ANONYMOUS
 
-public:
-    // Once, before the first showing.
-    virtual Task<> OnCreated();
-
 protected:
     explicit BaseScreenViewModel(BaseScreenView& view) : BaseViewModel(view), view(view) {}
     BaseScreenView& view;
-
-private:
-    Task<> Create(std::any) override { return OnCreated(); }
 };
 
 // A modal is new whenever it is opened, and shown once.
@@ -63,29 +57,16 @@ class BaseModalViewModel : public BaseViewModel {
     Q_OBJECT
     QML_ANONYMOUS
 
-public:
-    virtual Task<> OnCreated();
-
 protected:
     explicit BaseModalViewModel(BaseModalView& view) : BaseViewModel(view), view(view) {}
     BaseModalView& view;
-
-private:
-    Task<> Create(std::any) override { return OnCreated(); }
 };
 
 class BaseTabViewModel : public BaseViewModel {
     Q_OBJECT
     QML_ANONYMOUS
 
-public:
-    // Once, with what the tab is opened with first.
-    virtual Task<> OnCreated(std::any data);
-
 protected:
     explicit BaseTabViewModel(BaseTabView& tabView) : BaseViewModel(tabView), tabView(tabView) {}
     BaseTabView& tabView;
-
-private:
-    Task<> Create(std::any data) override { return OnCreated(std::move(data)); }
 };

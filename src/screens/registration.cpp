@@ -1,5 +1,7 @@
 #include "registration.h"
 
+#include "SheetContainer.h"
+
 void RegisterScreens(Scope& root) {
     root.Single<PageEngine>();
     root.Single<PreloadedAssetLoader>();

@@ -1,7 +1,12 @@
 // What the root scope needs for the game to have screens.
 #pragma once
 
+#include "ModalContainer.h"
+#include "NavigationBrokers.h"
 #include "Navigator.h"
+#include "PageContainer.h"
+#include "UIRegistry.h"
+#include "analytics.h"
 
 // Registers the navigator and all that it stands on. The window's containers come with a Canvas.
 void RegisterScreens(Scope& root);

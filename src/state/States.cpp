@@ -7,6 +7,7 @@
 #include "economy/InventoryState.h"
 #include "facilities/FacilitiesState.h"
 #include "fixtures/FixtureState.h"
+#include "helpers/MonetaryFormatter.h"
 #include "inbox/AssistantManagerState.h"
 #include "inbox/NewsFeedState.h"
 #include "leagues/LeagueState.h"
@@ -38,8 +39,10 @@
 void RegisterState(Scope& root) {
     root.Single<GlobalSettingsScriptable>();
     root.Single<FeatureSettingsScriptable>();
+    root.Single<FeatureUIConfigScriptable>();
     root.Single<MonetisationSettingsScriptable>();
     root.Single<StateManager>();
+    root.Single<MonetaryFormatter>();
     RegisterStates<ClubState, PlayerState, UserState, MetaState, FixtureState, LeagueState, BuyNowState, SpotlightState,
                    AuctionState, TournamentState, FinancesState, FacilitiesState, TrainingState, TrainingDrillsState,
                    AssistantManagerState, SponsorState, NewsFeedState, ObjectivesState, MatchState, EconomyState,

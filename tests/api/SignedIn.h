@@ -10,11 +10,13 @@
 
 class SignedIn {
 public:
-    SignedIn() {
+    // What lies above the services, a test registers itself.
+    explicit SignedIn(const std::function<void(Scope&)>& registerMore = [](Scope&) {}) {
         RegisterState(scope);
         RegisterScreens(scope);
         RegisterPhone(scope);
         RegisterServices(scope);
+        registerMore(scope);
         Get<IHTTPService>();  // is there before anybody signs in
         game.SignIn();
     }

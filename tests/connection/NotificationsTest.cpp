@@ -175,9 +175,11 @@ private slots:
         QStringList scenes;
         const auto changes = phone.Get<Broker<RequestSceneChangeEvent>>().Subscribe(
             [&](auto& change) { scenes += change.newSceneName; });
+        phone.Get<FixtureState>().ResetData();
         tap(Type::Match);
         QVERIFY(phone.log.Has("Failed To Find Next Fixture"));
-        phone.club.next = 5;
+        phone.Get<FixtureState>().AddFixture(
+            FixtureDataGenerator::GenerateRandomFixture(5, GWDConstants::FixtureStatus::Scheduled, phone.clock.now));
         phone.club.joins = false;
         tap(Type::Match);
         QCOMPARE(scenes, QStringList());

@@ -12,7 +12,7 @@ namespace {
 // The view model of any view.
 template <class Base, class V> struct Noted : Base {
     Noted(V& view, Phone& phone) : Base(view), name(view.identifier), phone(phone) {}
-    Task<> OnShown(std::any data) override {
+    Task<> OnShown(std::any data) {
         const auto* number = std::any_cast<int>(&data);
         phone.opened += number ? QString("%1 %2").arg(name).arg(*number) : name;
         co_return;
@@ -40,7 +40,7 @@ Phone::Phone() {
     RegisterScreens(*root);
     RegisterPhone(*root);
     root->Instance<NotedEvents, IAnalyticsHandler>(analytics);
-    root->Instance<FakeClubActions, IClubActions>(club);
+    root->Instance<FakeClubActions, IClubActions, IMatchActions>(club);
     root->Instance<FakeLiveOps, ILiveOpsClient>(liveOps);
     root->Instance<FakeNetwork, INetwork>(network);
     root->Instance<FakeAudio, IAudio>(audio);

@@ -14,9 +14,8 @@
 #include "sound/IAudio.h"
 #include "test_window.h"
 
-struct FakeClubActions : IClubActions, TaskOwner {
+struct FakeClubActions : IClubActions, IMatchActions, TaskOwner {
     QStringList calls;
-    std::optional<int> next;
     bool joins = true;
     QString name = "Otterhithe";
     Task<> ReloadUsersClub() override {
@@ -27,7 +26,6 @@ struct FakeClubActions : IClubActions, TaskOwner {
         calls += "load " + id;
         co_return name;
     }
-    std::optional<int> NextFixture() override { return next; }
     Task<bool> JoinMatch(int fixture) override {
         calls += QString("join %1").arg(fixture);
         co_return joins;

@@ -42,7 +42,7 @@ private slots:
         const auto packs = list().datapacks;
         QCOMPARE(packs.size(), std::size_t(3));
         const auto players = [&](const DataPackMetaData& pack) {
-            return game.Get(QUrl(pack.DataPackURL).path()).As<DataPackRootobject>().PlayerData;
+            return game.Get(QUrl(pack.DataPackURL).path()).As<DataPackRootobject>().PlayerData.value();
         };
         QVERIFY(players(packs[0]).size() > 3840);  // enough for ten divisions
         const auto photo = QUrl(players(packs[1]).at(0).ImageURL).path();

@@ -78,7 +78,7 @@ private slots:
         game.navigator.ShowScreen(SquadScreen).Detach();
         game.navigator.ShowScreen(SquadScreen).Detach();
         game.Step(frames);
-        game.navigator.ShowScreen(LeagueScreen, "late").Detach();
+        game.navigator.ShowScreen(LeagueScreen, std::any("late")).Detach();
         game.Settle();
         game.Step(20);
         QCOMPARE(game.navigator.screenDataHistory.back().screenViewID, game.navigator.GetTopScreenID());
@@ -90,6 +90,23 @@ private slots:
         game.navigator.GoToPrevious(false, ClubOverviewScreen);
         game.Settle();
         QCOMPARE(game.Seen(), EnumName(below));
+    }
+    void twoErrorsInARowAreBothShown() {
+        Game game;
+        for (const char* words : {"first", "second"})
+            game.navigator.ShowModal(Modal::ErrorModal, std::any(words)).Detach();
+        WAIT_UNTIL(game.loop, game.journal.lines.contains("shown ErrorModal first"));
+        WAIT_UNTIL(game.loop, game.journal.lines.contains("shown ErrorModal second"));
+    }
+    void aFingerThatIsLiftedDuringAChangePressesNothing() {
+        Game game;
+        game.Show(SquadScreen);
+        game.Show(ClubOverviewScreen);
+        const auto button = game.window.Centre("ClubOverviewScreen-button");
+        QTest::mousePress(&game.window, Qt::LeftButton, {}, button);
+        game.navigator.ShowScreen(SquadScreen).Detach();
+        QTest::mouseRelease(&game.window, Qt::LeftButton, {}, button);
+        QVERIFY(!game.journal.lines.contains("pressed ClubOverviewScreen"));
     }
     void aFailedViewLeavesThePlayerWhereHeIs() {
         Game game;

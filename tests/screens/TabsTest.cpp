@@ -47,7 +47,7 @@ private slots:
         game.window.Press("stats-selected");
         game.Settle();
         QCOMPARE(game.journal.Take(), QStringList());
-        game.Strip().SelectTab(LeagueScreen_LeagueStats, true, "goals");
+        game.Strip().SelectTab(LeagueScreen_LeagueStats, true, std::any("goals"));
         game.Settle();
         QCOMPARE(game.journal.Take(),
                  (QStringList{"closed LeagueScreen_LeagueStats", "shown LeagueScreen_LeagueStats goals"}));
@@ -130,7 +130,7 @@ private slots:
         LeagueGame game;
         auto& container = game.Strip().container;
         for (const auto id : {Settings_Data, LeagueScreen_LeagueStats, Settings_Data}) {
-            game.navigator.ShowTab(container, id, "new");
+            game.navigator.ShowTab(container, id, std::any("new"));
             game.Settle();
         }
         game.navigator.InvokeOnShowForTab(Settings_Data, container, {});

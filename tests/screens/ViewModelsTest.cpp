@@ -1,5 +1,7 @@
 #include "BackKey.h"
 #include "game.h"
+#include "parameters/ModalParams.h"
+#include "parameters/SquadParams.h"
 
 using namespace UIConstants;
 using enum ScreenViewID;
@@ -14,6 +16,34 @@ public:
         : BaseModalViewModel(view), twoCardsOfOneDeck(&first != &second && &a == &b) {}
     bool twoCardsOfOneDeck;
 };
+
+// Takes this or that.
+class TransfersModel : public BaseScreenViewModel {
+    Q_OBJECT
+
+public:
+    TransfersModel(BaseScreenView& view, Journal& journal) : BaseScreenViewModel(view), journal(journal) {}
+    Task<> OnShown(TransfersScreenParams params) {
+        journal.lines << "tab " + EnumName(params.tabToSelect);
+        co_return;
+    }
+    Journal& journal;
+};
+class ProfileModel : public BaseModalViewModel {
+    Q_OBJECT
+
+public:
+    ProfileModel(BaseModalView& view, Journal& journal) : BaseModalViewModel(view), journal(journal) {}
+    Task<> OnShown(std::variant<PlayerProfileParams, int> data) {
+        const auto* id = std::get_if<int>(&data);
+        journal.lines << QString(id ? "player %1" : "record %1").arg(id ? *id : std::get<0>(data).playerID);
+        co_return;
+    }
+    Journal& journal;
+};
+static_assert(OpenedWith<QString>::Have(ModalViewID::ToastModal));
+static_assert(!OpenedWith<const char*>::Have(ModalViewID::ToastModal));
+static_assert(!OpenedWith<QString>::Have(ModalViewID::BoostModal));
 
 // What the framework promises a view model.
 class ViewModelsTest : public QObject {
@@ -46,6 +76,36 @@ private slots:
         QVERIFY(!game.journal.lines.contains("done SquadScreen"));
         game.Show(SquadScreen);
         QVERIFY(game.journal.lines.contains("shown SquadScreen second"));
+    }
+    void aViewGetsItsOwnData() {
+        Game game;
+        const LogRecorder log;
+        game.Get<UIRegistry>().RegisterDependency<TransfersModel>(TransfersScreen, "Tests/Empty");
+        game.Get<UIRegistry>().RegisterModalDependencyWithData<ProfileModel>(ModalViewID::PlayerProfileModal,
+                                                                             "Tests/Empty");
+        const auto told = [&] {
+            game.Settle();
+            game.Step(2);
+            return game.journal.Take().filter(QRegularExpression("^(tab|player|record) ")).join(", ");
+        };
+        Await(game.loop,
+              game.navigator.ShowScreen(TransfersScreen, TransfersScreenParams{TabViewID::TransfersScreen_BuyNow}));
+        QCOMPARE(told(), "tab TransfersScreen_BuyNow");
+        Await(game.loop,
+              game.navigator.ShowModal(ModalViewID::PlayerProfileModal, PlayerProfileParams(5, TabViewID::None)));
+        QCOMPARE(told(), "record 5");
+        Await(game.loop, game.navigator.ShowModal(ModalViewID::PlayerProfileModal, 6));
+        QCOMPARE(told(), "player 6");
+        // From a notification.
+        game.Show(ModalViewID::PlayerProfileModal, json::value(7));
+        QCOMPARE(told(), "player 7");
+        game.Show(LeagueScreen);
+        game.Show(TransfersScreen, json::value{{"tabToSelect", 1401}});
+        QCOMPARE(told(), "tab TransfersScreen_Auction");
+        QCOMPARE(log.Count("can't show its data"), 0);
+        game.Show(ModalViewID::PlayerProfileModal, json::value("soon"));
+        QCOMPARE(told(), "record 0");
+        QCOMPARE(log.Count("can't show its data"), 1);
     }
     void aFailureStopsNothing() {
         Game game;

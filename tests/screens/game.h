@@ -27,7 +27,7 @@ public:
         journal.tabs[name] = &tabs;
     }
     ~Noted() override { journal.lines << name + " gone"; }
-    Task<> OnShown(std::any data) override {
+    Task<> OnShown(std::any data) {
         const auto* word = std::any_cast<const char*>(&data);
         text = word ? *word : "";
         journal.lines << ("shown " + name + " " + text.value()).trimmed();
@@ -69,15 +69,15 @@ public:                                                         \
 
 class ScreenModel : public Noted<BaseScreenViewModel, BaseScreenView> {
     NOTED
-    Task<> OnCreated() override { return Created(); }
+    Task<> OnCreated() { return Created(); }
 };
 class ModalModel : public Noted<BaseModalViewModel, BaseModalView> {
     NOTED
-    Task<> OnCreated() override { return Created(); }
+    Task<> OnCreated() { return Created(); }
 };
 class TabModel : public Noted<BaseTabViewModel, BaseTabView> {
     NOTED
-    Task<> OnCreated(std::any) override { return Created(); }
+    Task<> OnCreated() { return Created(); }
 };
 
 struct NotedAnalytics : IAnalyticsHandler {

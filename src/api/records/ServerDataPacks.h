@@ -29,7 +29,7 @@ struct HydratedDataPackPlayerdata {
 };
 
 struct DataPackRootobject {
-    std::vector<HydratedDataPackPlayerdata> PlayerData;
+    std::optional<std::vector<HydratedDataPackPlayerdata>> PlayerData;  // packs may name clubs alone
     template <class V> void Fields(V& v) { v("PlayerData", PlayerData); }
 };
 

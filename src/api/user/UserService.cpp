@@ -26,7 +26,11 @@ Task<std::optional<QString>> UserService::SaveUsername(QString userId, QString u
 
 Task<std::optional<Wire::Users>> UserService::GetUserFromGameServer(QString id) {
     if (id.isEmpty()) throw std::invalid_argument("no user has an empty id");
-    co_return co_await LogRefusal(rpc.GetUsersAsync({id}));
+    co_return co_await GetUsersFromGameServer({id});
+}
+
+Task<std::optional<Wire::Users>> UserService::GetUsersFromGameServer(std::vector<QString> ids) {
+    return LogRefusal(rpc.GetUsersAsync(std::move(ids)));
 }
 
 Task<QString> UserService::SetUserCosmetics(QString homeKitId, QString awayKitId, QString badgeKitId) {

@@ -13,6 +13,7 @@ public:
                                                       QString timezone) = 0;
     virtual Task<> Delete() = 0;
     virtual Task<std::optional<Wire::Users>> GetUserFromGameServer(QString id) = 0;
+    virtual Task<std::optional<Wire::Users>> GetUsersFromGameServer(std::vector<QString> ids) = 0;
 
     // "success", or why not. An empty id leaves what the server has.
     virtual Task<QString> SetUserCosmetics(QString homeKitId, QString awayKitId, QString badgeKitId) = 0;
@@ -38,6 +39,7 @@ public:
                                               QString langTag, QString location, QString timezone) override;
     Task<> Delete() override { return rpc.DeleteAccount(); }
     Task<std::optional<Wire::Users>> GetUserFromGameServer(QString id) override;
+    Task<std::optional<Wire::Users>> GetUsersFromGameServer(std::vector<QString> ids) override;
     Task<QString> SetUserCosmetics(QString homeKitId, QString awayKitId, QString badgeKitId) override;
     Task<std::optional<ServerTypes::HydratedUserMetadata>> GetUserCosmetics(QString userId) override;
     Task<> SaveTermsAndConditions(bool acceptedTerms, QString advertisingId, bool marketingAccepted) override;

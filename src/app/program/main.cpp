@@ -27,7 +27,6 @@ int main(int argc, char** argv) {
                .day = std::chrono::minutes(std::max(1, options.value("day").toInt()))});
     Subscription started;
     if (options.isSet("check"))
-        started =
-            game.root->Get<StartUp>().Ended.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
+        started = game.Started.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
     return app.exec();
 }

@@ -49,13 +49,15 @@ bool HasData(const char* event, const PushNotification& pushed) {
 }  // namespace
 
 NotificationClickHandler::NotificationClickHandler(Navigator& navigator, LoadingSpinnerViewModel& loadingSpinner,
-                                                   IClubActions& club, FixtureState& fixtures, ClubState& clubs,
-                                                   const UserState& user, AssistantManagerState& inbox,
+                                                   IClubActions& club, IMatchActions& match, FixtureState& fixtures,
+                                                   ClubState& clubs, const UserState& user,
+                                                   AssistantManagerState& inbox,
                                                    const GlobalSettingsScriptable& settings,
                                                    Broker<RequestSceneChangeEvent>& sceneChange, const Clock& clock)
     : navigator(navigator),
       loadingSpinner(loadingSpinner),
       club(club),
+      match(match),
       fixtures(fixtures),
       clubs(clubs),
       user(user),
@@ -136,8 +138,8 @@ void NotificationClickHandler::OpenByType(AssistantManagerMessageType type) {
 }
 
 Task<> NotificationClickHandler::Join() {
-    const auto fixtureId = club.NextFixture();
-    if (!fixtureId) co_return Log.Error("Failed To Find Next Fixture");
-    if (co_await loadingSpinner.ShowSpinner(club.JoinMatch(*fixtureId)))
+    const auto next = fixtures.GetNextFixtureFromState();
+    if (!next) co_return Log.Error("Failed To Find Next Fixture");
+    if (co_await loadingSpinner.ShowSpinner(match.JoinMatch(next->ID)))
         sceneChange.Publish({settings.matchScene, EnqueueType::ChildOfCurrent, true, {}});
 }

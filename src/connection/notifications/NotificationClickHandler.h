@@ -9,12 +9,14 @@
 #include "clubs/ClubState.h"
 #include "fixtures/FixtureState.h"
 #include "inbox/AssistantManagerState.h"
+#include "messages/ScreenMessages.h"
+#include "settings/GlobalSettings.h"
 #include "user/UserState.h"
 
 class NotificationClickHandler : public TaskOwner {
 public:
     NotificationClickHandler(Navigator& navigator, LoadingSpinnerViewModel& loadingSpinner, IClubActions& club,
-                             FixtureState& fixtures, ClubState& clubs, const UserState& user,
+                             IMatchActions& match, FixtureState& fixtures, ClubState& clubs, const UserState& user,
                              AssistantManagerState& inbox, const GlobalSettingsScriptable& settings,
                              Broker<RequestSceneChangeEvent>& sceneChange, const Clock& clock);
 
@@ -36,6 +38,7 @@ private:
     Navigator& navigator;
     LoadingSpinnerViewModel& loadingSpinner;
     IClubActions& club;
+    IMatchActions& match;
     FixtureState& fixtures;
     ClubState& clubs;
     const UserState& user;

@@ -4,6 +4,8 @@
 #include "IClubActions.h"
 #include "INetwork.h"
 #include "Navigator.h"
+#include "main_loop.h"
+#include "messages/ServerMessages.h"
 
 struct ConnectionSettingsSO {
     int moderatePingValue = 90, decentPingValue = 60, goodPingValue = 30;  // milliseconds

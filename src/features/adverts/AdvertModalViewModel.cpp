@@ -25,15 +25,14 @@ AdvertModalViewModel::AdvertModalViewModel(BaseModalView& view, Navigator& navig
 AdvertModalViewModel::~AdvertModalViewModel() { adverts.Left(); }
 
 // Another modal may cover this one meanwhile: the time goes on, and the reward isn't lost.
-Task<> AdvertModalViewModel::OnCreated() {
-    CountDown().Detach();
+Task<> AdvertModalViewModel::OnCreated(QString placement) {
+    CountDown(placement).Detach();
     co_return;
 }
 
-Task<> AdvertModalViewModel::CountDown() {
+Task<> AdvertModalViewModel::CountDown(QString placement) {
     for (; secondsLeft > 0; secondsLeft = secondsLeft - 1) co_await loop.Delay(1s);
-    const auto* placement = std::any_cast<QString>(&GetViewModelData());
-    adverts.Watched(placement ? *placement : QString());
+    adverts.Watched(placement);
 }
 
 void AdvertModalViewModel::close() {

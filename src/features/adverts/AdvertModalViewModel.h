@@ -3,6 +3,7 @@
 
 #include "HouseAdverts.h"
 #include "ViewModels.h"
+#include "main_loop.h"
 
 class AdvertModalViewModel : public BaseModalViewModel {
     Q_OBJECT
@@ -18,11 +19,11 @@ public:
     AdvertModalViewModel(BaseModalView& view, Navigator& navigator, HouseAdverts& adverts, MainLoop& loop);
     ~AdvertModalViewModel() override;
 
-    Task<> OnCreated() override;
+    Task<> OnCreated(QString placement);
     Q_INVOKABLE void close();
 
 private:
-    Task<> CountDown();
+    Task<> CountDown(QString placement);
 
     Navigator& navigator;
     HouseAdverts& adverts;

@@ -10,7 +10,6 @@
 using UIConstants::ModalViewID;
 
 void RegisterCommonModals(Scope& root) {
-    root.Single<MonetaryFormatter>();
     root.Single<PackPurchase>();
     auto& registry = root.Get<UIRegistry>();
     registry.RegisterModalDependencyWithData<CustomModalViewModel>(ModalViewID::CustomModal, "Common/CustomModal");

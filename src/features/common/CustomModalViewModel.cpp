@@ -1,21 +1,9 @@
 #include "CustomModalViewModel.h"
 
-#include "log.h"
-
 CustomModalViewModel::CustomModalViewModel(BaseModalView& view, Navigator& navigator, ILocalizer& texts)
-    : BaseModalViewModel(view), navigator(navigator), texts(texts) {
-    Show({});
-}
+    : BaseModalViewModel(view), navigator(navigator), texts(texts) {}
 
-Task<> CustomModalViewModel::OnShown(std::any data) {
-    if (const auto* params = std::any_cast<CustomModalParams>(&data))
-        Show(*params);
-    else
-        Log.Error("Invalid params");
-    co_return;
-}
-
-void CustomModalViewModel::Show(const CustomModalParams& params) {
+Task<> CustomModalViewModel::OnShown(CustomModalParams params) {
     const auto write = [this](QProperty<QString>& text, const QString& given, const char* otherwise) {
         text.setBinding([this, given, otherwise] { return given.isEmpty() ? texts.LocalizeAsync(otherwise) : given; });
     };
@@ -25,6 +13,7 @@ void CustomModalViewModel::Show(const CustomModalParams& params) {
     write(confirmText, params.ConfirmButtonText, "ok");
     cancelText = params.CancelButtonText;
     onConfirm = params.OnConfirm;
+    co_return;
 }
 
 Task<> CustomModalViewModel::Confirm() {

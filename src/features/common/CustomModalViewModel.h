@@ -2,6 +2,8 @@
 #pragma once
 
 #include "Navigator.h"
+#include "ViewModels.h"
+#include "localizer.h"
 #include "parameters/ModalParams.h"
 
 class CustomModalViewModel : public BaseModalViewModel {
@@ -16,12 +18,11 @@ class CustomModalViewModel : public BaseModalViewModel {
 public:
     CustomModalViewModel(BaseModalView& view, Navigator& navigator, ILocalizer& texts);
 
-    Task<> OnShown(std::any data) override;
+    Task<> OnShown(CustomModalParams params);
     Q_INVOKABLE void confirm() { Confirm().Detach(); }
     Q_INVOKABLE void cancel() { navigator.CloseModal(view); }
 
 private:
-    void Show(const CustomModalParams& params);
     Task<> Confirm();
 
     Navigator& navigator;

@@ -11,17 +11,15 @@ ErrorModalViewModel::ErrorModalViewModel(BaseModalView& view, Navigator& navigat
                                          FeedbackService& feedback, ILocalizer& texts)
     : BaseModalViewModel(view), navigator(navigator), gameServer(gameServer), feedback(feedback), texts(texts) {}
 
-Task<> ErrorModalViewModel::OnShown(std::any data) {
-    if (const auto* error = std::any_cast<ErrorModalParam>(&data)) {
+Task<> ErrorModalViewModel::OnShown(std::variant<ErrorModalParam, QString> data) {
+    if (const auto* error = std::get_if<ErrorModalParam>(&data)) {
         body = reportTitle = error->message;
         reportSummary = error->stackTrace;
         copied = error->message + "\n Stack Trace: " + error->stackTrace;
         callback = error->callback;
-    } else if (const auto* text = std::any_cast<QString>(&data)) {
-        body = copied = reportSummary = *text;
-        reportTitle = "Error Report";
     } else {
-        throw std::invalid_argument("the error modal needs an ErrorModalParam or a text");
+        body = copied = reportSummary = std::get<QString>(data);
+        reportTitle = "Error Report";
     }
     co_return;
 }

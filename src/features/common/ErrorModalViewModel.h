@@ -2,8 +2,12 @@
 #pragma once
 
 #include "Navigator.h"
+#include "ViewModels.h"
+#include "localizer.h"
 #include "feedback/FeedbackService.h"
 #include "parameters/ModalParams.h"
+
+#include <variant>
 
 class ErrorModalViewModel : public BaseModalViewModel {
     Q_OBJECT
@@ -16,8 +20,7 @@ public:
     ErrorModalViewModel(BaseModalView& view, Navigator& navigator, IGameServerSystem& gameServer,
                         FeedbackService& feedback, ILocalizer& texts);
 
-    // An ErrorModalParam or a text.
-    Task<> OnShown(std::any data) override;
+    Task<> OnShown(std::variant<ErrorModalParam, QString> data);
     Q_INVOKABLE void close() { Close().Detach(); }
     Q_INVOKABLE void copy();
     Q_INVOKABLE void sendReport() { SendReport().Detach(); }

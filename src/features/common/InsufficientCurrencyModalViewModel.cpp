@@ -28,11 +28,8 @@ InsufficientCurrencyModalViewModel::InsufficientCurrencyModalViewModel(
     buying.setBinding([&purchase] { return purchase.isRunning.value(); });
 }
 
-Task<> InsufficientCurrencyModalViewModel::OnShown(std::any data) {
-    if (const auto* params = std::any_cast<InsufficientCurrencyModalParams>(&data))
-        modalParams = *params;
-    else
-        Log.Error("Invalid params");
+Task<> InsufficientCurrencyModalViewModel::OnShown(InsufficientCurrencyModalParams params) {
+    modalParams = std::move(params);
     ShowText();
     co_await Load();
 }

@@ -3,6 +3,7 @@
 
 #include "ModalProductItem.h"
 #include "PackPurchase.h"
+#include "ViewModels.h"
 #include "user/UserState.h"
 
 class InsufficientCurrencyModalViewModel : public BaseModalViewModel {
@@ -23,7 +24,7 @@ public:
                                        const Broker<InsufficientCurrencyEvent>& insufficientCurrency, ILocalizer& texts,
                                        const MonetaryFormatter& monetaryFormatter);
 
-    Task<> OnShown(std::any data) override;
+    Task<> OnShown(InsufficientCurrencyModalParams params);
     Q_INVOKABLE void load() { Load().Detach(); }
     Q_INVOKABLE void buy(ModalProductItem* item);
     Q_INVOKABLE void close() { navigator.CloseModal(view); }

@@ -4,6 +4,7 @@
 
 #include "Navigator.h"
 #include "economy/EconomyRepository.h"
+#include "localizer.h"
 
 class PackPurchase : public TaskOwner {
 public:

@@ -9,12 +9,9 @@ Task<> ToastModalViewModel::OnCreated() {
     co_return;
 }
 
-Task<> ToastModalViewModel::OnShown(std::any data) {
-    const auto* given = std::any_cast<QString>(&data);
-    if (given && !given->isEmpty())
-        text = *given;
-    else
-        Log.Error("Toast text is null or empty");
+Task<> ToastModalViewModel::OnShown(QString message) {
+    if (message.isEmpty()) Log.Error("Toast text is null or empty");
+    text = message;
     co_return;
 }
 

@@ -2,6 +2,8 @@
 #pragma once
 
 #include "Navigator.h"
+#include "ViewModels.h"
+#include "main_loop.h"
 
 class ToastModalViewModel : public BaseModalViewModel {
     Q_OBJECT
@@ -13,9 +15,8 @@ public:
     ToastModalViewModel(BaseModalView& view, Navigator& navigator, MainLoop& loop)
         : BaseModalViewModel(view), navigator(navigator), loop(loop) {}
 
-    Task<> OnCreated() override;
-    // A text.
-    Task<> OnShown(std::any data) override;
+    Task<> OnCreated();
+    Task<> OnShown(QString message);
 
 private:
     Task<> WaitAndClose();

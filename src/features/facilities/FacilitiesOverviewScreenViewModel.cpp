@@ -32,7 +32,7 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
     });
 }
 
-Task<> FacilitiesOverviewScreenViewModel::OnShown(std::any) {
+Task<> FacilitiesOverviewScreenViewModel::OnShown() {
     FollowTheClock().Detach(view.showingTasks);
     co_await fetching.Run();
 }

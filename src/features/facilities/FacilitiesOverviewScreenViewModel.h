@@ -4,6 +4,7 @@
 #include "FacilityPlot.h"
 #include "Fetching.h"
 #include "Navigator.h"
+#include "ViewModels.h"
 #include "facilities/FacilitiesRepository.h"
 #include "notifications/NotificationsService.h"
 
@@ -25,7 +26,7 @@ public:
                                       const MonetaryFormatter& money, MainLoop& loop, const Clock& clock,
                                       INotificationsService& notifications, IAnalyticsHandler& analytics);
 
-    Task<> OnShown(std::any data) override;
+    Task<> OnShown();
     Q_INVOKABLE void back();
     Q_INVOKABLE void upgrade(SubFacilityRow* part);
 

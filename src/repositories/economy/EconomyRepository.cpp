@@ -1,16 +1,12 @@
 #include "economy/EconomyRepository.h"
 
-#include "log.h"
+#include "Replies.h"
 
 Task<QString> EconomyRepository::BuyProduct(QString productId, QString sku) {
     co_await service.BuyProduct(productId, sku);
-    try {
-        co_await Refresh();
-        co_await inventory.Refresh();
-    } catch (const std::exception& failure) {
-        // It is paid for all the same. Whoever took this for a refusal would pay twice.
-        Log.Error(QString("The game can't see yet what was bought: %1").arg(failure.what()));
-    }
+    // It is paid for, even when the game can't see it yet. Whoever took this for a refusal would pay twice.
+    co_await LogFailure(Refresh());
+    co_await LogFailure(inventory.Refresh());
     co_return "success";
 }
 

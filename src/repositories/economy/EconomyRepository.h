@@ -5,10 +5,11 @@
 #include "economy/EconomyProductDataMapper.h"
 #include "economy/EconomyService.h"
 #include "economy/IEconomyRepository.h"
+#include "economy/IInventoryRepository.h"
 
 class EconomyRepository : public IEconomyRepository, public TaskOwner {
 public:
-    EconomyRepository(IEconomySystem& economy, IInventorySystem& inventory, IEconomyService& service,
+    EconomyRepository(IEconomySystem& economy, IInventoryRepository& inventory, IEconomyService& service,
                       EconomyState& state, InventoryState& items, const Clock& clock)
         : economy(economy), inventory(inventory), service(service), state(state), mapper(state, items, clock) {}
 
@@ -19,7 +20,7 @@ public:
 
 private:
     IEconomySystem& economy;
-    IInventorySystem& inventory;
+    IInventoryRepository& inventory;
     IEconomyService& service;
     EconomyState& state;
     EconomyProductDataMapper mapper;

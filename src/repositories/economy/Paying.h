@@ -41,6 +41,10 @@ protected:
 
     // A refusal passes on unchanged: also the one for lack of money, which the player knows of by then.
     template <class T> Task<T> Pay(Price price, std::function<Task<T>()> send) {
+        return Pay<T>([price] { return Known(price); }, std::move(send));
+    }
+    // Where it takes a look at the wallet to say what the player lacks.
+    template <class T> Task<T> Pay(std::function<Task<Price>()> lacking, std::function<Task<T>()> send) {
         while (true) {
             std::exception_ptr refusal;
             try {
@@ -49,10 +53,12 @@ protected:
                 if (!IsShortOfMoney(error)) throw;
                 refusal = std::current_exception();
             }
-            if (!co_await offers.Cover(price)) std::rethrow_exception(refusal);
+            if (!co_await offers.Cover(co_await lacking())) std::rethrow_exception(refusal);
         }
     }
 
 private:
+    static Task<Price> Known(Price price) { co_return price; }
+
     PackOffers& offers;
 };

@@ -2,6 +2,10 @@
 #pragma once
 
 #include "Navigator.h"
+#include "analytics.h"
+#include "localizer.h"
+#include "messages/ClubMessages.h"
+#include "messages/MoneyMessages.h"
 #include "objectives/IObjectivesRepository.h"
 #include "objectives/ObjectivesDataMapper.h"
 #include "objectives/ObjectivesService.h"

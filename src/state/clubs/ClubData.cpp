@@ -13,9 +13,12 @@ void ClubData::RemovePlayer(int playerId) {
     if (!squad->IsInLineup(playerId)) AllPlayers.Remove(playerId);
 }
 
+static QString AutomaticStadiumName(const QString& clubName) { return clubName + "'s Stadium"; }
+
 void ClubData::SetName(const QString& name) {
+    const bool isAutomatic = StadiumName.Get().isEmpty() || StadiumName.Get() == AutomaticStadiumName(Name);
     Name = name;
-    StadiumName = name + "'s Stadium";
+    if (isAutomatic) StadiumName = AutomaticStadiumName(name);
 }
 
 // The players of some taken, counted from 0; fewer where the line-up is short.

@@ -80,7 +80,7 @@ struct ClubData {
     void SetBadge(const QString& id) { BadgeId = id; }
     void SetHomeKit(const QString& id) { HomeKitId = id; }
     void SetAwayKit(const QString& id) { AwayKitId = id; }
-    void SetName(const QString& name);  // renames the stadium too
+    void SetName(const QString& name);  // the stadium too, unless it has a name of its own
     void SetStadiumName(const QString& name) { StadiumName = name; }
 
     std::vector<int> GetLineupPlayerIDs() const;

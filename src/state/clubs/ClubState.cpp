@@ -131,16 +131,8 @@ std::vector<int> ClubState::GetAllSquadPlayers(const QString& clubId) const {
     return players;
 }
 
-static void LogUnsupported(int lineUpIndex) {
-    EngineLog.Error("Lineup index '" + QString::number(lineUpIndex) + "' not supported.");
-}
-
 void ClubState::SetPlayerLineUpPosition(const QString& clubId, int lineUpIndex, int playerId) {
-    const auto squad = KnownSquad(clubId);
-    if (!squad) return;
-    if (lineUpIndex >= squad->Lineup.Count()) return LogUnsupported(lineUpIndex);
-    for (const auto& slot : squad->GetSlots())
-        if (slot->Position == lineUpIndex) slot->PlayerInstanceId = playerId;
+    if (const auto squad = KnownSquad(clubId)) squad->SetPlayerAt(lineUpIndex, playerId);
 }
 void ClubState::SwapPlayersInLineUp(const QString& clubId, int sourceIndex, int sourcePlayerId, int destinationIndex,
                                     int destinationPlayerId) {
@@ -150,11 +142,7 @@ void ClubState::SwapPlayersInLineUp(const QString& clubId, int sourceIndex, int 
 
 int ClubState::GetPlayerIdByLineUpIndex(const QString& clubId, int lineUpIndex) const {
     const auto squad = KnownSquad(clubId);
-    if (!squad) return -1;
-    if (lineUpIndex >= squad->Lineup.Count()) {
-        LogUnsupported(lineUpIndex);
-        return -1;
-    }
+    if (!squad || !squad->HasSlot(lineUpIndex)) return -1;
     int playerId = -1;
     for (const auto& slot : squad->Lineup)
         if (slot->Position == lineUpIndex) playerId = slot->PlayerInstanceId;
@@ -162,20 +150,13 @@ int ClubState::GetPlayerIdByLineUpIndex(const QString& clubId, int lineUpIndex) 
     return playerId;
 }
 
-// What the first slot with this value in one field has in the other; -1 where there is none.
-static int LookUp(const std::shared_ptr<Squad>& squad, Reactive<int> LineupPlayer::* by, int value,
-                  Reactive<int> LineupPlayer::* wanted) {
-    if (value == -1) EngineLog.Error("PlayerID is null or empty");
-    if (value == -1 || !squad) return -1;
-    for (const auto& slot : squad->Lineup)
-        if ((*slot).*by == value) return (*slot).*wanted;
-    return -1;
-}
 int ClubState::GetPlayerAtLineupIndex(const QString& clubId, int lineUpIndex) const {
-    return LookUp(KnownSquad(clubId), &LineupPlayer::Position, lineUpIndex, &LineupPlayer::PlayerInstanceId);
+    const auto squad = KnownSquad(clubId);
+    return squad ? squad->GetPlayerAt(lineUpIndex) : -1;
 }
 int ClubState::GetPlayerLineupIndex(const QString& clubId, int playerId) const {
-    return LookUp(KnownSquad(clubId), &LineupPlayer::PlayerInstanceId, playerId, &LineupPlayer::Position);
+    const auto squad = KnownSquad(clubId);
+    return squad ? squad->GetSlotOf(playerId) : -1;
 }
 
 TacticsUsage ClubState::GetTacticsUsageForPlayer(const QString& clubId, int playerId) const {
@@ -199,72 +180,19 @@ void ClubState::SetFormation(const QString& clubId, const QString& formation) {
     if (const auto squad = KnownSquad(clubId)) squad->Formation = formation;
 }
 
-template <class E> static QString NameOrNumber(E value) {
-    const QString name = EnumName(value);
-    return name.isEmpty() ? QString::number(static_cast<int>(value)) : name;
-}
-
-static Reactive<int>* Find(Roles& roles, TacticsInstructionRole role) {
-    switch (role) {
-        case TacticsInstructionRole::CAPTAIN:
-            return &roles.Captain;
-        case TacticsInstructionRole::PEN_TAKER:
-            return &roles.PenaltyTaker;
-        case TacticsInstructionRole::FK_LEFT:
-            return &roles.FreeKicksLeft;
-        case TacticsInstructionRole::FK_RIGHT:
-            return &roles.FreeKicksRight;
-        case TacticsInstructionRole::CORNER_LEFT:
-            return &roles.CornersLeft;
-        case TacticsInstructionRole::CORNER_RIGHT:
-            return &roles.CornersRight;
-        default:
-            EngineLog.Error("Role not found. " + NameOrNumber(role));
-            return nullptr;
-    }
-}
 int ClubState::GetRolePlayer(const QString& clubId, TacticsInstructionRole role) const {
     const auto squad = KnownSquad(clubId);
-    const auto* holder = squad ? Find(squad->Roles, role) : nullptr;
-    return holder ? holder->Get() : -1;
+    return squad ? squad->GetRolePlayer(role) : -1;
 }
 void ClubState::SetRole(const QString& clubId, TacticsInstructionRole role, int playerId) {
-    const auto squad = KnownSquad(clubId);
-    if (auto* holder = squad ? Find(squad->Roles, role) : nullptr) *holder = playerId;
-}
-
-static QString* Find(ServerTypes::Tactics& tactics, TacticsInstructionType type, const QString& wanted) {
-    switch (type) {
-        case TacticsInstructionType::tackling:
-            return &tactics.Tackling;
-        case TacticsInstructionType::passingStyle:
-            return &tactics.PassingStyle;
-        case TacticsInstructionType::tempo:
-            return &tactics.Tempo;
-        case TacticsInstructionType::mentality:
-            return &tactics.Mentality;
-        case TacticsInstructionType::attacking:
-            return &tactics.Attacking;
-        case TacticsInstructionType::pressing:
-            return &tactics.Pressing;
-        default:
-            EngineLog.Error("Instruction not found. " + wanted);
-            return nullptr;
-    }
+    if (const auto squad = KnownSquad(clubId)) squad->SetRole(role, playerId);
 }
 QString ClubState::GetInstruction(const QString& clubId, TacticsInstructionType type) const {
     const auto squad = KnownSquad(clubId);
-    if (!squad) return {};
-    auto tactics = squad->Tactics.Get();
-    const auto* text = Find(tactics, type, NameOrNumber(type));
-    return text ? *text : QString();
+    return squad ? squad->GetInstruction(type) : QString();
 }
 void ClubState::SetInstruction(const QString& clubId, TacticsInstructionType type, const QString& instruction) {
-    const auto squad = KnownSquad(clubId);
-    if (!squad) return;
-    auto tactics = squad->Tactics.Get();
-    if (auto* text = Find(tactics, type, instruction)) *text = instruction;
-    squad->Tactics = tactics;
+    if (const auto squad = KnownSquad(clubId)) squad->SetInstruction(type, instruction);
 }
 
 void ClubState::CreateRandomData10(ClubDataGenerator& generator) { data.Clubs = generator.CreateRandomClubs(10); }

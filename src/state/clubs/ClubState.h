@@ -22,11 +22,6 @@ struct ClubStateData : BaseData {
     FIELDS(Saving, Clubs)
 };
 
-NAMED_ENUM(TacticsInstructionRole, int, NONE = 0, CAPTAIN = 1, PEN_TAKER = 2, FK_LEFT = 3, FK_RIGHT = 4,
-           CORNER_LEFT = 5, CORNER_RIGHT = 6);
-NAMED_ENUM(TacticsInstructionType, int, tackling = 0, passingStyle = 1, tempo = 2, mentality = 3, attacking = 4,
-           pressing = 5);
-
 // A player's club has his user id as its ClubID, so both kinds of id find it. Changes to a club that the state doesn't
 // hold, or to a squad that isn't loaded, do nothing but log.
 class ClubState : public State<ClubStateData>, public BotIdentities {

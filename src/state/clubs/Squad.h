@@ -2,8 +2,14 @@
 #pragma once
 
 #include "ServerClubs.h"
+#include "enum_names.h"
 #include "fields.h"
 #include "reactive_list.h"
+
+NAMED_ENUM(TacticsInstructionRole, int, NONE = 0, CAPTAIN = 1, PEN_TAKER = 2, FK_LEFT = 3, FK_RIGHT = 4,
+           CORNER_LEFT = 5, CORNER_RIGHT = 6);
+NAMED_ENUM(TacticsInstructionType, int, tackling = 0, passingStyle = 1, tempo = 2, mentality = 3, attacking = 4,
+           pressing = 5);
 
 struct LineupPlayer {
     Reactive<int> PlayerInstanceId;
@@ -51,6 +57,18 @@ struct Squad {
     std::vector<int> GetLineUpPlayerIDs() const;
     // By slot; entries of one slot keep their order.
     std::vector<std::shared_ptr<LineupPlayer>> GetSlots() const;
+    // By slot, from the goalkeeper on. Whoever observes a slot goes on hearing of it.
+    void SetLineup(const std::vector<int>& playerIds);
+
+    // What doesn't exist is logged, reads as -1 or empty, and can't be changed.
+    bool HasSlot(int slot) const;
+    int GetPlayerAt(int slot) const;
+    int GetSlotOf(int playerId) const;
+    void SetPlayerAt(int slot, int playerId);
+    int GetRolePlayer(TacticsInstructionRole role) const;
+    void SetRole(TacticsInstructionRole role, int playerId);
+    QString GetInstruction(TacticsInstructionType type) const;
+    void SetInstruction(TacticsInstructionType type, const QString& instruction);
 
     FIELDS(ClubId, Formation, Tactics, AvgRating, Lineup, Roles, Validation)
 };

@@ -8,6 +8,26 @@ struct BaseData {
     Reactive<bool> Saving = false;  // up while a save or a join that changes the record is running
 
     FIELDS(Saving)
+
+private:
+    friend class SavingNow;
+    int saves = 0;
+};
+
+// Holds the flag up. It falls when the last save under way has ended, whichever way.
+class SavingNow {
+public:
+    explicit SavingNow(BaseData& data) : data(data) {
+        ++data.saves;
+        data.Saving = true;
+    }
+    SavingNow(const SavingNow&) = delete;
+    ~SavingNow() {
+        if (--data.saves == 0) data.Saving = false;
+    }
+
+private:
+    BaseData& data;
 };
 
 class BaseState {

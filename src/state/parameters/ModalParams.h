@@ -1,23 +1,26 @@
 // What common modals and screens are opened with.
 #pragma once
 
-#include "ViewIds.h"
 #include "core/GWDConstants.h"
+#include "parameters/ViewData.h"
 
 #include <exception>
 #include <functional>
 
 struct ConfirmationModalParams {
+    using Opens = Views<UIConstants::ModalViewID::ConfirmationModal>;
     QString titleText, confirmationMessage;
     std::function<void()> onConfirm, onCancel;
 };
 
 struct CustomModalParams {
+    using Opens = Views<UIConstants::ModalViewID::CustomModal>;
     QString Title, Message, ConfirmButtonText, CancelButtonText;
     std::function<void()> OnConfirm;
 };
 
 struct ErrorModalParam {
+    using Opens = Views<UIConstants::ModalViewID::ErrorModal>;
     ErrorModalParam() = default;
     ErrorModalParam(const std::exception_ptr& failure, std::function<void()> callback);
 
@@ -28,18 +31,21 @@ struct ErrorModalParam {
 
 enum class OnboardingModalType { Screen, Modal, Tab };
 struct OnboardingModalParams {
+    using Opens = Views<UIConstants::ModalViewID::OnboardingTutorialModal>;
     QString viewId;
     OnboardingModalType type = OnboardingModalType::Screen;
     std::function<void()> onComplete;
 };
 
 struct DailyRewardsModalParameters {
+    using Opens = Views<UIConstants::ModalViewID::DailyRewardsModal>;
     int CurrentDailyLoginCount = 0;
     std::function<void()> Callback;
 };
 
 enum class EndOfMatchModalResult { Draw, Win, Loss };
 struct EndOfMatchModalParams {
+    using Opens = Views<UIConstants::ModalViewID::EndOfMatchModal>;
     EndOfMatchModalResult Result = EndOfMatchModalResult::Draw;
     bool IsEvent = false;
     int PointsWon = 0, CashReward = 0;  // of an event
@@ -49,22 +55,28 @@ struct EndOfMatchModalParams {
 };
 
 struct MatchDayScreenParams {
+    using Opens = Views<UIConstants::ScreenViewID::MatchDayScreen>;
     QString CompetitionNameKey;
 };
 
 struct FacilitiesOverviewParams {
+    using Opens = Views<UIConstants::ScreenViewID::FacilitiesOverviewScreen>;
     GWDConstants::FacilityType facilityType = GWDConstants::FacilityType::Stadium;
     GWDConstants::SubFacilityType subFacilityType = GWDConstants::SubFacilityType::Attacking_Training_Ground;
+    FIELDS(facilityType, subFacilityType)
 };
 
 struct TransfersScreenParams {
+    using Opens = Views<UIConstants::ScreenViewID::TransfersScreen, UIConstants::ScreenViewID::SpotlightScreen>;
     UIConstants::TabViewID tabToSelect = UIConstants::TabViewID::None;
+    FIELDS(tabToSelect)
 };
 
 class SheetContainer;
 class TabbedScreenController;
 // Whoever opens the screen names the tab; the screen adds the rest for its tabs.
 struct ScoutingScreenParams {
+    using Opens = Views<UIConstants::ScreenViewID::ScoutingScreen, UIConstants::TabViewID::ScoutingScreen_Search>;
     UIConstants::TabViewID tabToSelect = UIConstants::TabViewID::None;
     SheetContainer* tabContainer = nullptr;
     std::function<void()> appearanceCallback = {};

@@ -1,9 +1,9 @@
 // What the shop's screen and the modals around buying are opened with. Pictures go by their names.
 #pragma once
 
-#include "ViewIds.h"
 #include "core/GWDConstants.h"
 #include "ordered_map.h"
+#include "parameters/ViewData.h"
 #include "task.h"
 
 #include <functional>
@@ -12,8 +12,10 @@
 #include <vector>
 
 struct ShopScreenParams {
+    using Opens = Views<UIConstants::ScreenViewID::ShopScreen, UIConstants::TabViewID::ShopScreen_Currencies>;
     UIConstants::TabViewID goToTabID = UIConstants::TabViewID::None;
     std::optional<GWDConstants::CurrencyType> viewCurrencyType = {};
+    FIELDS(goToTabID, viewCurrencyType)
 };
 
 // What somebody waits for until they can pay it. They hear "true" from whoever covers it, and "false" once nobody holds
@@ -26,6 +28,7 @@ struct AwaitedPrice {
 };
 
 struct InsufficientCurrencyModalParams {
+    using Opens = Views<UIConstants::ModalViewID::InsufficientCurrencyModal>;
     GWDConstants::CurrencyType InsufficientCurrencyType = GWDConstants::CurrencyType::cash;
     int InsufficientCurrencyAmount = 0;  // how much is missing
     int OriginCost = 0;
@@ -35,6 +38,7 @@ struct InsufficientCurrencyModalParams {
 
 enum class ShopPurchaseModalID { None, Purchase, ErrorInsufficientCurrency };
 struct ShopPurchaseModalParams {
+    using Opens = Views<UIConstants::ModalViewID::ShopPurchaseModal>;
     ShopPurchaseModalID id = ShopPurchaseModalID::Purchase;
     QString productId, productName;
     QString sku;  // at the phone's store; empty for what the game's own currencies buy
@@ -52,6 +56,7 @@ struct Reward;
 }
 enum class RewardClaimedType { Currency, ShopPurchase, Player };
 struct RewardsModalParams {
+    using Opens = Views<UIConstants::ModalViewID::ClaimRewardsModal>;
     static RewardsModalParams ForReward(std::shared_ptr<Reward> reward);
     static RewardsModalParams ForReward(const MetaGame::Reward& granted);
     static RewardsModalParams ForCurrency(int amount, GWDConstants::CurrencyType currencyType);

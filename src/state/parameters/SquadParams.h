@@ -1,7 +1,7 @@
 // What the squad's screens, its filters and a player's profile are opened with.
 #pragma once
 
-#include "ViewIds.h"
+#include "parameters/ViewData.h"
 
 #include <array>
 #include <memory>
@@ -10,10 +10,14 @@ struct Player;
 struct AuctionListing;
 
 struct SquadScreenParams {
+    using Opens = Views<UIConstants::ScreenViewID::SquadScreen>;
     UIConstants::TabViewID tabToSelect = UIConstants::TabViewID::None;
     int playerID = -1;  // to highlight
+    FIELDS(tabToSelect, playerID)
 };
 struct SquadScreen_TabParams {
+    using Opens = Views<UIConstants::TabViewID::SquadScreen_FullSquad, UIConstants::TabViewID::SquadScreen_Attributes,
+                        UIConstants::TabViewID::SquadScreen_Squad>;
     QString clubID;
     int playerID = -1;
 };
@@ -23,6 +27,7 @@ struct MinMax {
     int min = -1, max = 999999;
 };
 struct SquadFilterParams {
+    using Opens = Views<UIConstants::ModalViewID::FiltersModal>;
     UIConstants::TabViewID tabID = UIConstants::TabViewID::None;
     MinMax rating, age, contract, condition, morale;
     std::array<bool, 4> positions{true, true, true, true};  // goalkeepers, defenders, midfielders, forwards
@@ -30,6 +35,11 @@ struct SquadFilterParams {
 };
 
 struct PlayerProfileParams {
+    using Opens =
+        Views<UIConstants::ModalViewID::PlayerProfileModal, UIConstants::TabViewID::PlayerProfile_Profile,
+              UIConstants::TabViewID::PlayerProfile_Attributes, UIConstants::TabViewID::PlayerProfile_Stats,
+              UIConstants::TabViewID::PlayerProfile_Contracts, UIConstants::TabViewID::PlayerProfile_Transfers,
+              UIConstants::TabViewID::PlayerProfile_Development>;
     enum class TransfersMode { None, BuyNow, Auction, UserToUser, SellPlayer };
 
     PlayerProfileParams() = default;

@@ -1,0 +1,114 @@
+#include "GameEntryPoint.h"
+
+#include "log.h"
+#include "parameters/ModalParams.h"
+#include "players/Player.h"
+
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+
+GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITimerService& timers, IRPCService& rpc,
+                               LoadingSpinnerViewModel& spinner, IObjectivesRepository& objectives,
+                               IAssistantManagerRepository& inbox, INewsFeedRepository& news,
+                               IAnalyticsHandler& analytics, IClubRepository& clubs, IPlayerRepository& players,
+                               ILocalizer& texts, const PreloadedAssetLoader& pages,
+                               const Broker<UpdateSquadEvent>& updateSquad)
+    : navigator(navigator),
+      user(user),
+      timers(timers),
+      rpc(rpc),
+      spinner(spinner),
+      objectives(objectives),
+      inbox(inbox),
+      news(news),
+      analytics(analytics),
+      clubs(clubs),
+      players(players),
+      texts(texts),
+      pages(pages),
+      updateSquad(updateSquad) {}
+
+void GameEntryPoint::Dispose() {
+    subscriptions.Dispose();
+    StopTasks();
+}
+
+// One step of the start as the analytics see it.
+class GameEntryPoint::Step {
+public:
+    Step(IAnalyticsHandler& analytics, const char* name) : analytics(analytics), name(name) { Tell("Start"); }
+    Step(const Step&) = delete;
+    ~Step() { Tell("Completed"); }
+
+private:
+    void Tell(const char* how) const { analytics.LogEvent("GameEntryLoadingStep", name, QString(how)); }
+    IAnalyticsHandler& analytics;
+    const char* const name;
+};
+
+Task<> GameEntryPoint::Run() {
+    {
+        const Step step(analytics, "PopulateRepositories");
+        co_await spinner.ShowSpinner(PopulateRepositories());
+    }
+    subscriptions += texts.OnSelectedLocale([this, known = texts.SelectedLocale()](const QString& code) mutable {
+        if (std::exchange(known, code) != code) All(PopulateRepositories()).Detach();
+    });
+    ShowFirstScreen();
+    timers.Init();
+    {
+        const Step step(analytics, "InitializeNewsFeed");
+        InitializeNewsFeed().Detach();
+    }
+    LogLeaving("sessionStartingRetired", "countRetired", players.GetRetiredPlayers());
+    LogLeaving("sessionStartingExpired", "countExpired", players.GetExpiredContractPlayers());
+    subscriptions += updateSquad.Subscribe([this](const auto& event) { OnUpdateSquad(event); });
+    players.RetirePlayers().Detach();
+    players.ExpirePlayers().Detach();
+}
+
+void GameEntryPoint::ShowFirstScreen() {
+    const auto first = navigator.InitialScreenToShow();
+    if (pages.Has(EnumName(first)))
+        navigator.ShowScreen(first, navigator.InitialScreenData()).Detach();
+    else
+        navigator.ShowScreen(ScreenViewID::FacilitiesOverviewScreen).Detach();
+}
+
+std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.Refresh(), inbox.Get(), news.Get()}; }
+
+// From then on the server tells of auctions, news and experience.
+Task<> GameEntryPoint::InitializeNewsFeed() {
+    co_await rpc.Connect();
+    co_await rpc.SocketRpcAsync("rpc_join_async_updator", user.GetUserId().toUtf8());
+}
+
+void GameEntryPoint::LogLeaving(const char* event, const char* count, const IPlayerRepository::Players& leaving) {
+    QStringList ratings, ages;
+    for (const auto& player : leaving) {
+        ratings << QString::number(player->Rating, 'f', 0);
+        ages << QString::number(player->Age);
+    }
+    analytics.LogEvent(event, "",
+                       EventParameters{{count, QString::number(leaving.size())},
+                                       {"ratingArray", ratings.join(',')},
+                                       {"ageArray", ages.join(',')}});
+}
+
+void GameEntryPoint::OnUpdateSquad(const UpdateSquadEvent& event) {
+    if (!event.ShowModal) return ReloadSquad(false).Detach();
+    CustomModalParams params;
+    params.Title = texts.LocalizeAsync("update-squad");
+    params.Message = texts.LocalizeAsync("update-squad-message");
+    params.ConfirmButtonText = params.Title;
+    params.OnConfirm = [this] { ReloadSquad(true).Detach(); };
+    navigator.ShowModal(ModalViewID::CustomModal, params).Detach();
+}
+
+Task<> GameEntryPoint::ReloadSquad(bool thenShowClub) {
+    const QString id = user.GetUserId();
+    co_await clubs.GetSquad(id, false);
+    co_await clubs.GetClubsPlayers(id);
+    co_await players.GetClubsPlayers(id);
+    if (thenShowClub) navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
+}

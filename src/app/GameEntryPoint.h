@@ -1,0 +1,56 @@
+// The game's own scene, after the start, after a founding and after each match: brings it up to date, opens the first
+// screen, and keeps the squad in step with the server from then on.
+#pragma once
+
+#include "IRPCService.h"
+#include "LoadingSpinner.h"
+#include "Navigator.h"
+#include "ScreenContainers.h"
+#include "analytics.h"
+#include "clubs/IClubRepository.h"
+#include "inbox/IAssistantManagerRepository.h"
+#include "inbox/INewsFeedRepository.h"
+#include "localizer.h"
+#include "messages/ClubMessages.h"
+#include "objectives/IObjectivesRepository.h"
+#include "players/IPlayerRepository.h"
+#include "updates/TimerService.h"
+#include "user/UserState.h"
+
+class GameEntryPoint : public TaskOwner {
+public:
+    GameEntryPoint(Navigator& navigator, const UserState& user, ITimerService& timers, IRPCService& rpc,
+                   LoadingSpinnerViewModel& spinner, IObjectivesRepository& objectives,
+                   IAssistantManagerRepository& inbox, INewsFeedRepository& news, IAnalyticsHandler& analytics,
+                   IClubRepository& clubs, IPlayerRepository& players, ILocalizer& texts,
+                   const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad);
+
+    void Start() { Run().Detach(); }
+    void Dispose();
+
+private:
+    class Step;
+    Task<> Run();
+    void ShowFirstScreen();
+    std::vector<Task<>> PopulateRepositories();
+    Task<> InitializeNewsFeed();
+    void LogLeaving(const char* event, const char* count, const IPlayerRepository::Players& players);
+    void OnUpdateSquad(const UpdateSquadEvent& event);
+    Task<> ReloadSquad(bool thenShowClub);
+
+    Navigator& navigator;
+    const UserState& user;
+    ITimerService& timers;
+    IRPCService& rpc;
+    LoadingSpinnerViewModel& spinner;
+    IObjectivesRepository& objectives;
+    IAssistantManagerRepository& inbox;
+    INewsFeedRepository& news;
+    IAnalyticsHandler& analytics;
+    IClubRepository& clubs;
+    IPlayerRepository& players;
+    ILocalizer& texts;
+    const PreloadedAssetLoader& pages;
+    const Broker<UpdateSquadEvent>& updateSquad;
+    Subscriptions subscriptions;
+};

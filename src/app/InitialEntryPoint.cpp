@@ -1,0 +1,316 @@
+#include "InitialEntryPoint.h"
+
+#include "GameServerSystem.h"
+#include "http/HTTPExceptions.h"
+#include "log.h"
+
+using GWDConstants::CurrencyType;
+using UIConstants::ModalViewID;
+
+// One step as the analytics see it.
+class InitialEntryPoint::Step {
+public:
+    Step(IAnalyticsHandler& analytics, const char* name) : analytics(analytics), name(name) { Tell("Start"); }
+    Step(const Step&) = delete;
+    ~Step() {
+        if (std::uncaught_exceptions() > failures) Tell("Failed");
+    }
+    void Complete() const { Tell("Completed"); }
+
+private:
+    void Tell(const char* how) const { analytics.LogEvent("LoadingStep", name, QString(how)); }
+    IAnalyticsHandler& analytics;
+    const char* const name;
+    const int failures = std::uncaught_exceptions();
+};
+
+void InitialEntryPoint::Start() {
+    on.navigator.SetCurrentLifetimeScope(on.scenes.GetScenesLifetimeScope(on.settings.loadingScene));
+    push += on.phone.pushToken.Subscribe(
+        [this](const auto& event) { UpdateProperties({{"pushTokenAndroid", event.Token}}).Detach(); });
+    push += on.phone.pushSubscriber.Subscribe(
+        [this](const auto& event) { UpdateProperties({{"pushSubscriberId", event.ID}}).Detach(); });
+    Run();
+}
+
+void InitialEntryPoint::Run() {
+    connection.Clear();
+    connection += on.phone.connectionLost.Subscribe([this](auto&) {
+        Log.Error("Initial services loading stopped due to no internet connection, awaiting reconnect...");
+        StopTasks();
+        error.ShowErrorMessage(on.texts.LocalizeAsync("initial-entry-loading-error-no-connection"));
+        ShowTrouble(Offline);
+    });
+    connection += on.phone.connectionFound.Subscribe([this](auto&) {
+        Log.Info("Initial services loading restarted due to regaining internet connection");
+        StopTasks();
+        LoadInitialServices().Detach();
+    });
+    LoadInitialServices().Detach();
+}
+
+void InitialEntryPoint::goOn() {
+    if (trouble == Update) return update.onClick();
+    if (trouble == Maintenance || trouble == Failed) Run();
+}
+
+Task<> InitialEntryPoint::LoadInitialServices() {
+    trouble = None;
+    error.Close();
+    failureKey = "initial-entry-error-message";
+    try {
+        co_await LoadServices();
+        co_await OpenNextScene();
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const Barred& barred) {
+        ShowTrouble(barred.why);
+    } catch (const std::exception& why) {
+        Log.Error("The start failed: " + Describe(std::current_exception()));
+        error.ShowErrorMessage(on.texts.LocalizeAsync(failureKey, "error", QString(why.what())), [this] { goOn(); });
+        ShowTrouble(Failed);
+    }
+}
+
+Task<> InitialEntryPoint::LoadServices() {
+    UpdateLoadingUI("initial-entry-loading-user", 0.05);
+    co_await on.servers.host.Reach();
+    on.phone.connection.StartInternetStatusUpdate();
+    failureKey = "initial-entry-anon-creation-failed";
+    co_await SignInWithDevice();
+
+    failureKey = "initial-entry-loading-systems-failed";
+    UpdateLoadingUI("initial-entry-loading-systems", 0.1);
+    co_await on.servers.systems.Initialize();
+    on.phone.analytics.Initialize();
+
+    failureKey = "initial-entry-authentication-failed";
+    UpdateLoadingUI("initial-entry-loading-providers", 0.15);
+    const Step authentication(on.phone.analytics, "AuthDevice");
+    co_await SignInWithProvider();
+    authentication.Complete();
+
+    failureKey = "initial-entry-error-message";
+    UpdateLoadingUI("initial-entry-loading-config", 0.25);
+    co_await GetFeatureFlags();
+    if (on.features.FeatureEnabled("MaintenanceMode")) {
+        Log.Error("Maintenance Mode Enabled");
+        throw Barred{Maintenance};
+    }
+    co_await CheckVersion();
+    const Step monetisation(on.phone.analytics, "GetMonetisationValues");
+    co_await on.servers.monetisation.InitialiseValues();
+    monetisation.Complete();
+    on.club.states.ResetAllStateData();
+
+    UpdateLoadingUI("initial-entry-loading-inventory", 0.3);
+    auto cosmetics = LoadCosmetics();
+    UpdateLoadingUI("initial-entry-loading-notifications", 0.5);
+    const Step notifications(on.phone.analytics, "InitialiseNotifications");
+    co_await on.phone.notifications.InitializeNotifications();
+    notifications.Complete();
+
+    failureKey = "initial-entry-loading-failed-error";
+    UpdateLoadingUI("initial-entry-loading-user-profile", 0.6);
+    co_await LoadUserAndClub();
+
+    failureKey = "initial-entry-error-message";
+    UpdateLoadingUI("initial-entry-loading-settings", 0.9);
+    const Step systems(on.phone.analytics, "ClientSystems");
+    on.phone.device.UpdateDeviceData();
+    on.phone.audio.Initialize();
+    systems.Complete();
+    on.phone.adverts.SetupAds();
+    connection.Clear();
+    UpdateLoadingUI("initial-entry-loading-datapack", 0.9);
+    co_await LoadDefaultDataPack();
+    // The first screen shows the club in its colours.
+    co_await cosmetics;
+}
+
+// With this device's own id, for which the server makes an account at the first start.
+Task<> InitialEntryPoint::SignInWithDevice() {
+    const Step step(on.phone.analytics, "AuthAnonymous");
+    auto& gameServer = on.servers.gameServer;
+    const auto session = co_await ::SignInWithDevice(gameServer.Client(), on.servers.store, true);
+    gameServer.SetSession(session);
+    co_await gameServer.Refresh();
+    on.servers.store.Save(session);
+    step.Complete();
+}
+
+// The phone's games platform may know the player from another device: the game goes on with the account found there.
+Task<> InitialEntryPoint::SignInWithProvider() {
+    const auto session = co_await on.servers.authenticator.Authorizer(&on.servers.gameServer);
+    if (!session) {
+        failureKey = "initial-entry-loading-error-pending-changes";
+        throw std::runtime_error("the games platform gave no session");
+    }
+    on.servers.gameServer.SetSession(*session);
+    on.servers.store.Save(*session);
+    on.club.user.GetCurrentUser()->SetAuthCredentials(session->UserId(), session->Token());
+}
+
+// Without them the game goes on with those that it has.
+Task<> InitialEntryPoint::GetFeatureFlags() {
+    auto& liveOps = on.servers.liveOps;
+    try {
+        const Step step(on.phone.analytics, "FeatureFlags");
+        co_await liveOps.Authenticate({{"platform", "Android"},
+                                       {"language", on.texts.SelectedLocale()},
+                                       {"version", QCoreApplication::applicationVersion()}},
+                                      {{"isProduction", "true"}});
+        if (const auto flag = co_await liveOps.GetFlag("FeaturesEnabled"))
+            for (const auto& [name, enabled] : FromJsonText<OrderedMap<QString, bool>>(flag->Value.toUtf8()))
+                on.features.AddFeature(name, enabled);
+        if (const auto flag = co_await liveOps.GetFlag("FeatureUIConfig"))
+            on.overview = FromJsonText<FeatureUIConfigScriptable>(flag->Value.toUtf8());
+        step.Complete();
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& why) {
+        Log.Error(QString("Failed to Get Feature Flags! : %1").arg(why.what()));
+    }
+}
+
+// Only a version that is too old bars the way. One that can't be told is a connection that failed.
+Task<> InitialEntryPoint::CheckVersion() {
+    const Step step(on.phone.analytics, "AppUpdateCheck");
+    try {
+        co_await on.servers.updates.AppUpdateRequired(GWDConstants::FlagMinAppVersion);
+    } catch (const UpdateRequired& why) {
+        Log.Error(QString("This version may not play: %1").arg(why.what()));
+        throw Barred{Update};
+    }
+    step.Complete();
+}
+
+Task<> InitialEntryPoint::LoadCosmetics() {
+    try {
+        const Step step(on.phone.analytics, "GetCosmetics");
+        co_await on.club.inventory.Refresh();
+        co_await on.club.users.GetUserCosmetics(on.servers.gameServer.CurrentSession().UserId());
+        step.Complete();
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& why) {
+        Log.Error(why.what());
+    }
+}
+
+Task<> InitialEntryPoint::LoadUserAndClub() {
+    IClubRepository::Club club;
+    if (on.club.user.HasUserId()) {
+        const Step step(on.phone.analytics, "GetClub");
+        try {
+            club = co_await on.club.clubs.Get(on.club.user.GetUserId());
+        } catch (const NotFoundException& none) {
+            Log.Info("The player has no club yet.");  // the only "not found" that means so
+        }
+        step.Complete();
+    } else {
+        Log.Error("No user was found for " + on.club.user.GetAuthId());
+    }
+    if (club)
+        co_await LoadForExistingUser(club->ClubID);
+    else
+        LoadForNewUser();
+    LogStartingBalance();
+}
+
+Task<> InitialEntryPoint::LoadForExistingUser(QString clubId) {
+    loadingNewUser = false;
+    UpdateLoadingUI("initial-entry-loading-squad", 0.65);
+    bool hasSquad = true;
+    try {
+        const Step step(on.phone.analytics, "GetSquad");
+        co_await on.club.clubs.GetSquad(clubId, false);
+        step.Complete();
+    } catch (const NotFoundException&) {
+        hasSquad = false;
+    }
+    if (!hasSquad) {
+        Log.Error("Squad not found, attempting to create new squad.");
+        UpdateLoadingUI("initial-entry-loading-squad-creation", 0.66);
+        const Step step(on.phone.analytics, "CreateSquad");
+        co_await on.club.clubs.InitialiseSquad(clubId);
+        step.Complete();
+    }
+    UpdateLoadingUI("initial-entry-loading-club", 0.7);
+    const Step step(on.phone.analytics, "InitialiseClub");
+    co_await on.club.world.InitialiseClub(clubId);
+    step.Complete();
+}
+
+void InitialEntryPoint::LoadForNewUser() {
+    Log.Info("Assuming new user flow...");
+    loadingNewUser = true;
+    on.club.clubState.ResetData();
+    on.club.user.GetData().ClearAllButAuthAndID();
+}
+
+void InitialEntryPoint::LogStartingBalance() {
+    auto& analytics = on.phone.analytics;
+    const auto tell = [&](const char* what, const QString& amount) {
+        analytics.LogEvent("sessionStartingBalance", what, amount);
+    };
+    tell("startingGold", QString::number(on.club.user.GetCurrencyAmount(CurrencyType::credits)));
+    tell("startingCash", QString::number(on.club.user.GetCurrencyAmount(CurrencyType::cash)));
+    const auto club = on.club.clubState.GetClubByID(on.club.user.GetUserId());
+    if (!club) return;
+    double value = 0, wages = 0;
+    for (const int id : club->AllPlayers)
+        if (const auto player = on.club.players.GetPlayerByID(id)) {
+            value += player->Value;
+            if (player->Contract) wages += player->Contract->Wage;
+        }
+    tell("startingValue", QString::number(value, 'f', 2));
+    tell("startingWages", QString::number(wages, 'f', 2));
+    tell("startingAverageRating", QString::number(club->Statistics.TeamAverageRating, 'f', 2));
+}
+
+Task<> InitialEntryPoint::LoadDefaultDataPack() {
+    if (!on.features.FeatureEnabled("DataPacks") || on.settings.dataPackLoaded) co_return;
+    const Step step(on.phone.analytics, "LoadDefaultDataPack");
+    on.club.dataPacks.LoadDefaultDataPack();
+    if (co_await on.club.dataPacks.CheckDataPack())
+        step.Complete();
+    else
+        on.settings.showDatapackModalOnLaunch = true;
+}
+
+Task<> InitialEntryPoint::OpenNextScene() {
+    const auto& settings = on.settings;
+    if (loadingNewUser) {
+        co_await TellLanguage();
+    } else {
+        co_await on.welcome.ChooseDataPack();
+        co_await on.welcome.CheckStreaks();
+    }
+    co_await on.spinner.ShowSpinner(on.scenes.LoadSceneAsync(
+        settings.loadingScene, loadingNewUser ? settings.clubCreationScene : settings.gameScene));
+}
+
+Task<> InitialEntryPoint::TellLanguage() {
+    const QString language = on.texts.SelectedLocale();
+    co_await on.servers.liveOps.UpdateProperties({{"language", language}}, {}, true);
+    on.phone.analytics.LogEvent("newUserLanguageSelect", "language", language);
+}
+
+Task<> InitialEntryPoint::UpdateProperties(OrderedMap<QString, QString> properties) {
+    try {
+        co_await on.servers.liveOps.UpdateProperties(std::move(properties), {}, false);
+    } catch (const std::exception& why) {
+        Log.Error(QString("The live operations don't know where to push to: %1").arg(why.what()));
+    }
+}
+
+void InitialEntryPoint::UpdateLoadingUI(const char* key, double now) {
+    text = on.texts.LocalizeAsync(key);
+    progress = now;
+}
+
+void InitialEntryPoint::ShowTrouble(Trouble why) {
+    trouble = why;
+    Ended.Raise(why);
+}

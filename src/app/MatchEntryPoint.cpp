@@ -1,0 +1,114 @@
+#include "MatchEntryPoint.h"
+
+#include "log.h"
+#include "one_at_a_time.h"
+#include "parameters/ModalParams.h"
+
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+using Status = MatchStateData::MatchStatus;
+
+namespace {
+
+// A match that isn't ready by then never will be.
+constexpr std::chrono::seconds patience{30};
+
+}  // namespace
+
+MatchEntryPoint::MatchEntryPoint(Scope& scope, const GlobalSettingsScriptable& settings, Navigator& navigator,
+                                 LoadingSpinnerViewModel& spinner, MatchState& match, IMatchRepository& repository,
+                                 IEventLeaderboardService& leaderboards, IMatchService& service,
+                                 ApplicationSignals& application, const Broker<RequestSceneChangeEvent>& sceneChange,
+                                 MainLoop& loop)
+    : scope(scope),
+      settings(settings),
+      navigator(navigator),
+      spinner(spinner),
+      match(match.GetData()),
+      repository(repository),
+      leaderboards(leaderboards),
+      service(service),
+      application(application),
+      sceneChange(sceneChange),
+      loop(loop) {}
+
+void MatchEntryPoint::Start() {
+    focus = application.Focus.Subscribe([this](bool gained) {
+        if (gained && match.Mode != Mode::WatchHighlights && !service.IsConnected() && !service.IsConnecting())
+            Reconnect().Detach();
+    });
+    Open().Detach();
+}
+
+void MatchEntryPoint::Dispose() {
+    focus.reset();
+    StopTasks();
+}
+
+Task<> MatchEntryPoint::Open() {
+    try {
+        if (match.Mode == Mode::WatchHighlights) co_await spinner.ShowSpinner(repository.SetupHighlights(), true);
+        co_await spinner.ShowSpinner(WaitFor(&match.Initialized), true);
+        competitionNameKey = co_await CompetitionNameKey();
+        co_await navigator.ShowScreen(ScreenViewID::MatchDayScreen, MatchDayScreenParams{competitionNameKey});
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& why) {
+        Leave(why.what());
+    }
+}
+
+Task<> MatchEntryPoint::Reconnect() {
+    if (reconnecting) co_return;
+    const Raised flag(reconnecting);
+    const QString failed = "Match Failed to reconnect on focus gained";
+    navigator.ResetNavigator(false);
+    navigator.SetCurrentLifetimeScope(scope.shared_from_this());
+    const Status status = match.CurrentMatchStatus;
+    if (status == Status::FullTime || status == Status::FinishedPenalties || status == Status::Done)
+        co_return Leave(failed);
+    try {
+        if (!co_await spinner.ShowSpinner(repository.ReconnectToMatch(match.Mode, match.Fixture->ID)))
+            co_return Leave(failed);
+        co_await spinner.ShowSpinner(WaitFor(&match.Initialized), true);
+        co_await navigator.ShowScreen(ScreenViewID::MatchDayScreen, MatchDayScreenParams{competitionNameKey});
+        co_await spinner.ShowSpinner(WaitFor(&match.StateUpToDate), true);
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& why) {
+        Leave(why.what());
+    }
+}
+
+Task<QString> MatchEntryPoint::CompetitionNameKey() {
+    using Type = GWDConstants::CompetitionType;
+    switch (match.Fixture->FixtureCompetitionType.Get()) {
+        case Type::League:
+            co_return "league";
+        case Type::Euro:
+            co_return "champions-cup";
+        case Type::Cup:
+            co_return "domestic-cup";
+        case Type::Event:
+            break;
+        default:
+            co_return "-";
+    }
+    const auto leaderboard = co_await leaderboards.GetLeaderboardByID(match.EventLeaderboardID);
+    const QString* name = leaderboard ? leaderboard->AdditionalProperties.Find("trans-name-key") : nullptr;
+    co_return name ? *name : QString();
+}
+
+Task<> MatchEntryPoint::WaitFor(const Reactive<bool>* flag) {
+    const double end = loop.Time() + patience.count();
+    co_await loop.Until([flag, this, end] { return *flag || loop.Time() >= end; });
+    if (!*flag) throw std::runtime_error("The match did not get ready in time.");
+}
+
+void MatchEntryPoint::Leave(const QString& why) {
+    sceneChange.Publish({settings.gameScene, EnqueueType::ChildOfBase, true, [&navigator = navigator, why] {
+                             ErrorModalParam error;
+                             error.message = why;
+                             navigator.ShowModal(ModalViewID::ErrorModal, error).Detach();
+                         }});
+}

@@ -1,0 +1,75 @@
+// All that the start wakes up.
+#pragma once
+
+#include "IAuthenticator.h"
+#include "IGameServerSystem.h"
+#include "ILiveOpsClient.h"
+#include "IServerHost.h"
+#include "MetaGameClient.h"
+#include "SceneLoader.h"
+#include "SessionStore.h"
+#include "Welcome.h"
+#include "adverts/AdsController.h"
+#include "clubs/ClubState.h"
+#include "clubs/IClubRepository.h"
+#include "core/StateManager.h"
+#include "datapacks/IDataPackRepository.h"
+#include "device/DeviceData.h"
+#include "economy/IInventoryRepository.h"
+#include "gameworld/IGameWorldRepository.h"
+#include "monetisation/MonetisationService.h"
+#include "notifications/NotificationsService.h"
+#include "players/PlayerState.h"
+#include "reachability/ConnectionHandler.h"
+#include "settings/FeatureSettings.h"
+#include "updates/AppUpdateService.h"
+#include "user/IUserRepository.h"
+#include "user/UserState.h"
+
+struct StartPhone {
+    ConnectionHandler& connection;
+    DeviceData& device;
+    AudioManager& audio;
+    AdsController& adverts;
+    INotificationsService& notifications;
+    IAnalyticsHandler& analytics;
+    const Broker<InternetConnectionLost>& connectionLost;
+    const Broker<InternetConnectionFound>& connectionFound;
+    const Broker<PushTokenReceivedEvent>& pushToken;
+    const Broker<PushSubscriberUpdated>& pushSubscriber;
+};
+struct StartServers {
+    IServerHost& host;
+    IGameServerSystem& gameServer;
+    SessionStore& store;
+    MetaGameSystems& systems;
+    IAuthenticator& authenticator;
+    ILiveOpsClient& liveOps;
+    IAppUpdateService& updates;
+    IMonetisationService& monetisation;
+};
+struct StartClub {
+    IUserRepository& users;
+    IClubRepository& clubs;
+    IGameWorldRepository& world;
+    IInventoryRepository& inventory;
+    IDataPackRepository& dataPacks;
+    StateManager& states;
+    UserState& user;
+    ClubState& clubState;
+    PlayerState& players;
+};
+struct StartServices {
+    const StartPhone& phone;
+    const StartServers& servers;
+    const StartClub& club;
+    Navigator& navigator;
+    SceneLoader& scenes;
+    LoadingSpinnerViewModel& spinner;
+    MainLoop& loop;
+    ILocalizer& texts;
+    GlobalSettingsScriptable& settings;
+    FeatureSettingsScriptable& features;
+    FeatureUIConfigScriptable& overview;
+    Welcome& welcome;
+};

@@ -1,0 +1,33 @@
+#include "Welcome.h"
+
+#include "log.h"
+#include "parameters/ModalParams.h"
+
+using UIConstants::ModalViewID;
+
+Task<> Welcome::ChooseDataPack() {
+    if (!settings.showDatapackModalOnLaunch || !pages.Has(EnumName(ModalViewID::DataPackModal))) co_return;
+    const bool mayClose = false;
+    co_await navigator.ShowModal(ModalViewID::DataPackModal, mayClose);
+    co_await loop.Until([this] { return !settings.showDatapackModalOnLaunch && !navigator.GetModalCount(); });
+}
+
+Task<> Welcome::CheckStreaks() {
+    static const QString id = "daily_login";
+    co_await loop.EndOfFrame();
+    try {
+        co_await repository.PopulateStreak(id);
+        co_await repository.CalculateProgress(id);
+        const auto streak = streaks.GetStreakByType(StreakType::DailyLogin);
+        if (!streak)
+            Log.Error("Streak is null");
+        else if (streak->CanClaim && pages.Has(EnumName(ModalViewID::DailyRewardsModal)))
+            co_await navigator.ShowModal(ModalViewID::DailyRewardsModal,
+                                         DailyRewardsModalParameters{static_cast<int>(streak->CurrentCount.Get()), {}});
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& why) {
+        Log.Error(why.what());
+    }
+    co_await loop.Until([this] { return !navigator.GetModalCount(); });
+}

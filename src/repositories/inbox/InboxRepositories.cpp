@@ -1,0 +1,13 @@
+#include "inbox/InboxRepositories.h"
+
+#include "inbox/AssistantManagerRepository.h"
+#include "inbox/NewsFeedRepository.h"
+#include "scope.h"
+
+void RegisterInboxRepositories(Scope& root) {
+    root.Single<AssistantManagerMessageSO>();
+    root.Single<AssistantManagerDataMapper>();
+    root.Single<AssistantManagerRepository, IAssistantManagerRepository>();
+    root.Single<NewsFeedItemDataMapper>();
+    root.Single<NewsFeedRepository, INewsFeedRepository>();
+}

@@ -1,0 +1,228 @@
+#include "market/AuctionsRepository.h"
+
+#include "Navigator.h"
+#include "Replies.h"
+#include "helpers/HelperNumbers.h"
+#include "progress/EventLeaderboardsState.h"
+
+using GWDConstants::CurrencyType;
+using HelperInt::Narrow;
+
+static int PlayerIdOf(const AuctionListing& listing) { return HelperFloats::ToInt(listing.RewardPlayerInstanceId); }
+
+AuctionsRepository::AuctionsRepository(
+    AuctionState& state, Navigator& navigator, const UserState& user, const PlayerState& playerState,
+    AssistantManagerDataMapper& inbox, EventBuffer& events, VibrationService& vibration,
+    const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers, IAuctionService& service,
+    IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy, IClubRepository& clubs,
+    IAnalyticsHandler& analytics, const Broker<StreamEvent>& streams, const Broker<RewardsClaimedEvent>& rewardsClaimed,
+    ILocalizer& texts, const Clock& clock)
+    : Payer(offers),
+      state(state),
+      navigator(navigator),
+      user(user),
+      playerState(playerState),
+      inbox(inbox),
+      events(events),
+      vibration(vibration),
+      bidReceived(bidReceived),
+      service(service),
+      players(players),
+      inventory(inventory),
+      economy(economy),
+      clubs(clubs),
+      analytics(analytics),
+      rewardsClaimed(rewardsClaimed),
+      texts(texts),
+      clock(clock),
+      mapper(state, user),
+      stream(streams.Subscribe([this](const StreamEvent& event) {
+          if (event.IsAuctionEvent()) BidReceived(FromJsonText<StreamType::StreamAuctionData>(event.State.toUtf8()));
+      })) {}
+
+// What is over for the player leaves the state, whichever list it came from.
+void AuctionsRepository::PopulateAuctionsInState(const MetaGame::Auctions& auctions, const char* listId) {
+    for (const auto& auction : auctions.List) mapper.Populate(auction, listId);
+    for (const auto& listing : state.GetData().AllAuctions.Values())
+        if ((listing->HasEnded && !listing->CanClaim) || listing->RewardPlayerInstanceId <= 0)
+            state.GetData().AllAuctions.Remove(listing->ListingID);
+    state.UpdateAuctionsCount();
+}
+
+void AuctionsRepository::Remove(const QString& id) {
+    if (state.GetData().AllAuctions.Remove(id)) state.UpdateAuctionsCount();
+}
+
+Task<> AuctionsRepository::ListAsync(QString query, std::vector<QString> sortCriteria, int limit) {
+    if (sortCriteria.empty()) sortCriteria = {"end_time"};
+    PopulateAuctionsInState(co_await service.ListAsync(query, sortCriteria, limit), AuctionState::ACTIVE);
+}
+
+static std::vector<QString> IdsOf(const AuctionState::Listings& listings) {
+    std::vector<QString> ids;
+    for (const auto& listing : listings) ids.push_back(listing->ListingID);
+    return ids;
+}
+
+Task<> AuctionsRepository::ListCreatedAsync(int limit) {
+    PopulateAuctionsInState(co_await service.ListCreatedAsync(limit), AuctionState::CREATED);
+    co_await FollowAsync(IdsOf(state.GetCreatedAuctions()));
+}
+
+Task<> AuctionsRepository::ListBidsAsync(int limit) {
+    PopulateAuctionsInState(co_await service.ListBidsAsync(limit, ""), AuctionState::BID);
+    co_await FollowAsync(IdsOf(state.GetBidAuctions()));
+}
+
+Task<> AuctionsRepository::FollowAsync(std::vector<QString> ids) {
+    auto& followed = state.GetData().FollowedIds;
+    for (const auto& id : ids)
+        if (!std::ranges::count(followed, id)) followed.push_back(id);
+    co_await service.FollowAsync(ids);
+}
+
+Task<> AuctionsRepository::BidAsync(QString auctionId) {
+    const auto listing = state.GetListingByID(auctionId);
+    const Entered auction(underWay, auctionId);
+    if (!listing || !auction.IsFirst()) co_return;
+    QString complaint;
+    try {
+        co_await Pay<void>([this, listing] { return Lacking(listing); }, [this, listing] { return Bid(listing); });
+    } catch (const ServerError& refusal) {
+        if (IsShortOfMoney(refusal)) co_return;
+        complaint = refusal.Message() == "auction version mismatch" ? "auctions-another-bid-placed-please-refresh"
+                                                                    : "auctions-bid-failed";
+    } catch (const std::exception&) {
+        complaint = "auctions-bid-failed";
+    }
+    economy.RefreshWallet().Detach();
+    if (!complaint.isEmpty()) {
+        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync(complaint)).Detach();
+        co_return;
+    }
+    analytics.LogEvent("auctionBid", "", EventParameters{{"playerId", QString::number(PlayerIdOf(*listing))}});
+    co_await LogFailure(FollowAsync({auctionId}));
+}
+
+Task<> AuctionsRepository::Bid(Listing listing) {
+    // What the player is known to lack isn't asked for.
+    const auto price = PriceOf(*listing);
+    if (user.GetCurrencyAmount(price.currency) < price.amount) throw ServerError("insufficient currency");
+    const QString version = listing->Version;
+    const auto changed =
+        co_await service.BidAsync(listing->ListingID, version,
+                                  {{"cash", listing->NextBidAmountCash}, {"credits", listing->NextBidAmountCredits}});
+    // The stream may have told of this bid already, and of the answer to it.
+    if (listing->Version.Get() == version)
+        mapper.Populate(changed, AuctionState::BID);
+    else
+        listing->AuctionListID = QString(AuctionState::BID);
+    state.UpdateAuctionsCount();
+}
+
+Task<Price> AuctionsRepository::Lacking(Listing listing) { co_return PriceOf(*listing); }
+
+// Credits come first; what the server doesn't price stands in no bid's way.
+Price AuctionsRepository::PriceOf(const AuctionListing& listing) const {
+    const Price credits{CurrencyType::credits, Narrow(listing.NextBidAmountCredits)};
+    const Price cash{CurrencyType::cash, Narrow(listing.NextBidAmountCash)};
+    return user.GetCurrencyAmount(credits.currency) < credits.amount || cash.amount < 0 ? credits : cash;
+}
+
+void AuctionsRepository::BidReceived(const StreamType::StreamAuctionData& streamAuctionData) {
+    if (streamAuctionData.Id.isEmpty()) return;
+    mapper.Apply(streamAuctionData);
+    bidReceived.Publish({streamAuctionData.Id});
+    economy.RefreshWallet().Detach();
+}
+
+Task<> AuctionsRepository::CancelAsync(QString auctionId) {
+    Remove((co_await service.CancelAsync(auctionId)).Auction.Id);
+}
+
+Task<> AuctionsRepository::ClaimBidAsync(QString auctionId) {
+    const Entered auction(underWay, auctionId);
+    if (!auction.IsFirst()) co_return;
+    const QString id = (co_await service.ClaimBidAsync(auctionId)).Auction.Id;
+    if (const auto listing = state.GetListingByID(id)) {
+        const int playerId = PlayerIdOf(*listing);
+        rewardsClaimed.Publish({RewardsModalParams::ForPlayer(playerId)});
+        if (const auto player = playerState.GetPlayerByID(playerId)) player->ListedAuction = false;
+    }
+    Remove(id);
+    co_await ReloadSquad();
+}
+
+// After a claim, which a failure here doesn't undo.
+Task<> AuctionsRepository::ReloadSquad() {
+    players.GetClubsPlayers(user.GetUserId()).Detach();
+    co_await LogFailure(clubs.GetClubsPlayers(user.GetUserId()));
+}
+
+Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
+    const Entered auction(underWay, auctionId);
+    if (!auction.IsFirst()) co_return;
+    const auto listing = state.GetListingByID((co_await service.ClaimCreatedAsync(auctionId)).Auction.Id);
+    if (!listing) co_return;
+    Remove(listing->ListingID);
+    economy.RefreshWallet().Detach();
+    const auto player = co_await PlayerOf(listing);
+    if (player) player->ListedAuction = false;
+    const auto highest = listing->CurrentBid.Get();
+    if (listing->HasBids() && highest)
+        rewardsClaimed.Publish({RewardsModalParams::ForReward(
+            std::make_shared<Reward>(Reward{{}, {{"cash", QString::number(highest->BidAmountCash)}}}))});
+    else if (player)
+        Tell("player-recalled", "player-has-been-recalled", *player);
+    co_await ReloadSquad();
+}
+
+// One who isn't in the state yet is loaded.
+Task<std::shared_ptr<Player>> AuctionsRepository::PlayerOf(Listing listing) {
+    const int id = PlayerIdOf(*listing);
+    if (auto known = playerState.GetPlayerByID(id)) co_return known;
+    co_await players.GetPlayer(id, "vanilla", false);
+    co_return playerState.GetPlayerByID(id);
+}
+
+Task<> AuctionsRepository::RelistAsync(QString auctionId) {
+    const Entered auction(underWay, auctionId);
+    if (!auction.IsFirst()) co_return;
+    const auto listing = state.GetListingByID(auctionId);
+    if (!listing) throw std::runtime_error("the auction isn't in the state");
+    const auto player = co_await PlayerOf(listing);
+    if (!player) throw std::runtime_error("the player of the auction isn't known");
+    co_await service.ClaimCreatedAsync(auctionId);
+    Remove(auctionId);
+    player->ListedAuction = false;
+    const int startingValue = HelperFloats::FloorToInt(static_cast<float>(player->Value) * 0.9f);
+    co_await RpcCreate(PlayerIdOf(*listing), startingValue, "short");
+    player->ListedAuction = true;
+    Tell("player-relisted", "player-has-been-relisted", *player);
+    economy.RefreshWallet().Detach();
+    co_await LogFailure(ListCreatedAsync(50));
+}
+
+void AuctionsRepository::Tell(const QString& titleKey, const QString& textKey, const Player& player) {
+    inbox.ConstructMessage({.title = texts.LocalizeAsync(titleKey),
+                            .description = texts.LocalizeAsync(textKey, "playerName", player.Surname.Get()),
+                            .creationTime = clock.Now()});
+}
+
+Task<> AuctionsRepository::RpcCreate(int playerId, int auctionStartingValue, QString templateId) {
+    co_await service.RpcCreate({templateId, playerId, auctionStartingValue});
+    co_await LogFailure(inventory.Refresh());
+}
+
+Task<std::optional<MetaGame::Auction>> AuctionsRepository::CreateAsync(QString templateId, QString conditionId,
+                                                                       std::vector<QString> instanceIds,
+                                                                       qint64 startTime) {
+    auto created = co_await service.CreateAsync(templateId, conditionId, instanceIds, startTime);
+    if (created) mapper.Populate(*created, AuctionState::CREATED);
+    co_return created;
+}
+
+void AuctionsRepository::CancelAllVibrations() {
+    vibration.StopInterval();
+    events.RemoveTimeEventWithID("vibrate-start");
+}

@@ -1,0 +1,85 @@
+// Keeps the auctions that concern the player in the state, and buys and sells there. Bids of others are written into
+// their listings as the server streams them.
+#pragma once
+
+#include "analytics.h"
+#include "auctions/AuctionService.h"
+#include "clubs/IClubRepository.h"
+#include "device/VibrationService.h"
+#include "economy/IEconomyRepository.h"
+#include "economy/IInventoryRepository.h"
+#include "economy/Paying.h"
+#include "inbox/AssistantManagerDataMapper.h"
+#include "market/AuctionMessages.h"
+#include "market/AuctionsDataMapper.h"
+#include "market/EventBuffer.h"
+#include "market/IAuctionsRepository.h"
+#include "messages/MoneyMessages.h"
+#include "messages/ServerMessages.h"
+#include "one_at_a_time.h"
+#include "players/IPlayerRepository.h"
+#include "players/PlayerState.h"
+
+class Navigator;
+
+class AuctionsRepository : public IAuctionsRepository, public Payer {
+public:
+    AuctionsRepository(AuctionState& state, Navigator& navigator, const UserState& user, const PlayerState& playerState,
+                       AssistantManagerDataMapper& inbox, EventBuffer& events, VibrationService& vibration,
+                       const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers, IAuctionService& service,
+                       IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy,
+                       IClubRepository& clubs, IAnalyticsHandler& analytics, const Broker<StreamEvent>& streams,
+                       const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts, const Clock& clock);
+
+    Task<> RpcCreate(int playerId, int auctionStartingValue, QString templateId) override;
+    Task<> RefreshAsync() override { return service.RefreshAsync(); }
+    Task<std::optional<MetaGame::Auction>> CreateAsync(QString templateId, QString conditionId,
+                                                       std::vector<QString> instanceIds, qint64 startTime) override;
+    Task<> ListAsync(QString query, std::vector<QString> sortCriteria, int limit) override;
+    Task<> ListCreatedAsync(int limit) override;
+    Task<> ListBidsAsync(int limit) override;
+    Task<> CancelAsync(QString auctionId) override;
+    Task<> ClaimBidAsync(QString auctionId) override;
+    Task<> ClaimCreatedAsync(QString auctionId) override;
+    Task<> RelistAsync(QString auctionId) override;
+    Task<> BidAsync(QString auctionId) override;
+    Task<> FollowAsync(std::vector<QString> ids) override;
+    Task<> Subscribe() override { return service.Subscribe(); }
+    void BidReceived(const StreamType::StreamAuctionData& streamAuctionData) override;
+
+    void ClaimAllAsync() { service.ClaimAllAsync().Detach(); }
+    void CancelAllVibrations();
+
+private:
+    using Listing = std::shared_ptr<AuctionListing>;
+
+    void PopulateAuctionsInState(const MetaGame::Auctions& auctions, const char* listId);
+    void Remove(const QString& id);
+    Task<> Bid(Listing listing);
+    Task<Price> Lacking(Listing listing);
+    Price PriceOf(const AuctionListing& listing) const;
+    Task<std::shared_ptr<Player>> PlayerOf(Listing listing);
+    Task<> ReloadSquad();
+    void Tell(const QString& titleKey, const QString& textKey, const Player& player);
+
+    AuctionState& state;
+    Navigator& navigator;
+    const UserState& user;
+    const PlayerState& playerState;
+    AssistantManagerDataMapper& inbox;
+    EventBuffer& events;
+    VibrationService& vibration;
+    const Broker<BidReceivedEvent>& bidReceived;
+    IAuctionService& service;
+    IPlayerRepository& players;
+    IInventoryRepository& inventory;
+    IEconomyRepository& economy;
+    IClubRepository& clubs;
+    IAnalyticsHandler& analytics;
+    const Broker<RewardsClaimedEvent>& rewardsClaimed;
+    ILocalizer& texts;
+    const Clock& clock;
+    AuctionsDataMapper mapper;
+    std::set<QString> underWay;  // auctions that wait for the answer to a bid or a claim
+    Subscription stream;
+};

@@ -1,0 +1,94 @@
+#include "market/SpotlightRepository.h"
+
+#include "players/PlayerConverter.h"
+
+// He is no club's yet, and at his best.
+static std::shared_ptr<Player> Featured(const ServerTypes::HydratedQueryPlayer& from) {
+    auto player = std::make_shared<Player>();
+    player->PlayerDataId = from.PlayerDataId;
+    player->PlayerInstanceId = -1;
+    player->OwnerId = QString("");
+    player->Age = from.Age;
+    player->Forename = from.Forename;
+    player->Surname = from.Surname;
+    player->CountryID = from.CountryId;
+    player->Position = from.Position;
+    player->MultiPosition = from.MultiPosition;
+    player->AdvPosition = from.AdvPosition;
+    player->Rating = from.Rating;
+    player->InceptionType = from.InceptionType;
+    player->Value = from.Value;
+    player->PlayerPotential = from.Potential;
+    player->PhotoFileName = from.PhotoFileName;
+    player->Height = from.Height;
+    player->Weight = from.Weight;
+    player->FacialHair = from.FacialHair;
+    player->Foot = from.Foot;
+    player->HairColour = from.HairColour;
+    player->HairStyle = from.HairStyle;
+    player->SkinColour = from.SkinColour;
+    if (from.Attributes) player->Attributes = PlayerConverter::Convert(*from.Attributes);
+    player->Statuses.Status.Fitness = player->Statuses.Status.Morale = 100;
+    return player;
+}
+
+Task<std::optional<ISpotlightRepository::Listings>> SpotlightRepository::GetPlayers(QString clubId) {
+    Log.Info("Spotlight - GetPlayers() - ClubID: " + clubId);
+    try {
+        co_return co_await Fill((co_await service.GetPlayers(clubId)).value());
+    } catch (const std::exception& failure) {
+        Log.Error(failure.what());
+    }
+    co_return std::nullopt;
+}
+
+Task<std::optional<ISpotlightRepository::Listings>> SpotlightRepository::ResetPlayers() {
+    Log.Info("Spotlight - ResetPlayers()");
+    try {
+        co_return co_await Fill(co_await service.ResetSpotlight());
+    } catch (const std::exception& failure) {
+        Log.Error(failure.what());
+    }
+    co_return std::nullopt;
+}
+
+Task<ISpotlightRepository::Listings> SpotlightRepository::Fill(ServerTypes::SpotlightCollection collection) {
+    std::vector<ServerTypes::PlayerQueryParam> query;
+    for (const auto& [id, item] : collection.listings) query.push_back({item.playerDataId, item.inceptionType});
+    const auto players = co_await service.GetSpotlightPlayers(query);
+
+    Listings listings;
+    for (const auto& [id, item] : collection.listings) {
+        auto listing = std::make_shared<SpotlightListing>();
+        listing->ListingID = id;
+        listing->CollectionID = 1;
+        listing->Status = item.purchased ? SpotlightStatus::Owned : SpotlightStatus::Unowned;
+        listing->PremiumCurrencyPrice = item.purchasePriceCredits;
+        listing->InceptionType = item.inceptionType;
+        const auto he = std::ranges::find(players, item.playerDataId, &ServerTypes::HydratedQueryPlayer::PlayerDataId);
+        if (he != players.end()) listing->Player = Featured(*he);
+        listings.push_back(std::move(listing));
+    }
+    state.ResetListingsData();
+    state.SetListings(FromUnixSeconds(collection.nextResetTimestamp), listings);
+    co_return listings;
+}
+
+Task<std::shared_ptr<Player>> SpotlightRepository::BuyPlayer(QString listingID, int creditCost) {
+    try {
+        const auto id = co_await signings.Sign(
+            listingID, {.credits = creditCost}, [this, listingID] { return Send(listingID); },
+            [this, listingID] {
+                state.BuyPlayer(listingID);
+                economy.Refresh().Detach();
+            });
+        if (id) co_return players.GetPlayerByID(*id);
+    } catch (const std::exception& failure) {
+        Log.Error(QString("The player can't be signed: %1").arg(failure.what()));
+    }
+    co_return nullptr;
+}
+
+Task<int> SpotlightRepository::Send(QString listingID) {
+    co_return (co_await service.Buy(listingID)).value().PlayerInstanceId;
+}

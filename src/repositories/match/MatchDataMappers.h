@@ -1,0 +1,45 @@
+// Bring what the match server tells into the live match.
+#pragma once
+
+#include "MatchMessages.h"
+#include "clubs/ClubDataMappers.h"
+#include "match/MatchState.h"
+
+class MatchStartDataMapper {
+public:
+    MatchStartDataMapper(MatchStateData& match, const ClubState& clubs) : match(match), squads(clubs) {}
+    void Populate(const ServerTypes::StartMessage& from, const QString& usersClubId);
+
+private:
+    void PopulateTeam(MatchTeamData& to, const QString& clubId, const ServerTypes::SquadV2& squad, int subsRemaining);
+
+    MatchStateData& match;
+    ClubSquadDataMapper squads;
+};
+
+class MatchStatsDataMapper {
+public:
+    explicit MatchStatsDataMapper(MatchStateData& match) : match(match) {}
+    void Populate(const ServerTypes::StatsMessage& from);
+
+private:
+    MatchStateData& match;
+};
+
+class MatchHalfTimeDataMapper {
+public:
+    explicit MatchHalfTimeDataMapper(MatchStateData& match) : match(match) {}
+    void Populate(const ServerTypes::HalfTimeMessage& from);
+
+private:
+    MatchStateData& match;
+};
+
+class MatchTacticsPauseDataMapper {
+public:
+    explicit MatchTacticsPauseDataMapper(MatchStateData& match) : match(match) {}
+    void Populate(const ServerTypes::TacticsPauseMessage& from);
+
+private:
+    MatchStateData& match;
+};

@@ -1,0 +1,300 @@
+#include "match/MatchRepository.h"
+
+#include "ServerError.h"
+#include "ServerLink.h"
+#include "parameters/ModalParams.h"
+
+using GWDConstants::CompetitionType;
+using std::chrono::seconds;
+using UIConstants::ModalViewID;
+
+static constexpr seconds longestGoodbye{10};
+
+MatchRepository::MatchRepository(MatchState& state, MatchEventQueue& events, IMatchService& service,
+                                 const Neighbours& neighbours, const FixtureState& fixtures, const PlayerState& players,
+                                 const ClubState& clubs, Navigator& navigator, LoadingSpinnerViewModel& loadingSpinner,
+                                 ILocalizer& texts, const Broker<RequestSceneChangeEvent>& sceneChange,
+                                 const GlobalSettingsScriptable& settings, MainLoop& loop, const Clock& clock)
+    : state(state),
+      data(state.GetData()),
+      events(events),
+      service(service),
+      neighbours(neighbours),
+      fixtures(fixtures),
+      players(players),
+      navigator(navigator),
+      loadingSpinner(loadingSpinner),
+      texts(texts),
+      sceneChange(sceneChange),
+      settings(settings),
+      loop(loop),
+      clock(clock),
+      startMapper(data, clubs),
+      statsMapper(data),
+      halfTimeMapper(data),
+      tacticsPauseMapper(data) {
+    InitHandlers();
+}
+
+// The socket tells everything on the main loop, in the order in which it happened.
+void MatchRepository::InitHandlers() {
+    listening.Clear();
+    listening += service.Connected.Subscribe([this] {
+        Log.Info("Socket connected.");
+        data.ConnectionStatus = MatchStateData::Connection::Connected;
+    });
+    listening += service.Closed.Subscribe([this] {
+        Log.Info("Socket closed.");
+        data.ConnectionStatus = MatchStateData::Connection::NotConnected;
+    });
+    listening += service.ReceivedError.Subscribe([this](const auto& failure) { OnError(failure); });
+    listening += service.ReceivedMatchState.Subscribe([this](const auto& message) { OnMatchStateRecieved(message); });
+    listening += service.ReceivedMatchPresence.Subscribe([](const Wire::MatchPresence& presence) {
+        for (const auto& user : presence.Joins) Log.Info("Received match presence - User Joined: " + user.UserId);
+        for (const auto& user : presence.Leaves) Log.Info("Received match presence - User Left: " + user.UserId);
+    });
+}
+
+void MatchRepository::Toast(const QString& text) { navigator.ShowModal(ModalViewID::ToastModal, text).Detach(); }
+
+void MatchRepository::Reset() {
+    thisMatch = matches.Next();
+    isFetchingPlayers = false;
+    events.Drop();
+    ForgetChanges();
+    state.ResetData();
+}
+
+Task<> MatchRepository::Join(MatchMode matchMode, int fixtureId, bool anyMatch, int startMatchTime,
+                             bool penaltiesForced) {
+    Reset();
+    data.Mode = matchMode;
+    auto fixture = fixtures.GetFixtureByID(fixtureId);
+    if (!fixture) {
+        co_await neighbours.fixtures.GetFixtureByID(fixtureId);
+        fixture = fixtures.GetFixtureByID(fixtureId);
+    }
+    if (!fixture) throw std::runtime_error("there is no such fixture");
+    data.Fixture = fixture;
+    if (matchMode != MatchMode::PlayMatch) co_return;
+    Log.Info(QString::number(fixtureId));
+    const auto match = co_await service.GetAndJoinMatch(fixtureId, anyMatch, startMatchTime, penaltiesForced);
+    data.MatchHandlerId = match.value().Id;
+}
+
+Task<bool> MatchRepository::GetAndJoinMatch(MatchMode matchMode, int fixtureId, bool anyMatch, int startMatchTime,
+                                            bool penaltiesForced) {
+    if (service.IsConnected() || service.IsConnecting()) {
+        Log.Info("Socket is already connected or connecting.");
+        co_return true;
+    }
+    try {
+        co_await Join(matchMode, fixtureId, anyMatch, startMatchTime, penaltiesForced);
+        co_return true;
+    } catch (const std::exception& error) {
+        Log.Error(QString("Error while joining match: ") + error.what());
+        Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + error.what());
+        co_return false;
+    }
+}
+
+Task<bool> MatchRepository::JoinEventMatch(QString eventLeaderboardID, QString homeClubID, QString awayClubID,
+                                           int startMatchTime, bool fakeOpponent) {
+    Reset();
+    data.Mode = MatchMode::EventMatch;
+    data.EventLeaderboardID = eventLeaderboardID;
+    data.Fixture = std::make_shared<Fixture>();
+    data.Fixture->ID = -1;
+    data.Fixture->FixtureCompetitionType = CompetitionType::Event;
+    eventMatch = {eventLeaderboardID, homeClubID, awayClubID, startMatchTime, fakeOpponent};
+    try {
+        const auto match =
+            co_await service.JoinEventMatch(eventLeaderboardID, homeClubID, awayClubID, startMatchTime, fakeOpponent);
+        data.MatchHandlerId = match.value().Id;
+        Log.Debug("Event match id: " + data.MatchHandlerId);
+        co_return true;
+    } catch (const std::exception& error) {
+        Log.Error(QString("Error while joining event match: ") + error.what());
+        Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + error.what());
+        co_return false;
+    }
+}
+
+// The match scene and a lost connection may both ask.
+Task<bool> MatchRepository::ReconnectToMatch(MatchMode mode, int fixtureId) {
+    if (!rejoining || rejoining->IsDone()) rejoining = Rejoin(mode, fixtureId);
+    return *rejoining;
+}
+
+Task<bool> MatchRepository::Rejoin(MatchMode mode, int fixtureId) {
+    bool joined = false;
+    if (mode != MatchMode::EventMatch)
+        joined = co_await GetAndJoinMatch(mode, fixtureId, true, 0, false);
+    else if (const auto match = eventMatch)
+        joined = co_await JoinEventMatch(match->leaderboardId, match->homeClubId, match->awayClubId,
+                                         match->startMatchTime, match->fakeOpponent);
+    if (joined) co_return true;
+    const std::runtime_error failure("Error while re-joining match..");
+    Log.Error(failure.what());
+    HandleError(std::make_exception_ptr(failure), ErrorHandling::LeaveMatch).Detach();
+    co_return false;
+}
+
+// A match that only lost its connection goes on with a new one.
+void MatchRepository::OnError(const std::exception_ptr& failure) {
+    Log.Error(Describe(failure));
+    const auto status = data.CurrentMatchStatus.Get();
+    const bool isOver =
+        status == MatchStatus::FullTime || status == MatchStatus::FinishedPenalties || status == MatchStatus::Done;
+    try {
+        std::rethrow_exception(failure);
+    } catch (const ConnectionError&) {
+        if (!isOver && !data.MatchHandlerId.isEmpty()) return ReconnectToMatch(data.Mode, data.Fixture->ID).Detach();
+    } catch (...) {
+    }
+    HandleError(failure, ErrorHandling::LeaveMatch).Detach();
+}
+
+Task<> MatchRepository::HandleError(std::exception_ptr failure, ErrorHandling handling) {
+    co_await loop.NextFrame();
+    if (handling == ErrorHandling::OnlyLog) {
+        const QString message = MessageOf(failure);
+        Log.Error(message.isEmpty() ? "An unexpected error occured." : message);
+        Log.Error(KindOf(failure));
+        Toast(message.isEmpty() ? texts.LocalizeAsync("live-matches-an-unexpected-error-occurred") : message);
+        co_return;
+    }
+    if (givingUp) co_return;
+    const Raised flag(givingUp);
+    // Nobody has to stay in a dead match, whatever fails on the way out.
+    try {
+        co_await Within(&loop, longestGoodbye, LeaveMatch());
+    } catch (const std::exception&) {
+        Log.Error(Describe(std::current_exception()));
+    }
+    sceneChange.Publish(
+        {.newSceneName = settings.gameScene, .wipeNavigator = true, .callbackOnChange = [this, failure] {
+             navigator.ShowModal(ModalViewID::ErrorModal, ErrorModalParam(failure, {})).Detach();
+         }});
+}
+
+static Task<> Logged(Task<> step, const char* complaint) {
+    try {
+        co_await std::move(step);
+    } catch (const std::exception& error) {
+        if (dynamic_cast<const ServerError*>(&error)) Log.Error(complaint);
+        Log.Error(Describe(std::current_exception()));
+    }
+}
+
+Task<> MatchRepository::LeaveMatch() {
+    if (data.MatchHandlerId.isEmpty())
+        Log.Warn("Attempted to a match with a null or empty matchID");
+    else
+        co_await Logged(service.LeaveMatch(data.MatchHandlerId), "Failed to leave match");
+    co_await Logged(service.Disconnect(), "Failed to disconnect match socket");
+    const int fixtureId = data.Fixture->ID;
+    const auto competition = data.Fixture->FixtureCompetitionType.Get();
+    Reset();
+    co_await Logged(RefreshAfterMatch(fixtureId, competition), "Failed to refresh after the match");
+}
+
+Task<> MatchRepository::RefreshAfterMatch(int fixtureId, CompetitionType competition) {
+    const auto club = neighbours.clubs.GetUsersClub();
+    std::vector<Task<>> loading;
+    if (const auto fixture = fixtures.GetFixtureByID(fixtureId)) {
+        data.Fixture = fixture;
+        loading.push_back(WithoutResult(neighbours.fixtures.GetFixtureByID(fixtureId)));
+    }
+    if (club) {
+        const auto& competitions = club->competitions;
+        loading.push_back(WithoutResult(neighbours.players.GetClubsPlayers(club->ClubID)));
+        if (fixtureId > 0 && competition == CompetitionType::League)
+            loading.push_back(
+                WithoutResult(neighbours.leagues.GetLeagueStandings(competitions.DomesticLeague.LeagueID)));
+        if (competition == CompetitionType::Euro)
+            loading.push_back(neighbours.tournaments.GetChampionsCupLadder(competitions.ChampionsCup.ChampionsCupID,
+                                                                           competitions.ChampionsCup.KnockoutID));
+        if (competition == CompetitionType::Cup)
+            loading.push_back(neighbours.tournaments.GetCupLadder(competitions.DomesticCup.CupID));
+    }
+    co_await All(std::move(loading));
+}
+
+Task<> MatchRepository::DownloadPlayers() {
+    const auto club = neighbours.clubs.GetUsersClub();
+    std::vector<QString> opponents;
+    for (const auto* team : {&data.HomeTeam, &data.AwayTeam})
+        if (!club || team->clubUid != club->ClubID.Get()) opponents.push_back(team->clubUid);
+    if (!opponents.empty()) co_await neighbours.clubs.GetClubs(opponents);
+    for (const auto* team : {&data.HomeTeam, &data.AwayTeam}) {
+        auto ids = team->squad.GetLineUpPlayerIDs();
+        std::erase(ids, 0);
+        if (!ids.empty()) co_await neighbours.players.GetBulkPlayers(ids);
+    }
+}
+
+Task<> MatchRepository::FetchMatchPlayers() {
+    if (isFetchingPlayers) {
+        Log.Warn("FetchMatchPlayers called while already in progress. Ignoring.");
+        co_return;
+    }
+    isFetchingPlayers = true;
+    const auto match = thisMatch;
+    std::exception_ptr failure;
+    try {
+        co_await DownloadPlayers();
+    } catch (...) {
+        failure = std::current_exception();
+    }
+    if (!match.IsLatest()) co_return;
+    isFetchingPlayers = false;
+    if (failure) std::rethrow_exception(failure);
+    const auto link = [this](const MatchTeamData& team, const char* side) {
+        for (const auto& entry : team.squad.Lineup) {
+            if (entry->PlayerInstanceId == 0)
+                Log.Error(QString("Null Player Instance ID for %1 Team").arg(side));
+            else if (const auto player = players.GetPlayerByID(entry->PlayerInstanceId))
+                entry->Player = player;
+        }
+    };
+    link(data.HomeTeam, "Home");
+    link(data.AwayTeam, "Away");
+}
+
+void MatchRepository::AddMatchEvents(std::vector<ServerTypes::MatchEventWrapper> matchevents, bool historicEvents) {
+    historicEvents ? events.AddHistory(matchevents) : events.Add(matchevents);
+}
+
+static void SetTeam(MatchTeamData& to, const QString& clubId, const MatchTeam& report) {
+    to.Reset();
+    to.clubUid = to.userUid = clubId;
+    to.connected = true;
+    to.squad.Formation = report.Squad->Formation;
+    for (const auto& [id, player] : report.Players) {
+        const auto entry = std::make_shared<MatchLineupPlayer>();
+        entry->PlayerInstanceId = id;
+        entry->Player = player;
+        to.squad.Lineup.Add(entry);
+    }
+}
+
+Task<> MatchRepository::PrepareHighlights() {
+    const auto match = thisMatch;
+    const auto fixture = co_await neighbours.fixtures.GetMatchReportData(data.Fixture->ID, true);
+    if (!match.IsLatest()) co_return;
+    if (!fixture || !fixture->HasMatchReports()) throw std::runtime_error("this match has no report");
+    SetTeam(data.HomeTeam, fixture->HomeID, *fixture->Match->HomeTeam.Get());
+    SetTeam(data.AwayTeam, fixture->AwayID, *fixture->Match->AwayTeam.Get());
+    co_await FetchMatchPlayers();
+    if (match.IsLatest()) data.Initialized = true;
+}
+
+Task<> MatchRepository::SetupHighlights() {
+    try {
+        co_await PrepareHighlights();
+    } catch (const std::exception&) {
+        HandleError(std::current_exception(), ErrorHandling::LeaveMatch).Detach();
+        throw;
+    }
+}

@@ -1,0 +1,46 @@
+#include "GameAtHand.h"
+#include "SheetContainer.h"
+
+using namespace UIConstants;
+
+// Each registered view can be built: its services are registered, its page loads. Each may also close while it still
+// loads. Nobody has to add a line here.
+class EveryViewTest : public QObject {
+    Q_OBJECT
+
+    // Shows every one of them, and leaves it at once and again when it has arrived.
+    template <class ID> static void Try(GameAtHand& game, std::function<Task<>(ID)> show) {
+        for (const auto id : EnumValues<ID>()) {
+            if (!game.Get<PreloadedAssetLoader>().Has(EnumName(id))) continue;
+            for (const int frames : {0, 3, 8}) {
+                show(id).Detach();
+                for (int i = 0; i < frames; ++i) game.loop.Step();
+                game.navigator.ResetNavigator(true);
+            }
+            const QString failure = FailureOf(game.loop, show(id));
+            QVERIFY2(failure.isEmpty(), qPrintable(EnumName(id) + ": " + failure));
+            game.navigator.ResetNavigator(true);
+        }
+    }
+
+private slots:
+    void opensAndCloses() {
+        GameAtHand game;
+        game.Open();
+        Try<ScreenViewID>(game, [&](auto id) { return game.navigator.ShowScreen(id); });
+        Try<ModalViewID>(game, [&](auto id) { return game.navigator.ShowModal(id); });
+    }
+    void opensTabs() {
+        GameAtHand game;
+        game.Open();
+        SheetContainer container(*game.navigator.GetTopScreen());
+        for (const auto id : EnumValues<TabViewID>()) {
+            if (!game.Get<PreloadedAssetLoader>().Has(EnumName(id))) continue;
+            game.navigator.ShowTab(container, id);
+            QVERIFY2(WaitUntil(game.loop, [&] { return game.navigator.IsTabActive(id, container); }),
+                     qPrintable(EnumName(id)));
+        }
+    }
+};
+TEST_CLASS(EveryViewTest);
+#include "EveryViewTest.moc"

@@ -1,0 +1,86 @@
+#include "Career.h"
+#include "World.h"
+#include "economy/FinancesState.h"
+#include "finances/IFinancesRepository.h"
+#include "fixtures/FixtureState.h"
+#include "statistics/ClubStatsRepository.h"
+
+using enum TransactionsCategory;
+
+// The money and the honours of a club.
+class ClubBooksTest : public QObject {
+    Q_OBJECT
+
+private slots:
+    void moneyStandsWhereItBelongs() {
+        const LogRecorder log;
+        Career ada;
+        ada.Found("Hollin Ferry");
+        auto& finances = ada.Get<IFinancesRepository>();
+        auto& state = ada.Get<FinancesState>();
+        ada.server.Change([&](World& world) {
+            for (const auto& [line, amount] :
+                 std::map<QString, int>{{"hospitality", 30}, {"sponsorship", 500}, {"transfersIn", 70}, {"wages", 8}})
+                world.db.Run("INSERT INTO cash_book (user, time, line, amount) VALUES (?, ?, ?, ?)", ada.User(),
+                             world.now, line, amount);
+        });
+        int shown = -1;
+        const auto view =
+            state.GetDailyReactivePropForCategory(Hospitality, true).Subscribe([&](int in) { shown = in; });
+        ada.Wait(finances.GetFinances());
+        QCOMPARE(shown, 30);
+        auto& today = state.GetData().DailyTransactions;
+        QCOMPARE(today.Get(Transfers).Out.Get(), 70);
+        QCOMPARE(today.Get(Wages).Out.Get(), 8);
+        QCOMPARE(today.Total.In.Get(), 530);  // the sponsor's money, too
+        QCOMPARE(state.GetData().SeasonalTransactions.Total.Out.Get(), 78);
+
+        ada.server.RefuseNext(500, "the books are closed", "rpc_get_balance_sheet");
+        ada.Wait(finances.GetFinances());
+        QVERIFY(log.Has("the books are closed"));
+        QCOMPARE(shown, 30);
+    }
+
+    void aMatchTellsWhatItEarned() {
+        const LogRecorder log;
+        Career ada;
+        ada.Found("Hollin Ferry");
+        auto& fixtures = ada.Get<FixtureState>();
+        const auto fixture = std::make_shared<Fixture>();
+        fixture->ID = 7;
+        fixtures.AddFixture(fixture);
+        ada.server.Change([&](World& world) {
+            world.db.Run(
+                "INSERT INTO takings (fixture, club, visitors, report) SELECT 7, number, 900, "
+                "'{\"ticketSales\":40,\"total\":40}' FROM clubs WHERE id = ?",
+                ada.User());
+        });
+        ada.Wait(ada.Get<IFinancesRepository>().GetMatchFinances(7));
+        QCOMPARE(fixture->MatchFinances->TicketSales.Get(), 40);
+        ada.Wait(ada.Get<IFinancesRepository>().GetMatchFinances(8));
+        QVERIFY(log.Has("there is no fixture 8"));
+    }
+
+    void aCareerInFigures() {
+        const LogRecorder log;
+        Career ada;
+        const auto club = ada.Found("Hollin Ferry");
+        auto& repository = ada.Get<IClubStatsRepository>();
+        ada.Wait(repository.GetManagerStats(ada.User()));
+        const auto shown = club->ClubSummary.ManagerStats.Get();
+        QCOMPARE(shown->Wins.Get(), 0);
+        ClubStatsDataMapper mapper(ada.Get<ClubState>());
+        for (const auto& [share, percent] : {std::pair(0.625f, 62.f), {0.875f, 88.f}, {0.5f, 50.f}}) {
+            mapper.Populate(ServerTypes::ManagerStats{.wins = 5, .winPercentage = share}, ada.User());
+            QCOMPARE(shown->WinPercentage.Get(), percent);
+        }
+        QCOMPARE(shown->Wins.Get(), 5);
+        ada.Wait(repository.GetManagerStats(""));
+        QVERIFY(log.Has("Failed to get club with id: "));
+        ada.server.RefuseNext(500, "lost the books", "rpc_get_manager_stats");
+        QVERIFY(!FailureOf(ada.loop, repository.GetManagerStats(ada.User())).isEmpty());
+        QCOMPARE(shown->Wins.Get(), 5);
+    }
+};
+TEST_CLASS(ClubBooksTest);
+#include "ClubBooksTest.moc"

@@ -1,0 +1,222 @@
+#include "Career.h"
+#include "ServerMarket.h"
+#include "World.h"
+#include "economy/IEconomyRepository.h"
+#include "inbox/AssistantManagerState.h"
+#include "market/AuctionState.h"
+#include "market/BuyNowState.h"
+#include "market/IAuctionsRepository.h"
+#include "market/IBuyNowRepository.h"
+#include "market/IScoutingRepository.h"
+#include "market/ISpotlightRepository.h"
+#include "market/ScoutingState.h"
+#include "market/SpotlightState.h"
+#include "messages/ClubMessages.h"
+#include "messages/MoneyMessages.h"
+#include "user/IUserRepository.h"
+
+using GWDConstants::CurrencyType;
+
+// A manager on the transfer market of a real game server, where rivals bid.
+class MarketTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<Career> ada;
+    std::shared_ptr<ClubData> club;
+    std::vector<int> signedUp;  // as the game told
+    std::vector<InsufficientCurrencyModalParams> offers;
+    Subscriptions listening;
+
+    void SetWallet(qint64 cash, qint64 credits) {
+        ada->server.Change([&](World& world) {
+            world.db.Run("UPDATE wallet SET amount = ? WHERE currency = 'cash'", cash);
+            world.db.Run("UPDATE wallet SET amount = ? WHERE currency = 'credits'", credits);
+        });
+        ada->Wait(ada->Get<IEconomyRepository>().RefreshWallet());
+    }
+    int Cash() {
+        ada->Wait(ada->Get<IEconomyRepository>().RefreshWallet());
+        return ada->Get<UserState>().GetCurrencyAmount(CurrencyType::cash);
+    }
+    int Credits() { return ada->Get<UserState>().GetCurrencyAmount(CurrencyType::credits); }
+    // Lets the rivals think for a while.
+    void Pass(int seconds) {
+        Moment now{};
+        ada->server.Change([&](World& world) { now = world.now; });
+        ada->server.SetClock(now + std::chrono::seconds(seconds));
+    }
+
+private slots:
+    void init() {
+        ada = std::make_unique<Career>();
+        ada->Get<IUserRepository>();  // copies the wallet
+        ada->server.SetSpeed(0);
+        club = ada->Found("Hollin Ferry");
+        ada->Wait(ada->clubs.InitialiseSquad(ada->User()));
+        ada->Wait(ada->clubs.GetClubsPlayers(ada->User()));
+        SetWallet(100'000'000, 10'000);
+        signedUp.clear();
+        offers.clear();
+        listening += ada->Get<Broker<PlayerBoughtEvent>>().Subscribe(
+            [this](const auto& event) { signedUp.push_back(event.PlayerID); });
+        listening += ada->Get<Broker<InsufficientCurrencyEvent>>().Subscribe(
+            [this](const auto& event) { offers.push_back(event.ModalParams); });
+    }
+    void cleanup() {
+        listening.Clear();
+        offers.clear();
+        club.reset();
+        ada.reset();
+    }
+
+    void buyAtAFixedPrice() {
+        auto& market = ada->Get<IBuyNowRepository>();
+        const auto listings = ada->Wait(market.GetPlayers(ada->User())).value();
+        QCOMPARE(listings.size(), std::size_t(12));
+        const auto& wanted = listings.front();
+        const int cash = Cash(), credits = int(wanted->PremiumCurrencyPrice), price = int(wanted->FreeCurrencyPrice);
+        auto tap = market.BuyPlayer(wanted->ListingID, credits, price);
+        QVERIFY(!ada->Wait(market.BuyPlayer(wanted->ListingID, credits, price)));  // a second one finds it under way
+        const auto player = ada->Wait(std::move(tap));
+        QVERIFY(player);
+        QCOMPARE(Cash(), cash - price);
+        QCOMPARE(signedUp, std::vector{player->PlayerInstanceId.Get()});
+        QVERIFY(club->HasPlayer(player->PlayerInstanceId) && wanted->Status == BuyNowStatus::Owned);
+
+        // The server refuses him a second time, and the player isn't charged.
+        QVERIFY(!ada->Wait(market.BuyPlayer(wanted->ListingID, credits, price)));
+        QCOMPARE(Cash(), cash - price);
+    }
+
+    void buyWithAPackInBetween() {
+        auto& market = ada->Get<IBuyNowRepository>();
+        const auto wanted = ada->Wait(market.GetPlayers(ada->User())).value().front();
+        const int price = int(wanted->FreeCurrencyPrice);
+        SetWallet(price - 1, 10'000);
+        const auto buy = [&] { return market.BuyPlayer(wanted->ListingID, int(wanted->PremiumCurrencyPrice), price); };
+        auto purchase = buy();
+        WAIT_UNTIL(ada->loop, offers.size() == 1);
+        QCOMPARE(offers[0].InsufficientCurrencyType, CurrencyType::cash);
+        QCOMPARE(offers[0].InsufficientCurrencyAmount, 1);
+        QCOMPARE(offers[0].OriginCost, price);
+        offers.clear();  // they turn it down
+        QVERIFY(!ada->Wait(std::move(purchase)));
+        QVERIFY(signedUp.empty());
+
+        purchase = buy();
+        WAIT_UNTIL(ada->loop, offers.size() == 1);
+        SetWallet(price, 10'000);
+        offers[0].Awaited->covered.Give(true);
+        QVERIFY(ada->Wait(std::move(purchase)));
+        QCOMPARE(Cash(), 0);
+        QCOMPARE(signedUp.size(), std::size_t(1));
+    }
+
+    void signAStar() {
+        auto& spotlight = ada->Get<ISpotlightRepository>();
+        const auto star = ada->Wait(spotlight.GetPlayers(ada->User())).value().front();
+        QVERIFY(star->Player.Get()->Attributes.Pace > 0 && !star->Player.Get()->Surname.Get().isEmpty());
+        const int price = int(star->PremiumCurrencyPrice);
+        SetWallet(0, price - 1);
+        auto tooDear = spotlight.BuyPlayer(star->ListingID, price);
+        WAIT_UNTIL(ada->loop, offers.size() == 1);
+        QCOMPARE(offers[0].InsufficientCurrencyAmount, 1);
+        offers.clear();
+        QVERIFY(!ada->Wait(std::move(tooDear)));
+        SetWallet(0, price);
+        QVERIFY(club->HasPlayer(ada->Wait(spotlight.BuyPlayer(star->ListingID, price))->PlayerInstanceId));
+        WAIT_UNTIL(ada->loop, Credits() == 0);
+        QCOMPARE(star->Status.Get(), SpotlightStatus::Owned);
+    }
+
+    void signWhomTheScoutsFound() {
+        auto& scouting = ada->Get<IScoutingRepository>();
+        const auto& state = ada->Get<ScoutingState>().GetData();
+        const auto* found = ada->Wait(scouting.SendScouts({{}, {}, 16, 40, 1, 99}));
+        QVERIFY(found && !found->empty() && state.HasScoutedPlayers && !state.CanScout);
+        const auto he = found->front();
+        QVERIFY(ada->Wait(
+            scouting.PurchaseScoutedPlayer(he->ListingID, int(he->PurchasePriceCash), int(he->PurchasePriceCredits))));
+        QVERIFY(he->Purchased && club->HasPlayer(signedUp.at(0)));
+        QVERIFY(!ada->Wait(scouting.SendScouts({{}, {}, 16, 40, 1, 99})));  // they aren't back yet
+        ada->Wait(scouting.ResetScouting());
+        QVERIFY(state.CanScout && state.ScoutingDictionary.IsEmpty());
+    }
+
+    void outbidARival() {
+        auto& auctions = ada->Get<IAuctionsRepository>();
+        auto& state = ada->Get<AuctionState>();
+        ada->Wait(auctions.ListAsync("active", {}, 10));
+        QCOMPARE(state.GetData().ActiveCount.Get(), 10);
+        const auto listing = state.GetActiveAuctions().back();
+        const QString id = listing->ListingID;
+        const int cash = Cash();
+        while (!listing->HasEnded) {
+            if (listing->CanBid) {
+                const qint64 price = listing->NextBidAmountCash;
+                const int bids = listing->BidHistory.Count();
+                ada->Wait(auctions.BidAsync(id));
+                QVERIFY(listing->IsUserHighestBidder(ada->User()) && !listing->CanBid);
+                QCOMPARE(listing->AuctionListID.Get(), "bid");
+                QCOMPARE(listing->BidHistory.Count(), bids + 1);
+                QCOMPARE(Cash(), cash - int(price));
+            }
+            Pass(20);
+            // What rivals bid meanwhile comes over the stream, each bid once.
+            int bids = 0;
+            bool over = false;
+            ada->server.Change([&](World& world) {
+                std::tie(bids, over) =
+                    world.db.Row<int, bool>("SELECT bids, settled FROM auctions WHERE id = ?", id).value();
+            });
+            WAIT_UNTIL(ada->loop, listing->Version.Get() == QString::number(bids));
+            QCOMPARE(listing->BidHistory.Count(), bids);
+            if (over) ada->Wait(auctions.ListBidsAsync(50));
+        }
+        QVERIFY(listing->CanClaim);
+        ada->Wait(auctions.ClaimBidAsync(id));
+        QVERIFY(!state.GetListingByID(id));
+        QVERIFY(club->HasPlayer(int(listing->RewardPlayerInstanceId)));
+    }
+
+    void sellAReserve() {
+        auto& auctions = ada->Get<IAuctionsRepository>();
+        auto& state = ada->Get<AuctionState>();
+        const auto& inbox = ada->Get<AssistantManagerState>().GetData().Messages;
+        std::shared_ptr<Player> player;
+        const auto putUp = [&] {
+            for (const int id : club->GetReservesPlayerIDs()) {
+                player = ada->Get<PlayerState>().GetPlayerByID(id);
+                if (FailureOf(ada->loop, auctions.RpcCreate(id, 1000, "short")).isEmpty()) break;
+            }
+            ada->Wait(auctions.ListCreatedAsync(50));
+        };
+        const auto end = [&] {
+            Pass(3 * 3600);
+            ada->Wait(auctions.ListCreatedAsync(50));
+            return state.GetCreatedAuctions().front();
+        };
+        putUp();
+        ada->server.Change([&](World& world) {  // nobody wants him for that
+            world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", player->PlayerInstanceId.Get());
+        });
+        ada->Wait(auctions.RelistAsync(end()->ListingID));
+        QVERIFY(player->ListedAuction);
+        QCOMPARE(inbox[0]->Title.Get(), "Player relisted");
+        const auto again = state.GetCreatedAuctions().front();
+        QCOMPARE(int(again->NextBidAmountCash), int(float(player->Value) * 0.9f));
+        ada->Wait(auctions.CancelAsync(again->ListingID));
+        QVERIFY(state.GetCreatedAuctions().empty());
+
+        putUp();
+        const auto sold = end();
+        const int cash = Cash(), price = int(sold->CurrentBid.Get()->BidAmountCash);
+        auto tap = auctions.ClaimCreatedAsync(sold->ListingID);
+        ada->Wait(auctions.ClaimCreatedAsync(sold->ListingID));
+        ada->Wait(std::move(tap));
+        QCOMPARE(Cash(), cash + price);
+        QVERIFY(!state.GetListingByID(sold->ListingID));
+    }
+};
+TEST_CLASS(MarketTest);
+#include "MarketTest.moc"
