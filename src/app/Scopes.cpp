@@ -5,6 +5,7 @@
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
+#include "FixturesFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
@@ -58,6 +59,7 @@ void RegisterGame(Scope& root) {
     root.EntryPoint<BaseEntryPoint>();
     RegisterCommonModals(root);
     RegisterAdverts(root);
+    RegisterFixtures(root);
     RegisterFacilities(root.Get<UIRegistry>());
 }
 
@@ -79,10 +81,12 @@ void NewUserLifetimeScope(Scope& scope) {
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
+    RegisterFixturesOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 
 void MatchLifetimeScope(Scope& scope) {
     scope.Single<MatchDayAudioController>();
+    RegisterFixturesOfMatch(scope);
     scope.EntryPoint<MatchEntryPoint>();
 }
