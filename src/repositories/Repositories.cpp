@@ -9,7 +9,6 @@
 #include "market/MarketRepositories.h"
 #include "finances/FinancesRepository.h"
 #include "gameworld/SeasonRepositories.h"
-#include "match/MatchActions.h"
 #include "objectives/ObjectivesRepositories.h"
 #include "players/PlayerRepositories.h"
 #include "progress/ProgressRepositories.h"
@@ -25,7 +24,6 @@ void RegisterRepositories(Scope& root) {
     RegisterEconomyRepositories(root);
     root.Single<FacilitiesRepository, IFacilitiesRepository>();
     root.Single<FinancesRepository, IFinancesRepository>();
-    root.Single<MatchActions, IMatchActions>();
     RegisterInboxRepositories(root);
     RegisterMarketRepositories(root);
     RegisterObjectivesRepositories(root);

@@ -1,5 +1,7 @@
 #include "Game.h"
 #include "World.h"
+#include "application.h"
+#include "messages/TickMessages.h"
 #include "pictures.h"
 #include "test_window.h"
 #include "testing.h"
@@ -58,7 +60,8 @@ private slots:
     // It can't say for a moment which version is the oldest that may play. An update helps nobody.
     void aBusyServerMakesNoGameOld() {
         Start();
-        game->server->RefuseNext(503, "busy", "liveops/flags");
+        game->server->RefuseNext(503, "busy", "liveops/flags");  // which features are on: the game has its own mind
+        game->server->RefuseNext(503, "busy", "liveops/flags");  // which version may play
         WAIT_UNTIL(game->loop, player->Find("notice-action"));
         QVERIFY(player->Text("notice-action") != "Get the update");
         player->Press("notice-action");
@@ -111,8 +114,8 @@ private slots:
         pause.Raise(true);
         game->root->Get<GlobalSettingsScriptable>().lastPausedTime -= std::chrono::minutes(11);
         pause.Raise(false);
-        WAIT_UNTIL(game->loop, player->Find("loadingText"));
-        WAIT_UNTIL(game->loop, player->Find("seats") && !player->Find("loadingText"));
+        WAIT_UNTIL(game->loop, player->Find("loading"));
+        WAIT_UNTIL(game->loop, player->Find("seats") && !player->Find("loading"));
         QCOMPARE(game->root->Get<Navigator>().screenDataHistory.size(), std::size_t(1));
     }
     void aLostConnectionIsTold() {

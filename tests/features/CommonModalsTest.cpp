@@ -36,7 +36,7 @@ private slots:
         game = std::make_unique<GameAtHand>();
         game->server.RefuseNext(500, "the door is locked", "authenticate");
         WAIT_UNTIL(Loop(), game->player.Find("notice-action"));
-        QVERIFY(game->Get<StartUp>().errorPart()->errorMessage.value().contains("the door is locked"));
+        QVERIFY(Text("trouble").contains("the door is locked"));
         Press("notice-action");
         game->Open();
     }

@@ -2,10 +2,13 @@
 #pragma once
 
 #include "Game.h"
+#include "MetaGameSystems.h"
+#include "Navigator.h"
 #include "World.h"
 #include "facilities/FacilitiesState.h"
 #include "test_window.h"
 #include "testing.h"
+#include "user/UserState.h"
 
 class GameAtHand {
 public:

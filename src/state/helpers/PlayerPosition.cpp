@@ -17,10 +17,15 @@ PlayerPosition StringToPosition(const QString& code) {
     return PlayerPosition::ANY;
 }
 
-QString PositionToLocalizationString(PlayerPosition position) {
+QString PositionToString(PlayerPosition position) {
     for (const auto& [code, known] : codes)
-        if (position == known) return "pos-" + QString(code).toLower();
-    return "N/A";
+        if (position == known) return code;
+    return "";
+}
+
+QString PositionToLocalizationString(PlayerPosition position) {
+    const QString code = PositionToString(position);
+    return code.isEmpty() ? "N/A" : "pos-" + code.toLower();
 }
 
 }  // namespace Helpers

@@ -44,6 +44,8 @@ constexpr bool Plays(PlayerPosition positions, PlayerPosition wanted) {
 
 // "DMC"; exactly as written here.
 PlayerPosition StringToPosition(const QString& code);
+// Combinations other than DM and AM have no code.
+QString PositionToString(PlayerPosition position);
 // The key of a position's name, "pos-dmc". Combinations other than DM and AM have none: "N/A".
 QString PositionToLocalizationString(PlayerPosition position);
 
