@@ -183,7 +183,10 @@ void MovingALadderOf64Clubs(benchmark::State& state) {
             tie.team2ID = tie.team2Name = QString("Hollin Ferry %1").arg(i);
             tie.usersClubID = "Port Sallow 9";
             tie.OnSetBadgeCallback = [i](const QString&) {
-                return QVariantMap{{"outline", i % 2 ? "shield" : "round"}, {"pattern", "hoops"}, {"first", "#0f5843"}, {"second", "#f6b3c3"}};
+                return QVariantMap{{"outline", i % 2 ? "shield" : "round"},
+                                   {"pattern", "hoops"},
+                                   {"first", "#0f5843"},
+                                   {"second", "#f6b3c3"}};
             };
             rounds[round].fixtureData.push_back(tie);
         }

@@ -1,8 +1,8 @@
 #include "Scopes.h"
 
 #include "AdvertsFeature.h"
-#include "CardsFeature.h"
 #include "BaseEntryPoint.h"
+#include "CardsFeature.h"
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"

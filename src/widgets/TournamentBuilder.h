@@ -15,10 +15,10 @@ enum class TournamentMatchStatus { ToPlay, Playing, Finished };
 
 // One tie.
 struct TournamentFixtureData {
-    int tournamentFixtureID = 0;           // its place in the tournament
-    int roundID = -1, fixtureID = -1;      // the match has no id until it is drawn
-    int parentAId = -1, parentBId = -1;    // the places whose winners meet here
-    QString team1ID, team2ID;              // empty while they aren't known
+    int tournamentFixtureID = 0;         // its place in the tournament
+    int roundID = -1, fixtureID = -1;    // the match has no id until it is drawn
+    int parentAId = -1, parentBId = -1;  // the places whose winners meet here
+    QString team1ID, team2ID;            // empty while they aren't known
     QString team1Name, team2Name;
     std::array<int, 2> score{}, penaltiesScore{};
     bool penalties = false;

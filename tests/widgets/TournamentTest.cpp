@@ -30,7 +30,7 @@ private slots:
 
         auto final = Tie(7, "own", "rival");
         cup.Build(TournamentSize::_4, {{1, {1, "", {Tie(5, "own", "a"), Tie(6, "b", "rival")}}}});
-        QCOMPARE(cup.rounds.shown.value()[1]->name.value(), texts.LocalizeAsync("competitions-round-final"));
+        QCOMPARE(cup.rounds.shown.value()[1]->name.value(), "Final");
         QVERIFY(!cup.GetFixtureDataByID(7) && !cup.GetFixtureDataByID(-1));
         cup.RefreshDataAndDisplay({{2, {2, "", {final}}}});
         const auto* shown = cup.rounds.shown.value()[1]->ties.shown.value()[0];
