@@ -7,6 +7,7 @@
 #include "Connection.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
+#include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
@@ -85,6 +86,7 @@ void NewUserLifetimeScope(Scope& scope) {
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
     RegisterFixturesOfGame(scope);
+    RegisterFrame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 

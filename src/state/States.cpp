@@ -51,5 +51,6 @@ void RegisterState(Scope& root) {
     RegisterBrokers<ApiResponseExceptionEvent, NotificationMessage, StreamEvent, InsufficientCurrencyEvent,
                     OpenPurchaseCurrencyEvent, PurchaseItemEvent, PurchaseCurrencyEvent, SeasonEndedEvent,
                     RequestSceneChangeEvent, ObjectiveCompletedEvent, RewardsClaimedEvent, PlayerBoughtEvent,
-                    BidReceivedEvent, PlayerBoostAppliedEvent, UpdateSquadEvent>(root);
+                    PlayerSoldEvent, PlayerAuctionListedEvent, BidReceivedEvent, PlayerBoostAppliedEvent,
+                    UpdateSquadEvent, RewardedCurrencyEvent, UsersClubMatchStarting, UsersClubMatchCompleted>(root);
 }
