@@ -69,13 +69,18 @@ private slots:
         const auto at = [&] { return std::round(100 * page.property("at").toDouble()) / 100; };
         const auto flick = [&](int from, int to) {
             QTest::mousePress(&window, Qt::LeftButton, {}, QPoint(from, 250));
-            for (int i = 1; i <= 6; ++i) QTest::mouseMove(&window, QPoint(from + (to - from) * i / 6, 250), 8);
+            for (int i = 1; i <= 6; ++i) {
+                QTest::mouseMove(&window, QPoint(from + (to - from) * i / 6, 250), 8);
+                qWarning() << at() << window.mouseGrabberItem();
+            }
             QTest::mouseRelease(&window, Qt::LeftButton, {}, QPoint(to, 250));
         };
         WAIT_UNTIL(loop, page.property("tall").toDouble() > 1000);
         flick(600, 400);
-        if (!WaitUntil(loop, [&] { return at() == 1; })) qWarning() << at() << page.size() << page.property("step") << page.property("tall");
-        WAIT_UNTIL(loop, at() == 1);
+        int frames = 0;
+        WaitUntil(loop, [&] { return at() == 1 || ++frames > 3000; });
+        qWarning() << at() << page.property("last");
+        QCOMPARE(at(), 1.0);
         flick(400, 600);
         WAIT_UNTIL(loop, at() == 0);
         cup.SetSwipingAllowed(false);
