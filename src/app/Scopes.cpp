@@ -1,11 +1,8 @@
 #include "Scopes.h"
 
-#include "AdvertsFeature.h"
 #include "BaseEntryPoint.h"
-#include "CardsFeature.h"
-#include "CommonFeature.h"
 #include "Connection.h"
-#include "FacilitiesFeature.h"
+#include "Features.h"
 #include "FixturesFeature.h"
 #include "FrameFeature.h"
 #include "GameEntryPoint.h"
@@ -60,11 +57,7 @@ void RegisterGame(Scope& root) {
     root.Single<Welcome>();
     root.Single<SceneLoader>();
     root.EntryPoint<BaseEntryPoint>();
-    RegisterCommonModals(root);
-    RegisterAdverts(root);
-    RegisterCards(root);
-    RegisterFixtures(root);
-    RegisterFacilities(root.Get<UIRegistry>());
+    RegisterFeatures(root);
 }
 
 void AddScenes(Scope& root) {
