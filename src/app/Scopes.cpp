@@ -1,8 +1,8 @@
 #include "Scopes.h"
 
 #include "AdvertsFeature.h"
-#include "CardsFeature.h"
 #include "BaseEntryPoint.h"
+#include "CardsFeature.h"
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
@@ -14,6 +14,7 @@
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
+#include "SettingsFeature.h"
 #include "States.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
@@ -62,6 +63,7 @@ void RegisterGame(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterCards(root);
+    RegisterSettings(root);
     RegisterFacilities(root.Get<UIRegistry>());
 }
 

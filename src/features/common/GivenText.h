@@ -1,0 +1,10 @@
+// A text of a modal: what its opener gives, or else what such modals say, in the player's language.
+#pragma once
+
+#include "localizer.h"
+
+#include <QProperty>
+
+inline void WriteGiven(QProperty<QString>& text, const QString& given, ILocalizer& texts, const char* otherwise) {
+    text.setBinding([&texts, given, otherwise] { return given.isEmpty() ? texts.LocalizeAsync(otherwise) : given; });
+}
