@@ -13,6 +13,7 @@ AskSheet {
     message: viewModel.message
     side.color: Theme.stop
     icon: "warning"
+    stamp: Theme.stopInk
     canClose: true
     tall: 430
     onClosed: viewModel.cancel()

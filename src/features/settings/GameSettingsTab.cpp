@@ -50,7 +50,8 @@ SettingsTabViewModel::Made Settings_GameSettingsViewModel::LanguageDropdown(Lang
     const auto row = Row(SettingsRow::Dropdown, "language");
     QStringList names;
     for (const auto& code : codes) {
-        const QString name = QLocale(code).nativeLanguageName();
+        // English calls itself by a country.
+        const QString name = code == "en" ? "English" : QLocale(code).nativeLanguageName();
         names << name.left(1).toUpper() + name.mid(1);
     }
     row->entries = names;

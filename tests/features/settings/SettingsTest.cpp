@@ -35,10 +35,10 @@ private slots:
     void init() {
         game = std::make_unique<GameAtHand>();
         game->Open();
-        for (const char* scheme : {"https", "mailto", "file"}) QDesktopServices::setUrlHandler(scheme, this, "open");
+        for (const char* scheme : {"https", "mailto"}) QDesktopServices::setUrlHandler(scheme, this, "open");
     }
     void cleanup() {
-        for (const char* scheme : {"https", "mailto", "file"}) QDesktopServices::unsetUrlHandler(scheme);
+        for (const char* scheme : {"https", "mailto"}) QDesktopServices::unsetUrlHandler(scheme);
         game.reset();
     }
 
@@ -74,7 +74,7 @@ private slots:
         QCOMPARE(QGuiApplication::clipboard()->text(), game->Get<UserState>().GetUserId());
         Open(3, "game-credits");
         game->player.Press("game-credits");
-        QVERIFY(QFile::exists(opened.toLocalFile()));
+        QVERIFY(QFile::exists(game->folder.filePath("pages/credits.html")));
         Save("other");
     }
     void deletesTheAccountAndStartsAnew() {
