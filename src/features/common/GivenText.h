@@ -2,9 +2,8 @@
 #pragma once
 
 #include "localizer.h"
+#include "shown.h"
 
-#include <QProperty>
-
-inline void WriteGiven(QProperty<QString>& text, const QString& given, ILocalizer& texts, const char* otherwise) {
+inline void WriteGiven(ShownValue<QString>& text, const QString& given, ILocalizer& texts, const char* otherwise) {
     text.setBinding([&texts, given, otherwise] { return given.isEmpty() ? texts.LocalizeAsync(otherwise) : given; });
 }
