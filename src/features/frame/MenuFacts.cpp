@@ -26,11 +26,10 @@ MenuFacts::MenuFacts(const LeftMenuViewModel& menu, const UserState& user, const
         if (const auto row = menu.Find(screen)) row->count.setBinding(std::move(what));
     };
     if (const auto squad = menu.Find(SquadScreen)) {
-        squad->level = 2;
-        squad->notification.setBinding([&] {
-            const int injured = Injured(user.GetUserId(), players);
-            return injured ? texts.LocalizeAsync("menu-injured", "number", injured) : QString();
-        });
+        const auto injured = [&] { return Injured(user.GetUserId(), players); };
+        squad->level.setBinding([=] { return injured() ? 2 : 0; });
+        squad->notification.setBinding(
+            [=, &texts] { return injured() ? texts.LocalizeAsync("menu-injured", "number", injured()) : QString(); });
     }
     if (const auto tactics = menu.Find(TacticsScreen))
         tactics->notification.setBinding([&] { return clubs.GetFormation(user.GetUserId()); });

@@ -23,8 +23,11 @@ class SettingsTest : public QObject {
         if (game->navigator.GetModalCount() == 0) game->navigator.ShowModal(ModalViewID::SettingsModal).Detach();
         WAIT_UNTIL(game->loop,
                    game->navigator.GetTopTabID() != UIConstants::TabViewID::None && !game->navigator.IsLoadingTab());
+        // A toast lets nobody press while it comes and goes.
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 1 && !game->navigator.IsLoadingScreenOrModal());
         game->player.Press(QString("part-%1").arg(part));
-        WAIT_UNTIL(game->loop, game->player.Find(line) && !game->navigator.IsLoadingTab());
+        WAIT_UNTIL(game->loop, game->player.Find(line) && !game->navigator.IsLoadingTab() &&
+                                   !game->navigator.IsLoadingScreenOrModal());
     }
     void Save(const char* name) {
         for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
