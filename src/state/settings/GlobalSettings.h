@@ -46,6 +46,7 @@ struct GlobalSettingsScriptable {
         UIConstants::ModalViewID::SecureActionModal, UIConstants::ModalViewID::AdvertModal};
     int fixtureTickerIntervalMs = 10000;
     QString appStoreLink, googlePlayLink;
+    QString termsOfUseLink = "https://goalward.example/terms", privacyPolicyLink = "https://goalward.example/privacy";
     bool showDatapackModalOnLaunch = false, dataPackLoaded = false, showDebugPlayerImages = false;
     StandingsColours standingsColours;
 
