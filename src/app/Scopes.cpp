@@ -1,17 +1,20 @@
 #include "Scopes.h"
 
 #include "AdvertsFeature.h"
-#include "CardsFeature.h"
 #include "BaseEntryPoint.h"
+#include "CardsFeature.h"
 #include "CommonFeature.h"
 #include "Connection.h"
+#include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
+#include "FoundingFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
 #include "NewUserEntryPoint.h"
 #include "RPCService.h"
 #include "Repositories.h"
+#include "RewardsFeature.h"
 #include "Services.h"
 #include "States.h"
 #include "device/DeviceData.h"
@@ -60,7 +63,10 @@ void RegisterGame(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterCards(root);
+    RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
+    RegisterFounding(root);
+    RegisterRewards(root.Get<UIRegistry>());
 }
 
 void AddScenes(Scope& root) {
@@ -74,10 +80,7 @@ void AddScenes(Scope& root) {
 
 void InitialSceneLifetimeScope(Scope& scope) { scope.EntryPoint<InitialEntryPoint>(); }
 
-void NewUserLifetimeScope(Scope& scope) {
-    RegisterBrokers<ClubCreatedEvent, RegisterOnTermsAcceptedEvent>(scope);
-    scope.EntryPoint<NewUserEntryPoint>();
-}
+void NewUserLifetimeScope(Scope& scope) { scope.EntryPoint<NewUserEntryPoint>(); }
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();

@@ -9,7 +9,8 @@
 using GWDConstants::DataPackNameSearchMinLength;
 
 void DataPackCreateModal::submit(const QString& name, const QString& address) {
-    nameError = addressError = QString();
+    nameError = QString();
+    addressError = QString();
     if (!busy && ValidateDataPackName(name) && ValidateURL(address)) SubmitNewDataPack(name, address).Detach();
 }
 

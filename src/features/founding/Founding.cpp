@@ -43,17 +43,12 @@ QVariant Founding::KitOf(const std::shared_ptr<InventoryItem>& item) const {
 void Founding::Ask(Question question) {
     if (question < ClubCreationSummaryScreen) {
         steps.Show();
-        steps.SetStepIndex(question - ClubCreationManagerNameScreen);
+        steps.SetStepIndex(static_cast<int>(question) - static_cast<int>(ClubCreationManagerNameScreen));
     } else {
         steps.Hide();
     }
-    const Kept now{user.GetUserId(),
-                   EnumName(question),
-                   answers.managerName,
-                   answers.clubName,
-                   IdOf(answers.badgeItem),
-                   IdOf(answers.homeKitItem),
-                   IdOf(answers.awayKitItem)};
+    const Kept now{user.GetUserId(),        EnumName(question),        answers.managerName,      answers.clubName,
+                   IdOf(answers.badgeItem), IdOf(answers.homeKitItem), IdOf(answers.awayKitItem)};
     preferences.Set(kept, QString(ToJsonText(now)));
     preferences.Save();
 }
@@ -75,11 +70,11 @@ Founding::Question Founding::Resume() {
     answers.awayKitItem = inventory.GetItemFromUsersInventoryById(before.awayKit);
     // Never past a question whose answer is gone.
     const auto question = ParseEnum<Question>(before.question).value_or(ClubCreationManagerNameScreen);
-    const Question open = answers.managerName.Get().isEmpty()             ? ClubCreationManagerNameScreen
-                          : answers.clubName.Get().isEmpty()              ? ClubCreationClubNameScreen
-                          : !answers.badgeItem                            ? ClubCreationLogoSelectScreen
+    const Question open = answers.managerName.Get().isEmpty()            ? ClubCreationManagerNameScreen
+                          : answers.clubName.Get().isEmpty()             ? ClubCreationClubNameScreen
+                          : !answers.badgeItem                           ? ClubCreationLogoSelectScreen
                           : !answers.homeKitItem || !answers.awayKitItem ? ClubCreationHomeKitSelectScreen
-                                                                          : ClubCreationTermsAndConditionsScreen;
+                                                                         : ClubCreationTermsAndConditionsScreen;
     return std::clamp(question, ClubCreationManagerNameScreen, open);
 }
 

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "Founding.h"
-#include "PageContainer.h"
 #include "NavigationMessages.h"
+#include "PageContainer.h"
 
 class FoundingStage {
 public:

@@ -18,7 +18,9 @@ Task<> FoundingStep::Next() {
     co_return;
 }
 
-void FoundingStep::Go(int steps) { navigator.ShowScreen(ScreenViewID(static_cast<int>(view.ViewID()) + steps)).Detach(); }
+void FoundingStep::Go(int steps) {
+    navigator.ShowScreen(ScreenViewID(static_cast<int>(view.ViewID()) + steps)).Detach();
+}
 
 void ClubCreationSummaryScreenViewModel::change(int question) {
     Go(question + static_cast<int>(ScreenViewID::ClubCreationManagerNameScreen) - static_cast<int>(view.ViewID()));

@@ -4,17 +4,16 @@
 #include "one_at_a_time.h"
 #include "validators/InputValidation.h"
 
-#include <QLocale>
 #include <unicode/uloc.h>
+#include <QLocale>
 
 NameStep::NameStep(BaseScreenView& view, Navigator& navigator, Founding& founding, ILocalizer& texts,
                    const QString& code, const char* lastRule, Reactive<QString>& answer)
     : FoundingStep(view, navigator, founding), texts(texts), code(code), answer(answer) {
     name.setBinding([&answer] { return answer.Get(); });
     rules.setBinding([this, lastRule] { return Rules(lastRule); });
-    ready.setBinding([this] {
-        return !InputValidation::CheckForError(InputValidation::Validate(this->code, name), this->code);
-    });
+    ready.setBinding(
+        [this] { return !InputValidation::CheckForError(InputValidation::Validate(this->code, name), this->code); });
 }
 
 // Each rule is open, kept or broken. A broken one says what is wrong. Nobody breaks a rule by not having written yet.
@@ -40,7 +39,8 @@ QVariantList NameStep::Rules(const char* lastRule) const {
 
 void NameStep::edit(const QString& text) {
     if (text == name) return;
-    written = saved = false;
+    written = false;
+    saved = false;
     refusal = QString();
     answer = text;
 }
@@ -85,7 +85,7 @@ Task<QString> ClubCreationManagerNameScreenViewModel::Save(QString name) {
     } catch (const std::exception& error) {
         Log.Error(error.what());
     }
-    if (reply == "ok") co_return {};
+    if (reply == "ok") co_return QString();
     if (!reply) co_return texts.LocalizeAsync("founding-name-not-saved");
     co_return SaysThatTheNameIsTaken(*reply) ? texts.LocalizeAsync("username-in-use") : *reply;
 }
@@ -94,7 +94,7 @@ Task<QString> ClubCreationClubNameScreenViewModel::Save(QString name) {
     try {
         co_await clubs.SaveName(user.GetUserId(), name);
         co_await liveOps.UpdateProperties({}, {{"club_name", name}}, true);
-        co_return {};
+        co_return QString();
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& error) {

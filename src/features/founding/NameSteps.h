@@ -48,7 +48,8 @@ class ClubCreationManagerNameScreenViewModel : public NameStep {
 public:
     ClubCreationManagerNameScreenViewModel(BaseScreenView& view, Navigator& navigator, Founding& founding,
                                            ILocalizer& texts, const UserState& user, IUserRepository& users)
-        : NameStep(view, navigator, founding, texts, "ManagerName", "founding-rule-alone", founding.answers.managerName),
+        : NameStep(view, navigator, founding, texts, "ManagerName", "founding-rule-alone",
+                   founding.answers.managerName),
           user(user),
           users(users) {}
 

@@ -7,10 +7,9 @@ using GWDConstants::CurrencyType;
 using UIConstants::ModalViewID;
 
 DailyRewardsModalViewModel::DailyRewardsModalViewModel(BaseModalView& view, Navigator& navigator,
-                                                       LoadingSpinnerViewModel& spinner,
-                                                       IStreaksRepository& repository, const StreakState& state,
-                                                       ILocalizer& texts, const MonetaryFormatter& money,
-                                                       MainLoop& loop)
+                                                       LoadingSpinnerViewModel& spinner, IStreaksRepository& repository,
+                                                       const StreakState& state, ILocalizer& texts,
+                                                       const MonetaryFormatter& money, MainLoop& loop)
     : BaseModalViewModel(view),
       navigator(navigator),
       spinner(spinner),
@@ -51,7 +50,9 @@ QVariantMap DailyRewardsModalViewModel::Describe(const StreakReward& reward, qin
             {"icon", IconsResolver::GetCurrencySprite(currency)},
             {"amount", money.GetValueText(reward.CurrencyAmount, {.showCurrencySymbol = false})},
             {"currency", texts.LocalizeAsync(CurrencyName(currency))},
-            {"state", isPast || (isToday && reward.Claimed) ? "claimed" : isToday ? "claimable" : "standard"}};
+            {"state", isPast || (isToday && reward.Claimed) ? "claimed"
+                      : isToday                             ? "claimable"
+                                                            : "standard"}};
 }
 
 // They follow the streak and the language.
@@ -71,8 +72,8 @@ void DailyRewardsModalViewModel::ShowRewards() {
         const QVariantList days = rewards;
         const auto next = days.value(today).toMap();
         return next.isEmpty() ? QString()
-                              : texts.LocalizeAsync("daily-rewards-tomorrow", {{"amount", next["amount"]},
-                                                                               {"currency", next["currency"]}});
+                              : texts.LocalizeAsync("daily-rewards-tomorrow",
+                                                    {{"amount", next["amount"]}, {"currency", next["currency"]}});
     });
 }
 
