@@ -5,6 +5,7 @@
 #include "Game.h"
 #include "Navigator.h"
 #include "ServerClubs.h"
+#include "datapacks/IDataPackRepository.h"
 #include "gameworld/IGameWorldRepository.h"
 #include "messages/ClubMessages.h"
 #include "testing.h"
@@ -16,6 +17,8 @@ inline Task<> FoundClub(Scope* game) {
     co_await game->Get<IGameWorldRepository>().RegisterUserAndClub("Ida Brandt", "Tarnmoor",
                                                                    game->Get<UserState>().GetUserId(), {}, {}, {}, kit,
                                                                    away, badge, {"Fellside", "#0f5943"});
+    game->Get<IDataPackRepository>().ChooseDefaultDataPack();
+    game->Get<GlobalSettingsScriptable>().showDatapackModalOnLaunch = false;
     game->Get<Founding>().Finish();
     game->Get<Broker<ClubCreatedEvent>>().Publish({});
 }

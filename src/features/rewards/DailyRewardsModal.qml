@@ -17,7 +17,7 @@ Modal {
     Label { id: title; x: Theme.px(28); y: Theme.px(Theme.snug ? 4 : 14); text: Texts.of("dailyrewards-dailylogin-day-number", {Number: page.viewModel.today}); font: Theme.poster; color: Theme.second; objectName: "day"; Accessible.role: Accessible.Heading }
     Label {
         anchors { left: title.right; leftMargin: Theme.px(20); right: parent.right; rightMargin: Theme.px(28); baseline: title.baseline }
-        text: page.viewModel.canClaim ? Texts.of("daily-rewards-welcome") : Texts.of("daily-rewards-goodbye")
+        text: !page.viewModel.canClaim ? Texts.of("daily-rewards-goodbye") : page.viewModel.today > 1 ? Texts.of("daily-rewards-welcome") : Texts.of("daily-rewards-first")
         font: Theme.speech
         color: Theme.spotInk
     }
