@@ -10,6 +10,7 @@
 #include "FoundingFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
+#include "LastClub.h"
 #include "MatchEntryPoint.h"
 #include "NewUserEntryPoint.h"
 #include "RPCService.h"
@@ -85,6 +86,7 @@ void NewUserLifetimeScope(Scope& scope) { scope.EntryPoint<NewUserEntryPoint>();
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
+    scope.EntryPoint<LastClub>();
     scope.EntryPoint<GameEntryPoint>();
 }
 

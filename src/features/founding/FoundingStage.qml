@@ -9,11 +9,8 @@ Page {
     id: stage
 
     required property Founding founding
-    readonly property var ink: founding.home || founding.badge
 
-    Binding { target: Theme; property: "clubFirst"; value: stage.ink?.first; when: !!stage.ink; restoreMode: Binding.RestoreNone }
-    Binding { target: Theme; property: "clubSecond"; value: stage.ink?.second; when: !!stage.ink; restoreMode: Binding.RestoreNone }
-
+    ClubInk { look: stage.founding.home || stage.founding.badge }
     FoundingCover {
         id: cover
         width: stage.founding.finished ? stage.width : Math.round(stage.width * 0.54)

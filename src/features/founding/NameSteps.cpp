@@ -31,7 +31,7 @@ QVariantList NameStep::Rules(const char* lastRule) const {
         }
         return QVariantMap{{"text", texts.LocalizeAsync(key)}, {"state", text.isEmpty() ? Open : otherwise}};
     };
-    auto last = rule(lastRule, {"manager-profanity", "club-profanity"}, saved ? Kept : Open);
+    auto last = rule(lastRule, {"manager-profanity", "club-profanity"}, saved || code == "ClubName" ? Kept : Open);
     if (const QString why = refusal; !why.isEmpty()) last = {{"text", why}, {"state", Broken}};
     return {rule("founding-rule-length", {"empty", "minimum", "maximum"}, Kept),
             rule("founding-rule-letters", {"special"}, Kept), last};

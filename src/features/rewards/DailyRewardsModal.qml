@@ -41,6 +41,7 @@ Modal {
                 today: modelData.state === "claimable"
                 claimed: modelData.state === "claimed"
                 best: index === count - 1
+                objectName: "day-" + (index + 1)
                 Behavior on height { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
             }
         }

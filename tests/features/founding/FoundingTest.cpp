@@ -33,6 +33,9 @@ class FoundingTest : public QObject {
         QTest::keyClick(&game->window, Qt::Key_Delete);
         for (const QChar letter : name) QTest::keyClick(&game->window, letter.toLatin1());
     }
+    void Draw(const char* name) {
+        for (const QSize size : {QSize(900, 420), QSize(1280, 720)}) SavePicture(game->window, name, size);
+    }
     int Count(Sql rows) {
         int count = 0;
         game->server->Change([&](World& world) { count = world.db.Value<int>(rows).value(); });
@@ -63,16 +66,16 @@ private slots:
         Write("Ida_B");
         QVERIFY(!player->Find("next")->isEnabled());
         Write("Ida Brandt II");
-        SavePicture(game->window, "founding-manager");
+        Draw("founding-manager");
         player->Press("next");
 
         QVERIFY(IsAsked("What will they sing?"));
         Write("Tarnmoor");
-        SavePicture(game->window, "founding-club");
+        Draw("founding-club");
         QTest::keyClick(&game->window, Qt::Key_Return);
         QVERIFY(IsAsked("Choose a badge"));
         player->Press("choice-2");
-        SavePicture(game->window, "founding-badge");
+        Draw("founding-badge");
         player->Press("next");
         QVERIFY(IsAsked("Choose the home shirt"));
 
@@ -80,10 +83,10 @@ private slots:
         Start();
         QVERIFY(IsAsked("Choose the home shirt"));
         player->Press("choice-4");
-        SavePicture(game->window, "founding-shirt");
+        Draw("founding-shirt");
         player->Press("next");
         QVERIFY(IsAsked("There it stands"));
-        SavePicture(game->window, "founding-summary");
+        Draw("founding-summary");
         const auto fact = [&](const char* name) { return player->Find(name)->property("fact").toString(); };
         QCOMPARE(fact("fact-manager"), "Ida Brandt II");
         QCOMPARE(fact("fact-badge"), "Brick");
@@ -102,7 +105,7 @@ private slots:
         QCOMPARE(fact("fact-home"), "Amber");
         player->Press("next");
         QVERIFY(IsAsked("One signature to go"));
-        SavePicture(game->window, "founding-sign");
+        Draw("founding-sign");
 
         // The club is founded, but the rest of the first try fails: the second one goes on from there.
         game->server->RefuseNext(500, "out", "/competitions");
@@ -112,7 +115,7 @@ private slots:
         WAIT_UNTIL(game->loop, !player->Find("message") && player->Find("next")->isEnabled());
         player->Press("next");
         WAIT_UNTIL(game->loop, player->Find("claim"));
-        SavePicture(game->window, "founding-reward");
+        Draw("founding-reward");
         player->Press("claim");
         WAIT_UNTIL(game->loop, player->Find("seats"));
         SavePicture(game->window, "founding-over");
@@ -124,6 +127,13 @@ private slots:
         QCOMPARE(Count("SELECT count(*) FROM streaks WHERE claimed <> 0"), 1);
         // Nobody has agreed to be followed.
         QVERIFY(!game->root->Get<Preferences>().Has("OptedInTracking"));
+
+        // The next start is printed in the club's colours, and asks nothing.
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("loading"));
+        QCOMPARE(player->Text("club-name"), "Tarnmoor");
+        SavePicture(game->window, "start-known");
+        WAIT_UNTIL(game->loop, player->Find("seats"));
     }
 };
 TEST_CLASS(FoundingTest);
