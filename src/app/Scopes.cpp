@@ -8,6 +8,7 @@
 #include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FoundingFeature.h"
+#include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
@@ -87,6 +88,7 @@ void NewUserLifetimeScope(Scope& scope) { scope.EntryPoint<NewUserEntryPoint>();
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
     scope.EntryPoint<LastClub>();
+    RegisterFrame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 
