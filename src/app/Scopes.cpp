@@ -1,13 +1,8 @@
 #include "Scopes.h"
 
-#include "AdvertsFeature.h"
 #include "BaseEntryPoint.h"
-#include "CardsFeature.h"
-#include "CommonFeature.h"
 #include "Connection.h"
-#include "DataPacksFeature.h"
-#include "FacilitiesFeature.h"
-#include "FoundingFeature.h"
+#include "Features.h"
 #include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
@@ -16,7 +11,6 @@
 #include "NewUserEntryPoint.h"
 #include "RPCService.h"
 #include "Repositories.h"
-#include "RewardsFeature.h"
 #include "Services.h"
 #include "States.h"
 #include "device/DeviceData.h"
@@ -63,13 +57,7 @@ void RegisterGame(Scope& root) {
     root.Single<Welcome>();
     root.Single<SceneLoader>();
     root.EntryPoint<BaseEntryPoint>();
-    RegisterCommonModals(root);
-    RegisterAdverts(root);
-    RegisterCards(root);
-    RegisterDataPacks(root);
-    RegisterFacilities(root.Get<UIRegistry>());
-    RegisterFounding(root);
-    RegisterRewards(root.Get<UIRegistry>());
+    RegisterFeatures(root);
 }
 
 void AddScenes(Scope& root) {

@@ -1,0 +1,24 @@
+#include "Features.h"
+
+#include "AdvertsFeature.h"
+#include "CardsFeature.h"
+#include "CommonFeature.h"
+#include "DataPacksFeature.h"
+#include "FacilitiesFeature.h"
+#include "FoundingFeature.h"
+#include "RewardsFeature.h"
+#include "SquadFeature.h"
+#include "TacticsFeature.h"
+#include "UIRegistry.h"
+
+void RegisterFeatures(Scope& root) {
+    RegisterCommonModals(root);
+    RegisterAdverts(root);
+    RegisterCards(root);
+    RegisterDataPacks(root);
+    RegisterFacilities(root.Get<UIRegistry>());
+    RegisterFounding(root);
+    RegisterRewards(root.Get<UIRegistry>());
+    RegisterSquad(root);
+    RegisterTactics(root);
+}
