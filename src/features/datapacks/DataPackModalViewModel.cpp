@@ -25,7 +25,6 @@ Task<> DataPackModalViewModel::OnShown(bool mayClose) {
 void DataPackModalViewModel::close() {
     if (!canClose || applying) return;
     analytics.LogEvent("startDataPack", "selected", "default");
-    settings.showDatapackModalOnLaunch = false;
     navigator.CloseModal(view);
 }
 

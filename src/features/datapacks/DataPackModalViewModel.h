@@ -31,6 +31,11 @@ public:
     Q_INVOKABLE void offer();
 
 private:
+    // However it closes: the start doesn't wait for a choice any longer.
+    void OnClose() override {
+        settings.showDatapackModalOnLaunch = false;
+        BaseModalViewModel::OnClose();
+    }
     Task<> FetchPacks();
     void DrawDataPacks(ServerTypes::DataPackMetaResponse page);
     Task<> SelectDataPack(ServerTypes::DataPackMetaData pack);
