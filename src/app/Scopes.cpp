@@ -75,9 +75,9 @@ void NewUserLifetimeScope(Scope& scope) { scope.EntryPoint<NewUserEntryPoint>();
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
-    scope.EntryPoint<LastClub>();
     RegisterFrame(scope);
     scope.EntryPoint<GameEntryPoint>();
+    scope.EntryPoint<LastClub>();
 }
 
 void MatchLifetimeScope(Scope& scope) {
