@@ -3,8 +3,11 @@
 #include "AdvertsFeature.h"
 #include "CardsFeature.h"
 #include "CommonFeature.h"
+#include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
+#include "FoundingFeature.h"
+#include "RewardsFeature.h"
 #include "SettingsFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
@@ -15,8 +18,11 @@ void RegisterFeatures(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterFixtures(root);
-    RegisterFacilities(root.Get<UIRegistry>());
     RegisterSettings(root);
+    RegisterDataPacks(root);
+    RegisterFacilities(root.Get<UIRegistry>());
+    RegisterFounding(root);
+    RegisterRewards(root.Get<UIRegistry>());
     RegisterSquad(root);
     RegisterTactics(root);
 }

@@ -2,6 +2,7 @@
 #include "World.h"
 #include "application.h"
 #include "messages/TickMessages.h"
+#include "newcomer.h"
 #include "pictures.h"
 #include "test_window.h"
 #include "testing.h"
@@ -20,8 +21,12 @@ class GameTest : public QObject {
         game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder->path()}});
         player = std::make_unique<Person>(game->window);
     }
-    void Build() {
+    void Enter() {
+        QVERIFY(EnterGame(*game));
         WAIT_UNTIL(game->loop, player->Find("seats"));
+    }
+    void Build() {
+        Enter();
         player->Press("Stadium");
         player->Press("build-Stadium_Capacity");
     }
@@ -36,7 +41,7 @@ private slots:
     void anUpgradeTakesTheWholeRoadAndSurvivesARestart() {
         Start();
         SavePicture(game->window, "start");
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        Enter();
         const QString before = Cash();
         SavePicture(game->window, "facilities");
         player->Press("TrainingGround");
@@ -47,6 +52,7 @@ private slots:
         QVERIFY(Cash() != before);
         SavePicture(game->window, "stadium-building");
         Start();
+        Enter();
         WAIT_UNTIL(game->loop, player->Find("remaining"));
         SavePicture(game->window, "facilities-building");
     }
@@ -65,11 +71,11 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("notice-action"));
         QVERIFY(player->Text("notice-action") != "Get the update");
         player->Press("notice-action");
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        Enter();
     }
     void aStartThatFailsSaysSoAndGoesOn() {
         Start();
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        Enter();
         for (const char* service : {"authenticate", "meta/economy", "/clubs/", "gameworld"}) {
             Start();
             game->server->RefuseNext(500, "closed", service);
@@ -77,20 +83,20 @@ private slots:
             QVERIFY2(player->Find("notice-action"), service);
             QVERIFY(player->Text("trouble").startsWith("Could not"));
             player->Press("notice-action");
-            WAIT_UNTIL(game->loop, player->Find("seats"));
+            Enter();
         }
     }
     // As after the server was restored from a backup.
     void aForgottenSessionIsReplaced() {
         Start();
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        Enter();
         game->server->Change([](World& world) { world.db.Run("DELETE FROM sessions"); });
         Build();
         WAIT_UNTIL(game->loop, player->Find("remaining"));
     }
     void withoutEnoughCashAPackIsOfferedAndTheUpgradeGoesOn() {
         Start();
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        Enter();
         const auto wallet = [&](const char* currency, qint64 amount) {
             game->server->Change([&](World& world) {
                 world.db.Run("UPDATE wallet SET amount = ? WHERE currency = ?", amount, currency);
@@ -121,19 +127,19 @@ private slots:
         Start();
         int seconds = 0;
         const auto ticking = game->root->Get<Broker<TickSecondEvent>>().Subscribe([&](auto&) { ++seconds; });
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        Enter();
         WAIT_UNTIL(game->loop, seconds > 0);
         const auto& pause = game->root->Get<ApplicationSignals>().Pause;
         pause.Raise(true);
         game->root->Get<GlobalSettingsScriptable>().lastPausedTime -= std::chrono::minutes(11);
         pause.Raise(false);
         WAIT_UNTIL(game->loop, player->Find("loading"));
-        WAIT_UNTIL(game->loop, player->Find("seats") && !player->Find("loading"));
+        Enter();
         QCOMPARE(game->root->Get<Navigator>().screenDataHistory.size(), std::size_t(1));
     }
     void aLostConnectionIsTold() {
         Start();
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        Enter();
         game->server.reset();
         WAIT_UNTIL(game->loop, player->Text("message").contains("online again"));
         SavePicture(game->window, "connection-lost");

@@ -95,8 +95,7 @@ private slots:
         Phone phone;
         Scenes scenes;
         int built = 0;
-        Preferences preferences(phone.folder);
-        AnalyticsFile analytics(phone.folder, preferences);
+        AnalyticsFile analytics(phone.folder);
         WaitAndLoad loader(scenes, analytics, "GameScene", [&] { ++built; });
         const auto tick = [&](const char* active, const QStringList& loaded) {
             scenes.active = QString(active);

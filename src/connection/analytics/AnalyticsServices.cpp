@@ -8,8 +8,7 @@
 
 static constexpr qint64 large = 4 << 20;
 
-AnalyticsFile::AnalyticsFile(const DataFolder& folder, Preferences& preferences)
-    : file(folder.File("analytics.jsonl")), preferences(preferences) {
+AnalyticsFile::AnalyticsFile(const DataFolder& folder) : file(folder.File("analytics.jsonl")) {
     QDir().mkpath(QFileInfo(file).absolutePath());
     const auto start = file.size() > large ? QFile::Truncate : QFile::Append;
     if (!file.open(QFile::WriteOnly | start)) Log.Warn("Analytics can't be written: " + file.errorString());
@@ -24,8 +23,7 @@ void AnalyticsFile::SendEvent(const QString& eventName, const EventParameters& p
 }
 
 void AnalyticsFile::Write(const QString& eventName, const EventParameters& parameters, bool attribution) {
-    const bool refused = preferences.GetInt(OptedInTracking) == 2;
-    if (!file.isOpen() || (attribution && refused)) return;
+    if (!file.isOpen() || (attribution && !tracking)) return;
     json::object line{{"time", ToJson(Clock().Now())}, {"event", ToJson(eventName)}};
     if (attribution) line["attribution"] = true;
     for (const auto& [name, value] : parameters) line[name.toStdString()] = ToJson(value.toString());

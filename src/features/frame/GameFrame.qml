@@ -21,9 +21,7 @@ Page {
             menu.flipState()
     }
 
-    Binding { target: Theme; property: "clubFirst"; value: frame.viewModel.kit.first; when: frame.viewModel.kit.first !== undefined; restoreMode: Binding.RestoreNone }
-    Binding { target: Theme; property: "clubSecond"; value: frame.viewModel.kit.second; when: frame.viewModel.kit.second !== undefined; restoreMode: Binding.RestoreNone }
-
+    ClubInk { look: frame.viewModel.kit }
     TopBar {
         id: top
         visible: frame.viewModel.visible

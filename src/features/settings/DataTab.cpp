@@ -9,23 +9,17 @@
 using UIConstants::ModalViewID;
 
 Settings_DataViewModel::Settings_DataViewModel(BaseTabView& view, ILocalizer& texts, Navigator& navigator,
-                                               AccountDeletion& deletion, Preferences& preferences,
-                                               IAttributionService& attribution,
+                                               AccountDeletion& deletion, TrackingConsent& tracking,
                                                const GlobalSettingsScriptable& settings,
                                                const FeatureSettingsScriptable& features,
                                                const PreloadedAssetLoader& pages)
-    : SettingsTabViewModel(view, texts),
-      navigator(navigator),
-      deletion(deletion),
-      preferences(preferences),
-      attribution(attribution) {
+    : SettingsTabViewModel(view, texts), navigator(navigator), deletion(deletion), tracking(tracking) {
     const auto open = [](const QString& address) { return [address] { QDesktopServices::openUrl(address); }; };
     std::vector all{
         Link("terms-of-use", "open", open(settings.termsOfUseLink)),
         Link("privacy-policy", "open", open(settings.privacyPolicyLink), true),
         Toggle(
-            "targeted-ads", IAttributionService::IsTrackingOn(preferences), [this](bool on) { ToggleTracking(on); },
-            true),
+            "targeted-ads", tracking.IsGiven(), [this](bool on) { this->tracking.Set(on); }, true),
         Link(
             "data-request", "email",
             [address = settings.dataRequestAddress] {
@@ -45,11 +39,6 @@ Settings_DataViewModel::Settings_DataViewModel(BaseTabView& view, ILocalizer& te
     all.push_back(Link("delete-account", "delete", [this] { AskBeforeDeletion(); }, true));
     all.back()->buttonKind = "stop";
     rows.Show(std::move(all));
-}
-
-void Settings_DataViewModel::ToggleTracking(bool on) {
-    attribution.SetTracking(on);
-    preferences.Save();
 }
 
 void Settings_DataViewModel::AskBeforeDeletion() {

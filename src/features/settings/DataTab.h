@@ -4,7 +4,7 @@
 #include "AccountDeletion.h"
 #include "ScreenContainers.h"
 #include "SettingsRow.h"
-#include "analytics/AnalyticsServices.h"
+#include "analytics/TrackingConsent.h"
 #include "settings/FeatureSettings.h"
 #include "settings/GlobalSettings.h"
 
@@ -13,16 +13,13 @@ class Settings_DataViewModel : public SettingsTabViewModel {
 
 public:
     Settings_DataViewModel(BaseTabView& view, ILocalizer& texts, Navigator& navigator, AccountDeletion& deletion,
-                           Preferences& preferences, IAttributionService& attribution,
-                           const GlobalSettingsScriptable& settings, const FeatureSettingsScriptable& features,
-                           const PreloadedAssetLoader& pages);
+                           TrackingConsent& tracking, const GlobalSettingsScriptable& settings,
+                           const FeatureSettingsScriptable& features, const PreloadedAssetLoader& pages);
 
 private:
-    void ToggleTracking(bool on);
     void AskBeforeDeletion();
 
     Navigator& navigator;
     AccountDeletion& deletion;
-    Preferences& preferences;
-    IAttributionService& attribution;
+    TrackingConsent& tracking;
 };

@@ -67,7 +67,7 @@ private slots:
         game->player.Press("data-request");
         QVERIFY(opened.toEncoded().contains("subject=Goalward%20-%20Data%20Request&body=I%20request"));
         const auto& preferences = game->Get<Preferences>();
-        QVERIFY(!IAttributionService::IsTrackingOn(preferences));
+        QVERIFY(preferences.GetInt("OptedInTracking") != 3);
         game->player.Press("targeted-ads");
         QCOMPARE(preferences.GetInt("OptedInTracking"), 3);
         Save("data");
