@@ -1,11 +1,8 @@
 #include "Scopes.h"
 
-#include "AdvertsFeature.h"
 #include "BaseEntryPoint.h"
-#include "CardsFeature.h"
-#include "CommonFeature.h"
 #include "Connection.h"
-#include "FacilitiesFeature.h"
+#include "Features.h"
 #include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
@@ -14,7 +11,6 @@
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
-#include "SettingsFeature.h"
 #include "States.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
@@ -60,11 +56,7 @@ void RegisterGame(Scope& root) {
     root.Single<Welcome>();
     root.Single<SceneLoader>();
     root.EntryPoint<BaseEntryPoint>();
-    RegisterCommonModals(root);
-    RegisterAdverts(root);
-    RegisterCards(root);
-    RegisterSettings(root);
-    RegisterFacilities(root.Get<UIRegistry>());
+    RegisterFeatures(root);
 }
 
 void AddScenes(Scope& root) {
