@@ -23,6 +23,7 @@ void RegisterFeatures(Scope& root) {
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFounding(root);
     RegisterRewards(root.Get<UIRegistry>());
+    RegisterSettings(root);
     RegisterSquad(root);
     RegisterTactics(root);
 }

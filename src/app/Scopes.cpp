@@ -13,7 +13,6 @@
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
-#include "SettingsFeature.h"
 #include "States.h"
 #include "device/DeviceData.h"
 #include "localizer.h"

@@ -1,6 +1,8 @@
 #include "GameAtHand.h"
 #include "InsufficientCurrencyModalViewModel.h"
+#include "messages/MoneyMessages.h"
 #include "parameters/ModalParams.h"
+#include "progress/EventLeaderboardsState.h"
 
 #include <QClipboard>
 
@@ -197,6 +199,39 @@ private slots:
         QVERIFY(!game->player.Find("cancel"));
         QTest::keyClick(&game->game.window, Qt::Key_Escape);
         WAIT_UNTIL(Loop(), IsClosed());
+    }
+
+    void whoeverAsksClosesTheQuestion() {
+        QStringList events;
+        ConfirmationModalParams params{"", "", [&] { events << "confirmed"; }, {}};
+        const auto ask = [&] {
+            game->navigator.ShowModal(ModalViewID::ConfirmationModal, params).Detach();
+            return WaitUntil(Loop(), [&] { return IsShown("confirm"); });
+        };
+        QVERIFY(ask());
+        QCOMPARE(Text("title") + Text("message"), QString("ConfirmAre you sure?"));
+        Press("confirm");
+        QCOMPARE(game->navigator.GetModalCount(), 1);
+        Press("cancel");
+        WAIT_UNTIL(Loop(), IsClosed());
+        params.onCancel = [&] { events << "cancelled"; };
+        QVERIFY(ask());
+        Press("cancel");
+        QCOMPARE(game->navigator.GetModalCount(), 1);
+        QCOMPARE(events, QStringList({"confirmed", "cancelled"}));
+    }
+
+    void tellsWhichBalancesARewardRaises() {
+        QList<CurrencyType> told;
+        const auto listening = game->Get<Broker<RewardedCurrencyEvent>>().Subscribe(
+            [&](const auto& event) { told << event.CurrencyType; });
+        auto reward = std::make_shared<Reward>();
+        reward->Currencies = {{"cash", "1500000"}, {"seashells", "3"}, {"boost_minor", "5"}};
+        game->Get<Broker<RewardsClaimedEvent>>().Publish({RewardsModalParams::ForReward(reward)});
+        WAIT_UNTIL(Loop(), IsShown("claim"));
+        Press("claim");
+        WAIT_UNTIL(Loop(), IsClosed());
+        QCOMPARE(told, QList({CurrencyType::cash, CurrencyType::boost_minor}));
     }
 
     void tellsOfErrors() {

@@ -4,7 +4,10 @@
 
 #include <QDesktopServices>
 
-ShippedPages::ShippedPages(const DataFolder& folder) : folder(folder) {
+ShippedPages::ShippedPages(const DataFolder& folder, GlobalSettingsScriptable& settings) : folder(folder) {
+    static const QString nowhere = "https://goalward.example/";
+    for (auto* link : {&settings.termsOfUseLink, &settings.privacyPolicyLink, &settings.communityLink})
+        if (link->startsWith(nowhere)) *link = link->replace(nowhere, "qrc:/pages/") + ".html";
     QDesktopServices::setUrlHandler("qrc", this, "open");
 }
 

@@ -1,8 +1,8 @@
-// Pages that come with the game, for the player's browser: settings name them as "qrc:/pages/terms.html" until there is
-// an address for them.
+// Pages that come with the game, for the player's browser. Links of the settings lead there until they have an address.
 #pragma once
 
 #include "files.h"
+#include "settings/GlobalSettings.h"
 
 #include <QObject>
 #include <QUrl>
@@ -11,7 +11,7 @@ class ShippedPages : public QObject {
     Q_OBJECT
 
 public:
-    explicit ShippedPages(const DataFolder& folder);
+    ShippedPages(const DataFolder& folder, GlobalSettingsScriptable& settings);
     ~ShippedPages() override;
 
 private:

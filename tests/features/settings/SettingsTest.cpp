@@ -75,6 +75,7 @@ private slots:
         Save("account");
         game->player.Press("account-id");
         QCOMPARE(QGuiApplication::clipboard()->text(), game->Get<UserState>().GetUserId());
+        WAIT_UNTIL(game->loop, game->player.Find("toast"));
         Open(3, "game-credits");
         game->player.Press("game-credits");
         QVERIFY(QFile::exists(game->folder.filePath("pages/credits.html")));
