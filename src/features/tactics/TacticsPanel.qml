@@ -90,7 +90,6 @@ FocusScope {
                 required property RoleBox modelData
                 objectName: modelData.name
                 height: (roles.height - 3 * roles.spacing) / 4
-                name: Texts.of(modelData.name)
                 onPrevious: modelData.OnLeftArrow()
                 onNext: modelData.OnRightArrow()
                 Row {
@@ -103,7 +102,8 @@ FocusScope {
                     }
                     Column {
                         anchors.verticalCenter: parent.verticalCenter
-                        spacing: Theme.px(2)
+                        spacing: Theme.px(1)
+                        Label { width: Theme.px(130); text: Texts.of(role.modelData.name); font: Theme.strong }
                         Repeater {
                             model: role.modelData.attributes
                             Row {
