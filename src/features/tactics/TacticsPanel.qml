@@ -61,7 +61,8 @@ FocusScope {
         cellWidth: Math.floor(width / 3)
         cellHeight: Theme.snug ? Theme.px(128) : Math.floor(height / 4)
         model: root.tactics.formations
-        onVisibleChanged: if (visible) positionViewAtIndex(model.findIndex(one => one.id === root.tactics.formation), GridView.Contain)
+        snapMode: GridView.SnapToRow
+        onVisibleChanged: if (visible) positionViewAtIndex(model.findIndex(one => one.id === root.tactics.formation), GridView.Beginning)
         delegate: Item {
             id: cell
             required property var modelData
