@@ -6,6 +6,7 @@
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
+#include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
@@ -84,6 +85,7 @@ void NewUserLifetimeScope(Scope& scope) {
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
+    RegisterFrame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 

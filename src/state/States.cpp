@@ -51,6 +51,7 @@ void RegisterState(Scope& root) {
     RegisterBrokers<ApiResponseExceptionEvent, NotificationMessage, StreamEvent, InsufficientCurrencyEvent,
                     OpenPurchaseCurrencyEvent, PurchaseItemEvent, PurchaseCurrencyEvent, SeasonEndedEvent,
                     RequestSceneChangeEvent, ObjectiveCompletedEvent, RewardsClaimedEvent, PlayerBoughtEvent,
-                    BidReceivedEvent, PlayerBoostAppliedEvent, UpdateSquadEvent, PlayerSoldEvent,
-                    PlayerAuctionListedEvent, ForceTutorialNextStep, TacticsFormationChangeEvent>(root);
+                    PlayerSoldEvent, PlayerAuctionListedEvent, BidReceivedEvent, PlayerBoostAppliedEvent,
+                    UpdateSquadEvent, RewardedCurrencyEvent, UsersClubMatchStarting, UsersClubMatchCompleted,
+                    ForceTutorialNextStep, TacticsFormationChangeEvent>(root);
 }
