@@ -85,7 +85,7 @@ public:
 // At most 0.25 of a frame: what each frame costs while a player is carried over the whole pitch.
 void CarryingAPlayerToAFrame(benchmark::State& state) {
     Board board;
-    const QPointF start(395, 75);
+    const QPointF start(747, 234);  // a forward
     double slowest = 0, all = 0;
     int frames = 0;
     for (auto _ : state) {

@@ -21,6 +21,8 @@ FocusScope {
     signal keyed(int place, var event)
     signal reached(int place)
 
+    onVisibleChanged: if (visible) tabs.setCurrentIndex(0)
+
     function centre(place) {
         const at = squad.centre(place)
         return Qt.point(at.x + x, at.y + y)

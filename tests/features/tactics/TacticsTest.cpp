@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "QuickPlayerModalBoost.h"
 #include "clubs/ClubState.h"
 #include "clubs/IClubRepository.h"
 #include "pictures.h"
@@ -136,6 +137,21 @@ private slots:
         QCOMPARE(game->navigator.GetTopScreenID(), ScreenViewID::TacticsScreen);
         back.Publish({});
         WAIT_UNTIL(game->loop, game->navigator.GetTopScreenID() != ScreenViewID::TacticsScreen);
+    }
+    void theFormationAtAGlance() {
+        game->navigator.ShowModal(UIConstants::ModalViewID::TacticsModal).Detach();
+        WAIT_UNTIL(game->loop, game->player.Find("portrait") && !game->navigator.IsLoadingScreenOrModal());
+        SavePicture(game->game.window, "tactics/modal");
+        game->Get<Broker<TacticsFormationChangeEvent>>().Publish({1});
+        QCOMPARE(Saved().Formation.Get(), "4-3-3");
+        Press("close");
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
+    }
+    void whatIsLeftOfAnInjury() {
+        const auto left = QuickPlayerModalBoost::RemainingTime;
+        QCOMPARE(left(std::chrono::hours(74)), "3 Days Remaining");
+        QCOMPARE(left(std::chrono::hours(29)), "29 hours remaining");
+        QCOMPARE(left(std::chrono::minutes(80)), "1 hour remaining");
     }
     void closesInEveryWait() {
         for (int frames = 0; frames < 24; ++frames) {
