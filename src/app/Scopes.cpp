@@ -1,11 +1,9 @@
 #include "Scopes.h"
 
-#include "AdvertsFeature.h"
-#include "CardsFeature.h"
 #include "BaseEntryPoint.h"
-#include "CommonFeature.h"
 #include "Connection.h"
-#include "FacilitiesFeature.h"
+#include "Features.h"
+#include "FixturesFeature.h"
 #include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
@@ -15,7 +13,6 @@
 #include "Repositories.h"
 #include "Services.h"
 #include "States.h"
-#include "TacticsFeature.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
 #include "parameters/ModalParams.h"
@@ -60,11 +57,7 @@ void RegisterGame(Scope& root) {
     root.Single<Welcome>();
     root.Single<SceneLoader>();
     root.EntryPoint<BaseEntryPoint>();
-    RegisterCommonModals(root);
-    RegisterAdverts(root);
-    RegisterCards(root);
-    RegisterFacilities(root.Get<UIRegistry>());
-    RegisterTactics(root);
+    RegisterFeatures(root);
 }
 
 void AddScenes(Scope& root) {
@@ -85,11 +78,13 @@ void NewUserLifetimeScope(Scope& scope) {
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
+    RegisterFixturesOfGame(scope);
     RegisterFrame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 
 void MatchLifetimeScope(Scope& scope) {
     scope.Single<MatchDayAudioController>();
+    RegisterFixturesOfMatch(scope);
     scope.EntryPoint<MatchEntryPoint>();
 }
