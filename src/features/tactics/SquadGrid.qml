@@ -1,7 +1,6 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Templates as T
-import Goalward.Screens
 import Goalward.Tactics
 import Goalward.Widgets
 

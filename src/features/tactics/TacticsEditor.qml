@@ -212,6 +212,7 @@ FocusScope {
     }
     IconButton {
         objectName: "panel"
+        visible: !root.watched
         anchors { top: pitch.top; right: pitch.right }
         z: 1
         icon.name: root.panelOpen ? "right" : "left"
