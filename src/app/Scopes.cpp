@@ -1,6 +1,7 @@
 #include "Scopes.h"
 
 #include "AdvertsFeature.h"
+#include "CardsFeature.h"
 #include "BaseEntryPoint.h"
 #include "CommonFeature.h"
 #include "Connection.h"
@@ -58,6 +59,7 @@ void RegisterGame(Scope& root) {
     root.EntryPoint<BaseEntryPoint>();
     RegisterCommonModals(root);
     RegisterAdverts(root);
+    RegisterCards(root);
     RegisterFacilities(root.Get<UIRegistry>());
 }
 

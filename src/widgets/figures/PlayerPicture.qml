@@ -8,13 +8,14 @@ import "heraldry.js" as H
 Rectangle {
     id: root
 
-    property real rating
+    property var player                 // a record of all that follows, and his face
+    property real rating: player?.rating ?? 0
     property string figure: Math.floor(rating)
-    property string place
-    property string pattern: "plain"    // any pattern of heraldry.js
+    property string place: player?.place ?? ""
+    property string pattern: player?.face?.club?.kit ?? "plain"    // any pattern of heraldry.js
     // 0 paper, 1 tint, 2 the club's ink, 3 every ink on black; 4 is the special print, in the second colour.
-    property int grade: Theme.tier(Math.floor(rating))
-    property var marks: []              // icons of what the manager must know: "injury", "suspended", "gavel"
+    property int grade: player?.grade ?? Theme.tier(Math.floor(rating))
+    property var marks: player?.marks ?? []              // icons of what the manager must know: "injury", "suspended", "gavel"
     property alias portrait: face
     property alias flag: flag
     property alias badge: badge
@@ -55,11 +56,12 @@ Rectangle {
         y: number.y + number.font.pixelSize * 1.16
         spacing: Theme.px(root.small ? 4 : 8)
         Label { text: root.place; font: root.small ? Theme.strong : Theme.heading; color: root.ink }
-        Rectangle { visible: flag.visible; width: flag.width + Theme.px(4); height: flag.height + Theme.px(4); Flag { id: flag; anchors.centerIn: parent } }
+        Rectangle { visible: flag.visible; width: flag.width + Theme.px(4); height: flag.height + Theme.px(4); Flag { id: flag; anchors.centerIn: parent; flag: root.player?.flag ?? [] } }
         Badge { id: badge; visible: false; size: Theme.px(root.small ? 28 : 44) }
     }
     Portrait {
         id: face
+        face: root.player?.face
         edge: Theme.px(root.small ? 3 : 4)
         anchors { right: parent.right; rightMargin: -root.width * 0.12; bottom: parent.bottom }
         height: Math.min(root.height * (root.height < root.width ? 0.9 : 0.77), root.width * (root.small ? 0.94 : 1.1))

@@ -29,6 +29,7 @@ Item {
                     id: man
                     required property var modelData
                     readonly property bool played: modelData.mark >= 0
+                    visible: modelData.name !== ""     // a team may bring fewer
                     width: parent.width / 5
                     Label { width: parent.width - Theme.px(6); horizontalAlignment: bench.edge; text: man.modelData.number + (man.played ? "  " + man.modelData.mark.toFixed(1) : ""); font: Theme.strong; color: man.played ? Theme.ink : Theme.inkSoft }
                     Label { width: parent.width - Theme.px(6); horizontalAlignment: bench.edge; text: man.modelData.name; font: man.played ? Theme.smallStrong : Theme.small; color: man.played ? Theme.ink : Theme.inkSoft }
@@ -43,19 +44,21 @@ Item {
         anchors { fill: parent; bottomMargin: Theme.px(Theme.snug ? 42 : 56) }
         inks: root.inks
         figures: false
-        Repeater {
-            model: root.teams.reduce((all, team) => all.concat(team.men), [])
+        component Eleven: Repeater {
+            id: eleven
+            property int side
+            model: root.teams[side]?.men ?? []
             PitchMan {
                 required property var modelData
-                required property int index
-                readonly property int side: index < root.teams[0].men.length ? 0 : 1
                 readonly property real depth: 0.055 + modelData.row / 8 * 0.39
                 size: Theme.px(Theme.snug ? 38 : 48)
-                x: pitch.width * (side ? 1 - depth : depth) - width / 2
-                y: pitch.height * (0.115 + (side ? 6 - modelData.column : modelData.column) / 6 * 0.77) - height / 2
+                x: pitch.width * (eleven.side ? 1 - depth : depth) - width / 2
+                y: pitch.height * (0.115 + (eleven.side ? 6 - modelData.column : modelData.column) / 6 * 0.77) - height / 2
                 name: modelData.name; mark: modelData.mark; condition: modelData.condition ?? -1
-                shirt { number: modelData.number; body: root.inks.shirts[side]; figure: root.inks.trims[side] }
+                shirt { number: modelData.number; body: root.inks.shirts[eleven.side]; figure: root.inks.trims[eleven.side] }
             }
         }
+        Eleven { side: 0 }
+        Eleven { side: 1 }
     }
 }

@@ -13,6 +13,7 @@ ThornvaleButton {
     property real condition: 100
     property string conditionName: Texts.of("condition")
     property var groups: []             // name and rating, whose bars show the way to the next point
+    property bool instant: false        // the bars don't fill up before one's eyes
     property alias picture: picture
     readonly property int edge: Theme.px(size === "full" ? 10 : size === "small" ? 7 : 5)
 
@@ -29,7 +30,7 @@ ThornvaleButton {
         Label { id: name; anchors { left: parent.left; right: value.left; verticalCenter: value.verticalCenter } font: Theme.small }
         Rectangle { visible: parent.care > 0; anchors { fill: value; leftMargin: -Theme.px(6) } color: Theme.careGround(parent.care) }
         Label { id: value; anchors.right: parent.right; rightPadding: parent.care ? Theme.px(6) : 0; font: Theme.strong; color: [Theme.ink, Theme.cautionInk, Theme.stopInk][parent.care] }
-        ProgressBar { anchors { bottom: parent.bottom; bottomMargin: Theme.px(4) } width: parent.width; height: Theme.px(4); targetAmount: parent.share; fill: parent.ink }
+        ProgressBar { anchors { bottom: parent.bottom; bottomMargin: Theme.px(4) } width: parent.width; height: Theme.px(4); targetAmount: parent.share; fill: parent.ink; instant: root.instant }
     }
 
     background: Rectangle { color: Theme.card }
@@ -41,6 +42,7 @@ ThornvaleButton {
             height: Theme.px(root.size === "full" ? 6 : 4)
             targetAmount: picture.rating < 100 ? picture.rating % 1 : 1
             fill: Theme.ink
+            instant: root.instant
         }
         Column {
             id: plate

@@ -1,0 +1,61 @@
+#include "EventCarouselCell.h"
+
+#include "log.h"
+
+using namespace std::chrono;
+
+void EventCarouselCell::Refresh(const QString& leaderboardId) {
+    if (leaderboardId == id.value()) return;
+    Dispose();
+    id = leaderboardId;
+    Load(leaderboardId).Detach(showing);
+}
+
+void EventCarouselCell::Dispose() {
+    BaseComponentViewModel::Dispose();
+    showing.Clear();
+    for (auto* text : {&id, &title, &description, &status, &timer}) *text = QString();
+}
+
+Task<> EventCarouselCell::Load(QString leaderboardId) {
+    const auto board = co_await leaderboards.GetLeaderboardByID(leaderboardId);
+    if (!board) {
+        title.setBinding([this] { return texts.LocalizeAsync("error"); });
+        description.setBinding([this, leaderboardId] { return texts.LocalizeAsync("events-failed-to-load", "id", leaderboardId); });
+        co_return;
+    }
+    const auto text = [this, board](const char* property, const char* otherwise) {
+        const QString* key = board->additionalProperties.Find(property);
+        return texts.LocalizeAsync(key ? *key : otherwise);
+    };
+    title.setBinding([text] { return text("trans-name-key", "Name"); });
+    description.setBinding([text] { return text("trans-desc-key", "Description"); });
+    status.setBinding([this, board] { return Status(*board); });
+    timer.setBinding([this, board] {
+        const auto left = FromUnixSeconds(board->endTimeSec) - now.value();
+        return left < Span(0) ? texts.LocalizeAsync("ended")
+                              : texts.LocalizeAsync("events-timer", "TimerCountdown", FormatTime(floor<seconds>(left)).simplified());
+    });
+    while (true) {
+        now = clock.Now();
+        co_await loop.Delay(seconds(1));
+    }
+}
+
+QString EventCarouselCell::Status(const EventLeaderboard& board) const {
+    const QString me = user.GetUserId();
+    const bool takesPart = std::ranges::any_of(board.scores, [&](const auto& score) { return score.id == me; });
+    if (!takesPart) return texts.LocalizeAsync("join-now");
+    if (board.canClaim) return texts.LocalizeAsync("events-eventsscreen-claim-now");
+    return board.isActive ? QString() : texts.LocalizeAsync("events-eventsscreen-re-enter");
+}
+
+QString EventCarouselCell::FormatTime(seconds left) {
+    const hh_mm_ss time(left % days(1));
+    const auto part = [](auto count, const char* unit) { return count >= 1 ? QString::number(count) + unit : QString(); };
+    return QString("%1 %2 %3:%4:%5")
+        .arg(part(left / weeks(1), "w"), part(left % weeks(1) / days(1), "d"))
+        .arg(time.hours().count())
+        .arg(time.minutes().count(), 2, 10, QChar('0'))
+        .arg(time.seconds().count(), 2, 10, QChar('0'));
+}

@@ -1,0 +1,39 @@
+#include "Formation.h"
+
+#include "numbers.h"
+
+Formation::Formation(Looks& looks, ClubState& clubs, IClubRepository& clubRepository, IPlayerRepository& players)
+    : looks(looks), clubs(clubs), clubRepository(clubRepository), players(players) {}
+
+void Formation::Create(const QString& newClubId) {
+    clubId = newClubId;
+    club.setBinding([this, newClubId] { return looks.Club(newClubId); });
+    keeperKit.setBinding([this, newClubId] { return looks.Club(newClubId, false); });
+    const auto record = [this, newClubId] { return clubs.GetClubByID(newClubId); };
+    formationName.setBinding([record] {
+        const auto shown = record();
+        return shown && shown->Squad ? shown->Squad->Formation.Get() : QString();
+    });
+    clubRating.setBinding([record] {
+        const auto shown = record();
+        return shown ? PlainText(shown->Statistics.TeamAverageRating) : QString();
+    });
+    pitch.RenderTeam([this] { return formationName.value(); },
+                     [this, newClubId](int slot) { return clubs.GetPlayerAtLineupIndex(newClubId, slot); });
+    fetching.Run().Detach();
+}
+
+// Another club may be asked for meanwhile: then that one counts.
+Task<> Formation::Load() {
+    for (QString loaded; loaded != clubId;) {
+        loaded = clubId;
+        try {
+            if (!clubs.HasClub(loaded)) co_await clubRepository.Get(loaded);
+            co_await clubRepository.GetSquad(loaded, false);
+            co_await players.GetClubsPlayers(loaded);
+        } catch (...) {
+            if (loaded == clubId) throw;
+        }
+    }
+    Enter();
+}

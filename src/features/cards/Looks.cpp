@@ -1,0 +1,119 @@
+#include "Looks.h"
+
+#include "PositionHelpers.h"
+#include "log.h"
+#include "settings/AttributeColors.h"
+
+namespace {
+
+// The colours and the pattern of a cosmetic item; its icon names the rest: "sash", "shield plain pine".
+QVariantMap Colours(const InventoryItem& item) {
+    return {{"first", Helpers::HexToColour(item.primaryColour)}, {"second", Helpers::HexToColour(item.secondaryColour)}};
+}
+
+// How his card is printed, from plain paper to black; 4 is the special print. See PlayerPicture.
+int Grade(const Player& player) {
+    static const QStringList prints{"bronze", "silver", "gold", "special", "purple"};
+    // A player of an unknown kind gets the card of a usual one.
+    const int kind = player.InceptionType, usual = 1;
+    const float rating = player.Rating;
+    QString backing = AttributeColorsSO::GetPlayerCardBackingFromRating(rating, kind);
+    if (backing.isNull()) backing = AttributeColorsSO::GetPlayerCardBackingFromRating(rating, usual);
+    return static_cast<int>(prints.indexOf(backing.section('_', 1)));
+}
+
+}  // namespace
+
+QVariantMap Looks::Badge(const QString& badgeId) const {
+    const auto item = inventory.GetItemFromFullInventoryById(badgeId);
+    if (!item) return {{"outline", "shield"}, {"pattern", "halves"}};
+    const QStringList parts = item->spriteName.Get().split(' ');
+    QVariantMap badge = Colours(*item);
+    badge.insert({{"outline", parts.value(0)}, {"pattern", parts.value(1)}, {"charge", parts.value(2)}});
+    return badge;
+}
+
+QVariantMap Looks::Kit(const QString& kitId) const {
+    const auto item = inventory.GetItemFromFullInventoryById(kitId);
+    if (!item) return {};
+    QVariantMap kit = Colours(*item);
+    kit["kit"] = item->spriteName.Get();
+    return kit;
+}
+
+QVariantMap Looks::Club(const QString& clubId, bool atHome) {
+    if (clubId.isEmpty()) return {};
+    const auto club = clubs.GetClubByID(clubId);
+    const QString kit = !club ? "" : atHome ? club->HomeKitId.Get() : club->AwayKitId.Get();
+    if ((kit.isEmpty() || club->Name.Get().isEmpty()) && clubsOnTheirWay.insert(clubId).second) LoadClub(clubId).Detach();
+    if (!club) return {{"id", clubId}};
+    QVariantMap look = Kit(kit);
+    look.insert({{"id", clubId}, {"name", club->Name.Get()}});
+    // Whose manager can't be asked for wears what a computer's club would.
+    const QString badge = club->BadgeId;
+    if (!kit.isEmpty()) look["badge"] = Badge(badge.isEmpty() ? ClubState::GenerateBotBadge(clubId) : badge);
+    return look;
+}
+
+// In the next frame, since nobody may change what a binding is just reading.
+Task<> Looks::LoadClub(QString clubId) {
+    co_await loop.NextFrame();
+    try {
+        co_await clubRepository.GetName(clubId);
+        co_await clubRepository.GetBadge(clubId, nullptr);
+        co_await clubRepository.GetKits(clubId, nullptr);
+    } catch (const std::exception& error) {
+        Log.Error("How club " + clubId + " looks can't be told: " + error.what());
+    }
+    clubsOnTheirWay.erase(clubId);
+}
+
+std::shared_ptr<Player> Looks::FindPlayer(int playerId) {
+    if (playerId <= 0) return nullptr;
+    if (const auto* known = players.GetData().Players.Find(playerId)) return *known;
+    if (playersOnTheirWay.insert(playerId).second) {
+        wantedPlayers.push_back(playerId);
+        if (wantedPlayers.size() == 1) LoadPlayers().Detach();
+    }
+    return nullptr;
+}
+
+Task<> Looks::LoadPlayers() {
+    co_await loop.NextFrame();
+    const auto ids = std::exchange(wantedPlayers, {});
+    try {
+        co_await playerRepository.GetBulkPlayers(ids);
+    } catch (const std::exception& error) {
+        Log.Error(QString("%1 players can't be told: %2").arg(ids.size()).arg(error.what()));
+    }
+    for (const int id : ids) playersOnTheirWay.erase(id);
+}
+
+QVariantMap Looks::Face(const Player& player) {
+    const QVariantMap club = Club(player.OwnerId.Get().value_or(""));
+    return {{"photo", pictures.PictureUrl(player.PlayerInstanceId, ImageType::Player, player.PhotoFileName)},
+            {"skin", player.SkinColour.Get()},
+            {"hair", player.HairColour.Get()},
+            {"cut", player.HairStyle.Get()},
+            {"beard", player.FacialHair.Get()},
+            {"club", club}};
+}
+
+QVariantMap Looks::Picture(const Player& player) {
+    QStringList marks;
+    if (player.IsInjured()) marks << "injury";
+    if (player.IsSuspended()) marks << "suspended";
+    if (player.IsOutOfContract(clock.Now())) marks << "contract";
+    if (player.ListedAuction || player.Status == PlayerAvailability::TransferListed) marks << "gavel";
+    return {{"face", Face(player)},        {"rating", player.Rating.Get()},
+            {"grade", Grade(player)},      {"place", Place(player.Position)},
+            {"marks", marks},              {"flag", flags.Get(player.CountryID)}};
+}
+
+QString Looks::Place(int position) const {
+    using Helpers::PlayerPosition;
+    const QString exact = Helpers::PositionToLocalizationString(PlayerPosition(position));
+    if (exact != "N/A") return texts.LocalizeAsync(exact);
+    static constexpr const char* groups[] = {"pos-gk", "pos-defender", "pos-midfielder", "pos-forward"};
+    return position > 0 ? texts.LocalizeAsync(groups[PositionHelpers::GetPlayerBasicPosition(position)]) : QString();
+}

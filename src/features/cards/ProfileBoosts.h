@@ -1,0 +1,57 @@
+// What decides whether a player can play, as four strips: condition, morale, injury, suspension. Where a boost helps,
+// the strip of one's own player offers it.
+#pragma once
+
+#include "BaseComponentViewModel.h"
+#include "Navigator.h"
+#include "Rows.h"
+#include "parameters/BoostParams.h"
+#include "players/Player.h"
+
+// One strip, with the properties of a StatusStrip.
+class ProfileBoostComponent : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("belongs to ProfileBoosts")
+    SHOWN(QString, name)
+    SHOWN(QString, value)
+    SHOWN(double, share)
+    SHOWN(int, care)
+    SHOWN(QString, action)  // none where nothing is to be done, or not by this manager
+    SHOWN(QString, icon)
+
+public:
+    ProfileBoostComponent(ProfileBoostType type, Navigator& navigator) : type(type), navigator(navigator) {}
+
+    Q_INVOKABLE void boost();
+
+    const ProfileBoostType type;
+    int playerId = 0;
+
+private:
+    Navigator& navigator;
+};
+
+class ProfileBoosts : public BaseComponentViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    SHOWN_ROWS(ProfileBoostComponent, strips)
+
+public:
+    ProfileBoosts(Navigator& navigator, ILocalizer& texts, const Clock& clock);
+
+    void Setup(std::shared_ptr<Player> player, bool isPlayerOwned);
+    void OnShow() override {}
+
+    // How good a morale is, in a word.
+    static QString GetMoraleText(ILocalizer& texts, float morale);
+
+private:
+    void SetupShape(ProfileBoostComponent& strip, std::shared_ptr<Player> player);
+    void SetupInjury(ProfileBoostComponent& strip, std::shared_ptr<Player> player);
+    void SetupSuspension(ProfileBoostComponent& strip, std::shared_ptr<Player> player);
+
+    ILocalizer& texts;
+    const Clock& clock;
+};
