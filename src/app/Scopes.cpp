@@ -6,7 +6,9 @@
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
+#include "FixturesFeature.h"
 #include "GameEntryPoint.h"
+#include "HomeFeature.h"
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
 #include "NewUserEntryPoint.h"
@@ -60,7 +62,9 @@ void RegisterGame(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterCards(root);
+    RegisterFixtures(root);
     RegisterFacilities(root.Get<UIRegistry>());
+    RegisterHome(root.Get<UIRegistry>());
 }
 
 void AddScenes(Scope& root) {
@@ -81,10 +85,12 @@ void NewUserLifetimeScope(Scope& scope) {
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
+    RegisterFixturesOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 
 void MatchLifetimeScope(Scope& scope) {
     scope.Single<MatchDayAudioController>();
+    RegisterFixturesOfMatch(scope);
     scope.EntryPoint<MatchEntryPoint>();
 }
