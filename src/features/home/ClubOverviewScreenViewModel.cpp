@@ -42,7 +42,7 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
     BaseScreenView& view, const ClubOverviewSources& sources, FixturePreviewHomeNextClubOverviewViewModel& fixture,
     NewsTickerViewModel& newsTicker, SeasonPassTile& seasonPass, ShopOfferTile& shopOffer, Scope& scope,
     Navigator& navigator, IFixtureRepository& fixtureRepository, ILeagueRepository& leagues,
-    IClubRepository& clubRepository, ILocalizer& texts, IAnalyticsHandler& analytics,
+    IClubRepository& clubRepository, Looks& looks, ILocalizer& texts, IAnalyticsHandler& analytics,
     const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
     const PreloadedAssetLoader& pages, MainLoop& loop, const Clock& clock)
     : BaseScreenViewModel(view),
@@ -69,6 +69,7 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
                this->texts.LocalizeAsync("topbar-day-info", {{"StartDayNumber", season.SeasonCurrentDay.Get()},
                                                              {"EndDayNumber", season.SeasonTotalDays.Get()}});
     });
+    club.setBinding([this, &looks] { return looks.Club(on.user.GetUserId()); });
     seasonOver.setBinding([this] {
         const auto club = Club();
         return club && club->HasClubsSeasonEnded();

@@ -32,6 +32,7 @@ class ClubOverviewScreenViewModel : public BaseScreenViewModel {
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
     SHOWN(QString, today)  // the date and the day of the season
+    SHOWN(QVariantMap, club)
     SHOWN(bool, hasFixture)
     SHOWN_PART(FixturePreviewHomeNextClubOverviewViewModel, fixture)
     SHOWN(bool, seasonOver)
@@ -49,7 +50,8 @@ public:
                                 FixturePreviewHomeNextClubOverviewViewModel& fixture, NewsTickerViewModel& newsTicker,
                                 SeasonPassTile& seasonPass, ShopOfferTile& shopOffer, Scope& scope,
                                 Navigator& navigator, IFixtureRepository& fixtureRepository,
-                                ILeagueRepository& leagues, IClubRepository& clubRepository, ILocalizer& texts,
+                                ILeagueRepository& leagues, IClubRepository& clubRepository, Looks& looks,
+                                ILocalizer& texts,
                                 IAnalyticsHandler& analytics, const GlobalSettingsScriptable& settings,
                                 const Broker<SeasonEndedEvent>& seasonEnded, const PreloadedAssetLoader& pages,
                                 MainLoop& loop, const Clock& clock);

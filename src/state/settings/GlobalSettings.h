@@ -46,6 +46,7 @@ struct GlobalSettingsScriptable {
         UIConstants::ModalViewID::SecureActionModal, UIConstants::ModalViewID::AdvertModal};
     int fixtureTickerIntervalMs = 10000;
     QString appStoreLink, googlePlayLink;
+    QString communityLink;  // the supporters' chat
     bool showDatapackModalOnLaunch = false, dataPackLoaded = false, showDebugPlayerImages = false;
     StandingsColours standingsColours;
 
