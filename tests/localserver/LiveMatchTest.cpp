@@ -142,6 +142,7 @@ private slots:
         QVERIFY(refused());
 
         stand.Wait<HalfTimeMessage>(OpCode::PENALTY_SHOOTOUT);
+        game.server->SetSpeed(1);  // the shoot-out waits for who comes late
         Stand late(game, "rpcJoinMatch", payload);
         late.Wait<HalfTimeMessage>(OpCode::PENALTY_SHOOTOUT);
         late.Wait<UpdateMessage>(OpCode::ALL_UPDATES);
@@ -153,6 +154,7 @@ private slots:
                                    CAT_EVENT_BOOKED, CAT_EVENT_INJURED, CAT_EVENT_HALFTIME};
         QVERIFY(std::ranges::equal(expected, told | std::views::take(expected.size())));
 
+        game.server->SetSpeed(200);
         QVERIFY(stand.Wait<DoneMessage>(OpCode::DONE).saveResult);
         stand.Say(OpCode::TACTIC_FORMATION, FormationMessage{{}, "4-4-2"});
         QVERIFY(refused());
