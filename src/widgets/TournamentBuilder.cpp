@@ -1,4 +1,4 @@
-#include "competitions/TournamentBuilder.h"
+#include "TournamentBuilder.h"
 
 #include "log.h"
 

@@ -1,6 +1,7 @@
 #include "HomeFeature.h"
 
 #include "ClubOverviewScreenViewModel.h"
+#include "FinancesScreenViewModel.h"
 
 using UIConstants::ScreenViewID;
 
@@ -9,4 +10,5 @@ void RegisterHome(UIRegistry& registry) {
                                 Scoped<FixturePreviewHomeNextClubOverviewViewModel>, Scoped<NewsTickerViewModel>,
                                 Scoped<SeasonPassTile>, Scoped<ShopOfferTile>>(ScreenViewID::ClubOverviewScreen,
                                                                                "Home/ClubOverviewScreen");
+    registry.RegisterDependency<FinancesScreenViewModel>(ScreenViewID::FinancesScreen, "Home/FinancesScreen");
 }
