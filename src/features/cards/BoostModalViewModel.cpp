@@ -64,9 +64,8 @@ void BoostModalViewModel::ShowShape(bool isMorale) {
     share.setBinding([shape] { return std::clamp(shape() / 100.0, 0.0, 1.0); });
     afterOne.setBinding([this, impact] { return std::min(1.0, share + impact / 100); });
     care.setBinding([shape] { return shape() <= 50 ? 2 : shape() <= 75 ? 1 : 0; });
-    fullBoostCost.setBinding([this, shape] {
-        return monetisation.CalculateFullMinorBoostCost(shape(), 100, usualMinorImpact);
-    });
+    fullBoostCost.setBinding(
+        [this, shape] { return monetisation.CalculateFullMinorBoostCost(shape(), 100, usualMinorImpact); });
     oneBoost = "+" + ShortText(impact, 1) + "%";
     allBoosts.setBinding([shape] { return QString("+%1%").arg(HelperFloats::FloorToInt(100 - shape())); });
 }
@@ -74,7 +73,9 @@ void BoostModalViewModel::ShowShape(bool isMorale) {
 void BoostModalViewModel::ShowAbsence(bool isBan) {
     const auto& his = player->Statuses.Status;
     const auto isOut = [&his, isBan] { return isBan ? his.Suspension.IsSuspended.Get() : his.Injury.IsInjured.Get(); };
-    const auto end = [this, isBan] { return isBan ? player->GetSuspensionExpiration() : player->GetInjuryExpiration(); };
+    const auto end = [this, isBan] {
+        return isBan ? player->GetSuspensionExpiration() : player->GetInjuryExpiration();
+    };
     title.setBinding([this, isBan] {
         return texts.LocalizeAsync(isBan ? "boost-component-boost-suspension-title"
                                          : "boost-component-boost-injury-title");
@@ -86,9 +87,8 @@ void BoostModalViewModel::ShowAbsence(bool isBan) {
                            : QString();
         if (!isOut()) return texts.LocalizeAsync("boost-component-boost-not-suspended-modal");
         const auto& ban = his.Suspension;
-        return texts.LocalizeAsync(
-            "boost-component-boost-suspended-modal", "number",
-            RemainingText(texts, ban.SuspensionExpiryDateTime, ban.SuspensionCreateDateTime));
+        return texts.LocalizeAsync("boost-component-boost-suspended-modal", "number",
+                                   RemainingText(texts, ban.SuspensionExpiryDateTime, ban.SuspensionCreateDateTime));
     });
     // A boost that wasn't enough leaves him out for a shorter time.
     status.setBinding([this, isBan, isOut, end] {
@@ -105,9 +105,10 @@ void BoostModalViewModel::ShowAbsence(bool isBan) {
         return isOut() ? monetisation.CalculateFullMajorBoostCost(end(), clock.Now(), usualMajorImpact) : 0;
     });
     oneBoost.setBinding([this] {
-        return texts.LocalizeAsync("boosts-sooner", "time",
-                                   texts.LocalizeAsync("facilities-upgrade-hours", "number",
-                                                       ShortText(monetisation.GetMajorBoostImpact(usualMajorImpact), 1)));
+        return texts.LocalizeAsync(
+            "boosts-sooner", "time",
+            texts.LocalizeAsync("facilities-upgrade-hours", "number",
+                                ShortText(monetisation.GetMajorBoostImpact(usualMajorImpact), 1)));
     });
     allBoosts.setBinding([this, end] { return texts.LocalizeAsync("boosts-sooner", "time", RemainingTime(end())); });
 }

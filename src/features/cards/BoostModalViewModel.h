@@ -17,15 +17,15 @@ class BoostModalViewModel : public BaseModalViewModel {
     QML_UNCREATABLE("made by its scope")
     SHOWN(QString, title)
     SHOWN(QString, info)
-    SHOWN(QString, status)         // empty where the share is told in figures
-    SHOWN(double, share)           // of the ring around him
-    SHOWN(double, afterOne)            // of the ring after one boost
-    SHOWN(int, care)               // as in Theme
-    SHOWN(QString, icon)           // of the kind of boost
-    SHOWN(QString, oneBoost)       // what one does
-    SHOWN(QString, allBoosts)      // what as many as it takes do
-    SHOWN(int, fullBoostCost)      // how many it takes
-    SHOWN(QString, owned)          // how many the club has
+    SHOWN(QString, status)     // empty where the share is told in figures
+    SHOWN(double, share)       // of the ring around him
+    SHOWN(double, afterOne)    // of the ring after one boost
+    SHOWN(int, care)           // as in Theme
+    SHOWN(QString, icon)       // of the kind of boost
+    SHOWN(QString, oneBoost)   // what one does
+    SHOWN(QString, allBoosts)  // what as many as it takes do
+    SHOWN(int, fullBoostCost)  // how many it takes
+    SHOWN(QString, owned)      // how many the club has
     SHOWN(QVariantMap, face)
     SHOWN(bool, isPerformingBoost)
 

@@ -21,7 +21,8 @@ Task<> EventCarouselCell::Load(QString leaderboardId) {
     const auto board = co_await leaderboards.GetLeaderboardByID(leaderboardId);
     if (!board) {
         title.setBinding([this] { return texts.LocalizeAsync("error"); });
-        description.setBinding([this, leaderboardId] { return texts.LocalizeAsync("events-failed-to-load", "id", leaderboardId); });
+        description.setBinding(
+            [this, leaderboardId] { return texts.LocalizeAsync("events-failed-to-load", "id", leaderboardId); });
         co_return;
     }
     const auto text = [this, board](const char* property, const char* otherwise) {
@@ -34,7 +35,8 @@ Task<> EventCarouselCell::Load(QString leaderboardId) {
     timer.setBinding([this, board] {
         const auto left = FromUnixSeconds(board->endTimeSec) - now.value();
         return left < Span(0) ? texts.LocalizeAsync("ended")
-                              : texts.LocalizeAsync("events-timer", "TimerCountdown", FormatTime(floor<seconds>(left)).simplified());
+                              : texts.LocalizeAsync("events-timer", "TimerCountdown",
+                                                    FormatTime(floor<seconds>(left)).simplified());
     });
     while (true) {
         now = clock.Now();
@@ -52,7 +54,9 @@ QString EventCarouselCell::Status(const EventLeaderboard& board) const {
 
 QString EventCarouselCell::FormatTime(seconds left) {
     const hh_mm_ss time(left % days(1));
-    const auto part = [](auto count, const char* unit) { return count >= 1 ? QString::number(count) + unit : QString(); };
+    const auto part = [](auto count, const char* unit) {
+        return count >= 1 ? QString::number(count) + unit : QString();
+    };
     return QString("%1 %2 %3:%4:%5")
         .arg(part(left / weeks(1), "w"), part(left % weeks(1) / days(1), "d"))
         .arg(time.hours().count())

@@ -10,7 +10,7 @@ class Formation : public BaseComponentViewModel {
     QML_UNCREATABLE("made by its scope")
     SHOWN(QString, formationName)
     SHOWN(QString, clubRating)
-    SHOWN(QVariantMap, club)      // with its home kit
+    SHOWN(QVariantMap, club)  // with its home kit
     SHOWN(QVariantMap, keeperKit)
     SHOWN_PART(PitchUIComponent, pitch)
     SHOWN_PART(Fetching, fetching)

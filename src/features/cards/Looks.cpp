@@ -8,7 +8,8 @@ namespace {
 
 // The colours and the pattern of a cosmetic item; its icon names the rest: "sash", "shield plain pine".
 QVariantMap Colours(const InventoryItem& item) {
-    return {{"first", Helpers::HexToColour(item.primaryColour)}, {"second", Helpers::HexToColour(item.secondaryColour)}};
+    return {{"first", Helpers::HexToColour(item.primaryColour)},
+            {"second", Helpers::HexToColour(item.secondaryColour)}};
 }
 
 // How his card is printed, from plain paper to black; 4 is the special print. See PlayerPicture.
@@ -45,7 +46,8 @@ QVariantMap Looks::Club(const QString& clubId, bool atHome) {
     if (clubId.isEmpty()) return {};
     const auto club = clubs.GetClubByID(clubId);
     const QString kit = !club ? "" : atHome ? club->HomeKitId.Get() : club->AwayKitId.Get();
-    if ((kit.isEmpty() || club->Name.Get().isEmpty()) && clubsOnTheirWay.insert(clubId).second) LoadClub(clubId).Detach();
+    if ((kit.isEmpty() || club->Name.Get().isEmpty()) && clubsOnTheirWay.insert(clubId).second)
+        LoadClub(clubId).Detach();
     if (!club) return {{"id", clubId}};
     QVariantMap look = Kit(kit);
     look.insert({{"id", clubId}, {"name", club->Name.Get()}});
@@ -105,9 +107,9 @@ QVariantMap Looks::Picture(const Player& player) {
     if (player.IsSuspended()) marks << "suspended";
     if (player.IsOutOfContract(clock.Now())) marks << "contract";
     if (player.ListedAuction || player.Status == PlayerAvailability::TransferListed) marks << "gavel";
-    return {{"face", Face(player)},        {"rating", player.Rating.Get()},
-            {"grade", Grade(player)},      {"place", Place(player.Position)},
-            {"marks", marks},              {"flag", flags.Get(player.CountryID)}};
+    return {{"face", Face(player)},   {"rating", player.Rating.Get()},
+            {"grade", Grade(player)}, {"place", Place(player.Position)},
+            {"marks", marks},         {"flag", flags.Get(player.CountryID)}};
 }
 
 QString Looks::Place(int position) const {

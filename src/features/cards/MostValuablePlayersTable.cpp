@@ -56,7 +56,8 @@ void MostValuablePlayersTable::SetStats(std::shared_ptr<CompetitionStatistics> s
                 const auto& leaders = (*statistics).*list;
                 return place < leaders.Count() ? leaders[place] : nullptr;
             };
-            cells.push_back(std::make_shared<MVPCell>(looks, navigator, entry, list == &CompetitionStatistics::HighestRating));
+            cells.push_back(
+                std::make_shared<MVPCell>(looks, navigator, entry, list == &CompetitionStatistics::HighestRating));
             cells.back()->rank.setBinding(
                 [this, place] { return texts.LocalizeNumberAsync(place + 1, NumberFormat::Ordinal); });
         }

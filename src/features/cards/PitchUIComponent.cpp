@@ -10,8 +10,8 @@ constexpr int eleven = ClubData::STARTING_LINEUP_INDEX + 1;
 // In parts of the pitch, his own goal at the left.
 QPointF SpotOf(Helpers::PlayerPosition position) {
     using enum Helpers::PlayerPosition;
-    static constexpr std::pair<Helpers::PlayerPosition, double> lines[] = {
-        {GK, 0.06}, {Def, 0.21}, {DM, 0.36}, {Mid, 0.51}, {AM, 0.66}, {Fwd, 0.86}};
+    static constexpr std::pair<Helpers::PlayerPosition, double> lines[] = {{GK, 0.06},  {Def, 0.21}, {DM, 0.36},
+                                                                           {Mid, 0.51}, {AM, 0.66},  {Fwd, 0.86}};
     const auto line = std::ranges::find_if(lines, [&](const auto& l) { return Helpers::Plays(l.first, position); });
     return {line->second, Helpers::Plays(Left, position) ? 0.13 : Helpers::Plays(Right, position) ? 0.87 : 0.5};
 }

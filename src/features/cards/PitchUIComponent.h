@@ -22,7 +22,6 @@ class PitchPlayerUI : public QObject {
     SHOWN(bool, highlighted)
     SHOWN(int, column)  // from his left flank, 0 to 6
     SHOWN(int, row)     // from his own goal, 0 to 8
-
 };
 
 class PitchUIComponent : public QObject {

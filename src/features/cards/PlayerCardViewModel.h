@@ -12,8 +12,8 @@ class PlayerCardViewModel : public BaseComponentViewModel {
     SHOWN(QVariantMap, picture)
     SHOWN(QString, name)
     SHOWN(double, potential)
-    SHOWN(double, condition)      // from 0 to 100, in whole points
-    SHOWN(QVariantList, groups)   // of his attributes, each with its name and rating
+    SHOWN(double, condition)     // from 0 to 100, in whole points
+    SHOWN(QVariantList, groups)  // of his attributes, each with its name and rating
     SHOWN(QString, age)
     SHOWN(QString, value)
     SHOWN(bool, fillAnimation)

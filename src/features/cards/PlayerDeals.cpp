@@ -81,11 +81,11 @@ QString PlayerDeals::WhyNotAuctioned(const Player& player) const {
     if (club && club->Squad && club->Squad->IsInLineup(player.PlayerInstanceId))
         return texts.LocalizeAsync("player-profile-quick-sell-failed-error", "playerName",
                                    player.GetShortenedFullName());
-    const char* why = IsRetiringSoon(player)  ? "player-profile-auction-retiring-error"
-                      : player.IsInjured()    ? "player-profile-auction-injured-error"
-                      : player.IsSuspended()  ? "player-profile-auction-suspended-error"
+    const char* why = IsRetiringSoon(player) ? "player-profile-auction-retiring-error"
+                      : player.IsInjured()   ? "player-profile-auction-injured-error"
+                      : player.IsSuspended() ? "player-profile-auction-suspended-error"
                       : player.ListedAuction ? "player-profile-auction-duplicate-error"
-                                              : nullptr;
+                                             : nullptr;
     return why ? texts.LocalizeAsync(why) : QString();
 }
 

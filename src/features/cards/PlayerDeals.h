@@ -1,5 +1,5 @@
-// What a manager settles about his own player: sells him now, lets others bid, keeps him longer. A deal goes on when the
-// page that asked for it is gone.
+// What a manager settles about his own player: sells him now, lets others bid, keeps him longer. A deal goes on when
+// the page that asked for it is gone.
 #pragma once
 
 #include "Navigator.h"

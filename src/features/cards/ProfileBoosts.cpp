@@ -51,15 +51,15 @@ void ProfileBoosts::SetupShape(ProfileBoostComponent& strip, std::shared_ptr<Pla
     const bool isMorale = strip.type == ProfileBoostType::Morale;
     const auto shape = [player, isMorale] { return isMorale ? player->GetMorale() : player->GetFitness(); };
     strip.name.setBinding([this, isMorale] { return texts.LocalizeAsync(isMorale ? "morale" : "condition"); });
-    strip.value.setBinding([this, shape, isMorale] {
-        return isMorale ? GetMoraleText(texts, shape()) : ShortText(shape(), 1) + "%";
-    });
+    strip.value.setBinding(
+        [this, shape, isMorale] { return isMorale ? GetMoraleText(texts, shape()) : ShortText(shape(), 1) + "%"; });
     strip.share.setBinding([shape] { return shape() / 100.0; });
     strip.care.setBinding([shape] { return Care(shape()); });
 }
 
 QString ProfileBoosts::GetMoraleText(ILocalizer& texts, float morale) {
-    static constexpr std::pair<float, const char*> bands[] = {{50, "very-low"}, {75, "low"}, {88, "good"}, {100, "excellent"}};
+    static constexpr std::pair<float, const char*> bands[] = {
+        {50, "very-low"}, {75, "low"}, {88, "good"}, {100, "excellent"}};
     for (const auto& [end, name] : bands)
         if (morale <= end) return texts.LocalizeAsync(QString("boost-component-boost-morale-") + name);
     return "N/A";

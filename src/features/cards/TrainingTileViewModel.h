@@ -12,7 +12,9 @@ class TrainingTileViewModel : public BaseComponentViewModel {
 public:
     explicit TrainingTileViewModel(Navigator& navigator) : navigator(navigator) {}
     void OnShow() override {}
-    Q_INVOKABLE void open() { navigator.ShowScreen(UIConstants::ScreenViewID::TrainingOverviewScreen_Options).Detach(); }
+    Q_INVOKABLE void open() {
+        navigator.ShowScreen(UIConstants::ScreenViewID::TrainingOverviewScreen_Options).Detach();
+    }
 
 private:
     Navigator& navigator;

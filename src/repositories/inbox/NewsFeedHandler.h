@@ -1,18 +1,18 @@
 // Keeps the news coming while the game runs, and fills the names into a piece of news when somebody first shows it.
 #pragma once
 
+#include "clubs/ClubState.h"
 #include "inbox/NewsFeedItemDataMapper.h"
 #include "messages/ServerMessages.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
-#include "user/IUserRepository.h"
 #include "user/UserState.h"
 
 class NewsFeedHandler : public TaskOwner {
 public:
     NewsFeedHandler(NewsFeedState& feed, const Broker<StreamEvent>& stream, NewsFeedItemDataMapper& mapper,
                     PlayerState& players, IPlayerRepository& playerRepository, ClubState& clubs,
-                    IClubRepository& clubRepository, UserState& users, IUserRepository& userRepository)
+                    IClubRepository& clubRepository, UserState& users)
         : feed(feed),
           stream(stream),
           mapper(mapper),
@@ -20,8 +20,7 @@ public:
           playerRepository(playerRepository),
           clubs(clubs),
           clubRepository(clubRepository),
-          users(users),
-          userRepository(userRepository) {}
+          users(users) {}
 
     // From now on; a second call changes nothing.
     void Subscribe();
@@ -43,6 +42,5 @@ private:
     ClubState& clubs;
     IClubRepository& clubRepository;
     UserState& users;
-    IUserRepository& userRepository;
     Subscription subscription;
 };

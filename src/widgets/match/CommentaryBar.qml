@@ -12,6 +12,7 @@ Rectangle {
     property string mark            // what happened, for EventMark; empty for open play
     property string icon            // for what isn't football
     property var player: null       // { name, about, rating, skin, hair, cut, beard }
+    property bool shown: true
     property real seconds: -1       // a break that runs out along the upper edge
     property real span: 30
     property real flash: 0          // of a goal, from 0 to 1: ground and letters change places
@@ -20,6 +21,9 @@ Rectangle {
     readonly property color face: Theme.mix(letters, ground, flash)
 
     implicitHeight: Theme.px(Theme.snug ? 64 : 76)
+    opacity: shown ? 1 : 0
+    visible: opacity > 0
+    Behavior on opacity { NumberAnimation { duration: 1000 } }
     color: Theme.mix(ground, letters, flash)
     Behavior on ground { ColorAnimation { duration: Theme.calm } }
 

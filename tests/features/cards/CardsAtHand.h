@@ -1,0 +1,37 @@
+// The game with a founded club, and a window of its own for single cards.
+#pragma once
+
+#include "../GameAtHand.h"
+#include "Looks.h"
+#include "PageEngine.h"
+#include "clubs/IClubRepository.h"
+#include "players/IPlayerRepository.h"
+#include "players/PlayerState.h"
+
+class CardsAtHand : public GameAtHand {
+public:
+    CardsAtHand() {
+        Open();
+        const QString id = Get<UserState>().GetUserId();
+        auto& clubs = Get<IClubRepository>();
+        Await(loop, clubs.Get(id));
+        Await(loop, clubs.GetSquad(id, false));
+        Await(loop, Get<IPlayerRepository>().GetClubsPlayers(id));
+        club = clubs.GetUsersClub();
+    }
+    // A reserve, or whoever has that place in the line-up.
+    std::shared_ptr<Player> At(int slot) {
+        return Get<PlayerState>().GetPlayerByID(Get<ClubState>().GetPlayerAtLineupIndex(club->ClubID, slot));
+    }
+    std::shared_ptr<Player> Reserve() { return Get<PlayerState>().GetPlayerByID(club->GetReservesPlayerIDs().front()); }
+
+    template <class T> std::shared_ptr<T> Make() { return game.root->Make<T>(); }
+    // A card in a window of its own.
+    void Show(const QByteArray& qml, const QVariantMap& properties = {}) {
+        cards.Show(Get<PageEngine>(), "import QtQuick\nimport Goalward.Cards\nimport Goalward.Widgets\n" + qml,
+                   properties);
+    }
+
+    std::shared_ptr<ClubData> club;
+    TestWindow cards;
+};
