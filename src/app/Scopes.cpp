@@ -1,8 +1,9 @@
 #include "Scopes.h"
 
 #include "AdvertsFeature.h"
-#include "CardsFeature.h"
 #include "BaseEntryPoint.h"
+#include "CardsFeature.h"
+#include "ClubProfileFeature.h"
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
@@ -65,6 +66,7 @@ void RegisterGame(Scope& root) {
     RegisterFixtures(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterHome(root.Get<UIRegistry>());
+    RegisterClubProfile(root.Get<UIRegistry>());
 }
 
 void AddScenes(Scope& root) {

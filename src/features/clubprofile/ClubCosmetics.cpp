@@ -1,5 +1,6 @@
 #include "ClubCosmetics.h"
 
+#include "analytics.h"
 #include "log.h"
 
 using UIConstants::ModalViewID;

@@ -5,8 +5,11 @@
 #include "Navigator.h"
 #include "SelectorModalSetup.h"
 #include "one_at_a_time.h"
+#include "shown.h"
 #include "user/IUserRepository.h"
 #include "user/UserState.h"
+
+class IAnalyticsHandler;
 
 class ClubCosmetics : public QObject, public TaskOwner {
     Q_OBJECT

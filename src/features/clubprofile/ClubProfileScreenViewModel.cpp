@@ -16,7 +16,7 @@ ClubProfileScreenViewModel::ClubProfileScreenViewModel(BaseScreenView& view, Nav
         const auto club = clubs.GetClubByID(clubId);
         return club ? club->Name.Get() : QString();
     });
-    claims.setBinding([&objectives] { return *objectives.GetData().UnclaimedCount[ObjectiveType::Achievement]; });
+    claims.setBinding([&objectives] { return objectives.GetData().UnclaimedCount[ObjectiveType::Achievement]->Get(); });
 }
 
 Task<> ClubProfileScreenViewModel::OnShown(QString id) {

@@ -3,6 +3,7 @@
 
 #include "Navigator.h"
 #include "TabbedScreenController.h"
+#include "ViewModels.h"
 #include "clubs/ClubState.h"
 #include "objectives/ObjectivesState.h"
 #include "user/UserState.h"

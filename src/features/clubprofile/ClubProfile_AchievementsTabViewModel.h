@@ -3,10 +3,12 @@
 
 #include "ClubProfileAchievementBox.h"
 #include "Fetching.h"
-#include "Navigator.h"
 #include "Rows.h"
+#include "ViewModels.h"
 #include "objectives/IObjectivesRepository.h"
 #include "objectives/ObjectivesState.h"
+
+#include <set>
 
 class ClubProfile_AchievementsTabViewModel : public BaseTabViewModel {
     Q_OBJECT

@@ -2,6 +2,7 @@
 
 #include "log.h"
 #include "numbers.h"
+#include "random.h"
 
 ClubProfile_HistoryTabViewModel::ClubProfile_HistoryTabViewModel(BaseTabView& view, ClubState& clubs,
                                                                  const FacilitiesState& facilities,

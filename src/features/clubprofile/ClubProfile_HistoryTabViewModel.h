@@ -2,7 +2,7 @@
 #pragma once
 
 #include "Fetching.h"
-#include "Navigator.h"
+#include "ViewModels.h"
 #include "clubs/ClubState.h"
 #include "clubs/IClubRepository.h"
 #include "facilities/FacilitiesState.h"

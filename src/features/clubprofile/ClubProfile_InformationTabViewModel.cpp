@@ -1,5 +1,6 @@
 #include "ClubProfile_InformationTabViewModel.h"
 
+#include "analytics.h"
 #include "http/HTTPExceptions.h"
 #include "log.h"
 #include "numbers.h"
@@ -9,9 +10,11 @@
 using GWDConstants::FacilityType;
 using GWDConstants::SubFacilityType;
 
-ClubProfile_InformationTabViewModel::ClubProfile_InformationTabViewModel(
-    BaseTabView& view, const ClubInformationSources& sources, ClubCosmetics& cosmetics, Navigator& navigator,
-    IAnalyticsHandler& analytics, ILocalizer& texts)
+ClubProfile_InformationTabViewModel::ClubProfile_InformationTabViewModel(BaseTabView& view,
+                                                                         const ClubInformationSources& sources,
+                                                                         ClubCosmetics& cosmetics, Navigator& navigator,
+                                                                         IAnalyticsHandler& analytics,
+                                                                         ILocalizer& texts)
     : BaseTabViewModel(view),
       on(sources),
       cosmetics(cosmetics),
@@ -40,7 +43,7 @@ void ClubProfile_InformationTabViewModel::ShowFacts() {
         const auto club = Club();
         const auto& user = manager.value();
         auto moment = user ? ParseMoment(user->createTime) : std::nullopt;
-        if (!moment && club && club->CreatedAt != noMoment) moment = club->CreatedAt.Get();
+        if (!moment && club && club->CreatedAt.Get() != noMoment) moment = club->CreatedAt.Get();
         return moment ? Culture().toString(on.clock.ToLocal(*moment), "dd MMMM yyyy") : QString();
     });
     flag.setBinding([this]() -> QVariant {
@@ -48,8 +51,7 @@ void ClubProfile_InformationTabViewModel::ShowFacts() {
         if (!club) return {};
         if (club->IsBot) return on.flags.Get(club->Nationality.Get().isEmpty() ? "ENG" : club->Nationality.Get());
         const auto& user = manager.value();
-        QString country = user ? user->locale.Get() : QString();
-        if (country.isEmpty() && own) country = RegionOfDevice();
+        const QString country = user ? user->locale.Get() : QString();
         return country.isEmpty() ? QVariant() : on.flags.Get(country);
     });
     leagueLevel.setBinding([this] {
@@ -72,7 +74,7 @@ void ClubProfile_InformationTabViewModel::ShowStadium() {
     stadiumLevel.setBinding([this] {
         const auto stands =
             on.facilities.GetSubFacilityByType(FacilityType::Stadium, SubFacilityType::Stadium_Capacity);
-        return own && stands ? stands->CurrentLevel.Get() : -1;
+        return own && stands ? double(stands->CurrentLevel) : -1;
     });
 }
 

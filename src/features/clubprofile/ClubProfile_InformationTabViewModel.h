@@ -5,6 +5,7 @@
 #include "Fetching.h"
 #include "ILiveOpsClient.h"
 #include "InputBox.h"
+#include "ViewModels.h"
 #include "facilities/FacilitiesRepository.h"
 #include "gameworld/IGameWorldRepository.h"
 #include "statistics/IClubStatsRepository.h"

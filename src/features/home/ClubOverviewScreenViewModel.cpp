@@ -1,5 +1,7 @@
 #include "ClubOverviewScreenViewModel.h"
 
+#include "ScreenContainers.h"
+#include "analytics.h"
 #include "log.h"
 
 #include <QDesktopServices>

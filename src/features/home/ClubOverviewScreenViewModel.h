@@ -4,15 +4,22 @@
 #include "CountdownTimer.h"
 #include "EventCarouselCell.h"
 #include "FixturePreviews.h"
+#include "Navigator.h"
 #include "NewsTickerViewModel.h"
 #include "OverviewNotificationIcon.h"
+#include "Rows.h"
 #include "SeasonPassTile.h"
 #include "ShopOfferTile.h"
+#include "ViewModels.h"
 #include "inbox/AssistantManagerState.h"
 #include "leagues/ILeagueRepository.h"
+#include "messages/ClubMessages.h"
 #include "objectives/ObjectivesState.h"
 #include "settings/GlobalSettings.h"
 #include "settings/MetaState.h"
+
+class IAnalyticsHandler;
+class PreloadedAssetLoader;
 
 // What it tells of, beside its panels.
 struct ClubOverviewSources {
@@ -49,9 +56,8 @@ public:
     ClubOverviewScreenViewModel(BaseScreenView& view, const ClubOverviewSources& sources,
                                 FixturePreviewHomeNextClubOverviewViewModel& fixture, NewsTickerViewModel& newsTicker,
                                 SeasonPassTile& seasonPass, ShopOfferTile& shopOffer, Scope& scope,
-                                Navigator& navigator, IFixtureRepository& fixtureRepository,
-                                ILeagueRepository& leagues, IClubRepository& clubRepository, Looks& looks,
-                                ILocalizer& texts,
+                                Navigator& navigator, IFixtureRepository& fixtureRepository, ILeagueRepository& leagues,
+                                IClubRepository& clubRepository, Looks& looks, ILocalizer& texts,
                                 IAnalyticsHandler& analytics, const GlobalSettingsScriptable& settings,
                                 const Broker<SeasonEndedEvent>& seasonEnded, const PreloadedAssetLoader& pages,
                                 MainLoop& loop, const Clock& clock);

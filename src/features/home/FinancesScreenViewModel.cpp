@@ -1,5 +1,7 @@
 #include "FinancesScreenViewModel.h"
 
+#include "ScreenContainers.h"
+#include "analytics.h"
 #include "parameters/ModalParams.h"
 #include "parameters/ShopParams.h"
 
@@ -8,11 +10,13 @@ using GWDConstants::SubFacilityType;
 using UIConstants::ScreenViewID;
 using UIConstants::TabViewID;
 
-FinancesScreenViewModel::FinancesScreenViewModel(
-    BaseScreenView& view, FinancesState& finances, IFinancesRepository& repository, FacilitiesState& facilities,
-    IFacilitiesRepository& facilitiesRepository, ClubState& clubs, const UserState& user,
-    const SponsorState& sponsorState, IAnalyticsHandler& analytics, Navigator& navigator,
-    const PreloadedAssetLoader& pages, ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock)
+FinancesScreenViewModel::FinancesScreenViewModel(BaseScreenView& view, FinancesState& finances,
+                                                 IFinancesRepository& repository, FacilitiesState& facilities,
+                                                 IFacilitiesRepository& facilitiesRepository, ClubState& clubs,
+                                                 const UserState& user, const SponsorState& sponsorState,
+                                                 IAnalyticsHandler& analytics, Navigator& navigator,
+                                                 const PreloadedAssetLoader& pages, ILocalizer& texts,
+                                                 const MonetaryFormatter& money, const Clock& clock)
     : BaseScreenViewModel(view),
       state(finances.GetData()),
       repository(repository),
@@ -33,9 +37,10 @@ FinancesScreenViewModel::FinancesScreenViewModel(
                        {"finances-cash-injections", CashInjection},
                        {"finances-hospitality", Hospitality}},
                       "finances-all-income"));
-    expenditure.Show(Sheet(&Transactions::Out,
-                           {{"finances-players-bought", Transfers}, {"finances-wages", Wages}, {"facilities", Facilities}},
-                           "finances-all-spending"));
+    expenditure.Show(
+        Sheet(&Transactions::Out,
+              {{"finances-players-bought", Transfers}, {"finances-wages", Wages}, {"facilities", Facilities}},
+              "finances-all-spending"));
     const auto& daily = state.DailyTransactions.Total;
     const auto& season = state.SeasonalTransactions.Total;
     balanceToday.setBinding([this, &daily] { return Balance(daily); });
@@ -119,8 +124,7 @@ Task<> FinancesScreenViewModel::Fetch() {
     std::vector<std::shared_ptr<SubFacility>> parts;
     for (const auto type : {SubFacilityType::TV_Revenue, SubFacilityType::Hospitality, SubFacilityType::Merchandise})
         if (const auto part = facilities.GetSubFacilityByType(FacilityType::FinancialZone, type)) parts.push_back(part);
-    earners.Show(parts,
-                 [this](const auto& part) { return std::make_shared<SubFacilityRow>(part, texts, money, now); });
+    earners.Show(parts, [this](const auto& part) { return std::make_shared<SubFacilityRow>(part, texts, money, now); });
 }
 
 void FinancesScreenViewModel::openFacility(SubFacilityRow* part) {

@@ -4,13 +4,18 @@
 #include "Fetching.h"
 #include "FinancesRow.h"
 #include "Navigator.h"
+#include "Rows.h"
 #include "SubFacilityRow.h"
+#include "ViewModels.h"
 #include "clubs/ClubState.h"
 #include "economy/FinancesState.h"
 #include "facilities/FacilitiesRepository.h"
 #include "finances/IFinancesRepository.h"
 #include "progress/SponsorState.h"
 #include "user/UserState.h"
+
+class IAnalyticsHandler;
+class PreloadedAssetLoader;
 
 class FinancesScreenViewModel : public BaseScreenViewModel {
     Q_OBJECT
@@ -33,10 +38,10 @@ class FinancesScreenViewModel : public BaseScreenViewModel {
 
 public:
     FinancesScreenViewModel(BaseScreenView& view, FinancesState& state, IFinancesRepository& repository,
-                            FacilitiesState& facilities, IFacilitiesRepository& facilitiesRepository,
-                            ClubState& clubs, const UserState& user, const SponsorState& sponsorState,
-                            IAnalyticsHandler& analytics, Navigator& navigator, const PreloadedAssetLoader& pages,
-                            ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock);
+                            FacilitiesState& facilities, IFacilitiesRepository& facilitiesRepository, ClubState& clubs,
+                            const UserState& user, const SponsorState& sponsorState, IAnalyticsHandler& analytics,
+                            Navigator& navigator, const PreloadedAssetLoader& pages, ILocalizer& texts,
+                            const MonetaryFormatter& money, const Clock& clock);
 
     Task<> OnShown();
     Q_INVOKABLE void openFacility(SubFacilityRow* part);

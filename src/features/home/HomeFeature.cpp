@@ -1,7 +1,10 @@
 #include "HomeFeature.h"
 
+#include "ClubHomeScreenViewModel.h"
 #include "ClubOverviewScreenViewModel.h"
 #include "FinancesScreenViewModel.h"
+#include "UIRegistry.h"
+#include "analytics.h"
 
 using UIConstants::ScreenViewID;
 
@@ -10,5 +13,7 @@ void RegisterHome(UIRegistry& registry) {
                                 Scoped<FixturePreviewHomeNextClubOverviewViewModel>, Scoped<NewsTickerViewModel>,
                                 Scoped<SeasonPassTile>, Scoped<ShopOfferTile>>(ScreenViewID::ClubOverviewScreen,
                                                                                "Home/ClubOverviewScreen");
+    registry.RegisterDependency<ClubHomeScreenViewModel, Scoped<ClubHomeSources>, Scoped<Formation>>(
+        ScreenViewID::ClubHomeScreen, "Home/ClubHomeScreen");
     registry.RegisterDependency<FinancesScreenViewModel>(ScreenViewID::FinancesScreen, "Home/FinancesScreen");
 }

@@ -1,5 +1,8 @@
 #include "SeasonPassTile.h"
 
+#include "ScreenContainers.h"
+#include "analytics.h"
+
 using UIConstants::ScreenViewID;
 using UIConstants::TabViewID;
 

@@ -4,6 +4,12 @@
 #include "Navigator.h"
 #include "localizer.h"
 #include "progress/SeasonPassState.h"
+#include "shown.h"
+
+#include <QtQml>
+
+class IAnalyticsHandler;
+class PreloadedAssetLoader;
 
 class SeasonPassTile : public QObject {
     Q_OBJECT

@@ -1,5 +1,6 @@
 #include "ShopOfferTile.h"
 
+#include "ScreenContainers.h"
 #include "core/lists.h"
 #include "helpers/MonetaryFormatter.h"
 #include "icons/IconsResolver.h"

@@ -6,6 +6,11 @@
 #include "economy/IEconomyRepository.h"
 #include "localizer.h"
 #include "settings/FeatureSettings.h"
+#include "shown.h"
+
+#include <QtQml>
+
+class PreloadedAssetLoader;
 
 class ShopOfferTile : public QObject, public TaskOwner {
     Q_OBJECT
