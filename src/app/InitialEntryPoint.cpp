@@ -114,6 +114,12 @@ Task<> InitialEntryPoint::LoadServices() {
     UpdateLoadingUI("initial-entry-loading-user-profile", 0.6);
     co_await LoadUserAndClub();
 
+    failureKey = "initial-entry-error-assets";
+    UpdateLoadingUI("initial-entry-loading-assets", 0.8);
+    const Step assets(on.phone.analytics, "LoadRemoteAssets");
+    co_await LoadRemoteAssets();
+    assets.Complete();
+
     failureKey = "initial-entry-error-message";
     UpdateLoadingUI("initial-entry-loading-settings", 0.9);
     const Step systems(on.phone.analytics, "ClientSystems");
@@ -267,6 +273,22 @@ void InitialEntryPoint::LogStartingBalance() {
     tell("startingValue", QString::number(value, 'f', 2));
     tell("startingWages", QString::number(wages, 'f', 2));
     tell("startingAverageRating", QString::number(club->Statistics.TeamAverageRating, 'f', 2));
+}
+
+// Anew at each start, so that nobody plays with old ones.
+Task<> InitialEntryPoint::LoadRemoteAssets() {
+    auto& assets = on.phone.assets;
+    const auto& labels = on.settings.RemoteAssetLabelKeys;
+    co_await assets.Initialize();
+    assets.ClearCache();
+    const qint64 size = co_await assets.GetDownloadSize(labels);
+    Log.Info(QString("Remote assets: %1 bytes").arg(size));
+    if (size < 1) co_return;
+    for (const QString& label : labels) {
+        const QString name = on.texts.LocalizeAsync("initial-entry-loading-progress", "assetName", label);
+        co_await assets.Download(
+            label, [this, name](double done) { text = QString("%1: %2%").arg(name).arg(done * 100, 0, 'f', 0); });
+    }
 }
 
 Task<> InitialEntryPoint::LoadDefaultDataPack() {

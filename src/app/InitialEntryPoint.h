@@ -52,6 +52,7 @@ private:
     Task<> LoadForExistingUser(QString clubId);
     void LoadForNewUser();
     void LogStartingBalance();
+    Task<> LoadRemoteAssets();
     Task<> LoadDefaultDataPack();
     Task<> OpenNextScene();
     Task<> TellLanguage();

@@ -61,15 +61,14 @@ Task<> MatchEntryPoint::Open() {
 Task<> MatchEntryPoint::Reconnect() {
     if (reconnecting) co_return;
     const Raised flag(reconnecting);
-    const QString failed = "Match Failed to reconnect on focus gained";
     navigator.ResetNavigator(false);
     navigator.SetCurrentLifetimeScope(scope.shared_from_this());
     const Status status = match.CurrentMatchStatus;
     if (status == Status::FullTime || status == Status::FinishedPenalties || status == Status::Done)
-        co_return Leave(failed);
+        co_return Leave("Match Failed to reconnect on focus gained");
     try {
-        if (!co_await spinner.ShowSpinner(repository.ReconnectToMatch(match.Mode, match.Fixture->ID)))
-            co_return Leave(failed);
+        // Whoever can't join any more has been led back to the game by then.
+        if (!co_await spinner.ShowSpinner(repository.ReconnectToMatch(match.Mode, match.Fixture->ID))) co_return;
         co_await spinner.ShowSpinner(WaitFor(&match.Initialized), true);
         co_await navigator.ShowScreen(ScreenViewID::MatchDayScreen, MatchDayScreenParams{competitionNameKey});
         co_await spinner.ShowSpinner(WaitFor(&match.StateUpToDate), true);

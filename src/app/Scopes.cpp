@@ -53,6 +53,7 @@ void RegisterGame(Scope& root) {
     root.Single<ErrorNotice, IErrorNotice>();
     RegisterServices(root);
     RegisterRepositories(root);
+    root.Single<ShippedAssets, IRemoteAssets>();
     root.Single<StartPhone>();
     root.Single<StartServers>();
     root.Single<StartClub>();

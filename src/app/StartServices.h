@@ -6,6 +6,7 @@
 #include "ILiveOpsClient.h"
 #include "IServerHost.h"
 #include "MetaGameClient.h"
+#include "RemoteAssets.h"
 #include "SceneLoader.h"
 #include "SessionStore.h"
 #include "Welcome.h"
@@ -30,6 +31,7 @@ struct StartPhone {
     ConnectionHandler& connection;
     DeviceData& device;
     AudioManager& audio;
+    IRemoteAssets& assets;
     AdsController& adverts;
     INotificationsService& notifications;
     IAnalyticsHandler& analytics;

@@ -138,11 +138,11 @@ static int Rival(World& world, int seller) {
         .value();
 }
 
-// Rivals bid now and then, up to what the player is worth to them.
+// Rivals bid now and then, up to what the player is worth to them; not everybody is worth a bid to anyone.
 static void LetRivalsBid(World& world, Auction& auction) {
     const Moment now = world.now;
     const auto player = PlayerById(world, auction.player);
-    const double eager = 0.85 + double(qHash(auction.id) % 40) / 100;
+    const double eager = 0.45 + double(qHash(auction.id) % 75) / 100;
     while (auction.rival < std::min(now, auction.ends)) {
         world.now = auction.rival;
         if (double(auction.Next()) <= player.Value() * eager && world.random.Chance(0.6))
@@ -159,12 +159,15 @@ static bool PutUpAnother(World& world) {
         world.db.Value<double>("SELECT coalesce(avg(rating), 70) FROM players JOIN managed ON number = club").value();
     const auto player = world.db.Value<int>(
         "SELECT id FROM players WHERE rating BETWEEN ? AND ? AND NOT on_sale AND healthy < ? AND banned_until < ? "
-        "AND retires > ? AND club IN (SELECT club FROM players WHERE club AND club NOT IN (SELECT number FROM managed) "
-        "GROUP BY club HAVING count(*) > 18) ORDER BY random() LIMIT 1",
+        "AND retires > ? AND club IN (SELECT club FROM players WHERE club AND club NOT IN "
+        "(SELECT number FROM managed) GROUP BY club HAVING count(*) > 18) ORDER BY random() LIMIT 1",
         level - 4, level + 8, world.now, world.now, world.now + 10 * world.day);
     if (!player) return false;
     const auto him = PlayerById(world, *player);
-    Open(world, him, him.Value() / 10'000 * 7'000, world.random.Int(20, 120));
+    static constexpr int needed[] = {2, 6, 6, 3};
+    const auto inHisLine = [&](const Player& other) { return other.Line() == him.Line(); };
+    if (std::ranges::count_if(PlayersOf(world, him.club), inHisLine) <= needed[int(him.Line())]) return false;
+    Open(world, him, him.Value() / 10'000 * 7'000, world.random.Int(60, 720));
     return true;
 }
 

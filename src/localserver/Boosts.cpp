@@ -19,7 +19,7 @@ struct Kind {
     const char *single, *several, *everybody;
     const char* currency;
     int (*need)(const World& world, const Player& player);
-    void (*apply)(const World& world, Player& player, int boosts);
+    void (*apply)(const World& world, Player& player, int boosts);  // after his rest
 };
 
 struct UseBoost {
@@ -46,12 +46,11 @@ static int DaysLeft(const World& world, Moment end) {
 static const Kind kinds[] = {
     {"POST /rpc/rpc_use_fitness_boost", "POST /rpc/rpc_reset_players_fitness", "POST /api/resetFitness", "boost_minor",
      [](const World& world, const Player& player) { return PointsMissing(player.Fitness(world)); },
-     [](const World& world, Player& player, int boosts) {
-         player.fitness = std::min(player.Fitness(world) + float(points * boosts), 100.f);
-         player.tired = world.now;
+     [](const World&, Player& player, int boosts) {
+         player.fitness = std::min(player.fitness + float(points * boosts), 100.f);
      }},
     {"POST /rpc/rpc_use_morale_boost", "POST /rpc/rpc_reset_players_morale", "POST /api/resetMorale", "boost_minor",
-     [](const World&, const Player& player) { return PointsMissing(player.morale); },
+     [](const World& world, const Player& player) { return PointsMissing(player.Morale(world)); },
      [](const World&, Player& player, int boosts) {
          player.morale = std::min(player.morale + float(points * boosts), 100.f);
      }},
@@ -70,6 +69,7 @@ static ServerTypes::PlayerStatusUpdate Use(Call& call, const Kind& kind) {
     auto player = OwnPlayer(call, use.playerInstanceId);
     if (use.boostAmount < 1 || use.boostAmount > 100) throw Refusal(400, "use 1 to 100 boosts at a time");
     Pay(call.world, call.user, kind.currency, use.boostAmount);
+    player.Rest(call.world);
     kind.apply(call.world, player, use.boostAmount);
     SaveCondition(call.world, player);
     const bool injured = player.IsInjured(call.world.now), banned = player.IsBanned(call.world.now);
@@ -90,7 +90,9 @@ static ServerTypes::PlayerStatusUpdate Use(Call& call, const Kind& kind) {
 
 static void Restore(World& world, const Kind& kind, std::vector<Player> players) {
     for (auto& player : players) {
-        kind.apply(world, player, kind.need(world, player));
+        const int boosts = kind.need(world, player);
+        player.Rest(world);
+        kind.apply(world, player, boosts);
         SaveCondition(world, player);
     }
 }

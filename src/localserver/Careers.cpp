@@ -1,21 +1,21 @@
 #include "Careers.h"
 
 #include "Clubs.h"
+#include "Sessions.h"
 #include "Squads.h"
 #include "Wallet.h"
 
 using std::chrono::days;
 using std::chrono::minutes;
 
-static constexpr int smallestSquad = 18;
-
 void Move(World& world, const Player& player, int club) {
     world.db.Run("UPDATE players SET club = ?, on_sale = 0, signed = ?, leaves = ? WHERE id = ?", club, world.now,
-                 world.now + contractLength, player.id);
+                 world.now + ContractLength(world), player.id);
     if (player.club) Replace(world, player.club, player.id);
 }
 
-int Successor(World& world, int dataId) {
+// A footballer of the same gifts and place on the pitch who plays for nobody.
+static int Successor(World& world, int dataId) {
     const int division = (dataId - 1) / (squadSize * groupsOfDivision) * squadSize * groupsOfDivision;
     for (int group = groupsOfDivision - 1; group >= 0; --group) {
         const int other = division + group * squadSize + (dataId - 1) % squadSize + 1;
@@ -24,36 +24,63 @@ int Successor(World& world, int dataId) {
     return dataId;
 }
 
-// Whose time is over leaves. So that there is always a team, youngsters take the places of the last ones.
-static void SeeOff(World& world, int club) {
-    auto players = PlayersOf(world, club);
-    int left = int(players.size());
-    for (const auto& player : players) {
-        if (!player.IsGone(world.now)) continue;
-        Move(world, player, 0);
-        if (--left >= smallestSquad) continue;
-        Sign(world, Successor(world, player.dataId), ordinaryCard, club);
-        ++left;
+// Whose time is over by then leaves. Youngsters fill the squad up to the size, in the lines that need them most.
+static void SeeOff(World& world, int club, Moment then, int size) {
+    static constexpr int wanted[] = {3, 8, 8, 5};  // keepers, defenders, midfielders, forwards
+    int players = 0, lines[4] = {}, home = 0;
+    for (const auto& player : PlayersOf(world, club)) {
+        home = (player.dataId - 1) / squadSize * squadSize;
+        if (player.IsGone(then))
+            Move(world, player, 0);
+        else
+            ++players, ++lines[int(player.Line())];
+    }
+    for (; players < size || lines[0] < 2; ++players) {
+        int need = 0;
+        for (int line = 1; line < 4 && lines[0] > 1; ++line)
+            if (lines[line] * wanted[need] < lines[need] * wanted[line]) need = line;
+        std::vector<int> places;
+        for (int place = 1; place <= squadSize; ++place)
+            if (LineOf(PositionOf(place)) == Line(need)) places.push_back(home + place);
+        SignYoungster(world, Successor(world, world.random.Pick(places)), club);
+        ++lines[need];
     }
 }
 
 static float YearsGain(const Player& player) {
-    const float step = float(player.id % 5) * 0.3f;
+    const float step = float(player.id % 5) * 0.25f;
     return player.age < 27 ? std::min(step, player.potential - player.rating) : player.age > 30 ? -step : 0;
 }
 
+// Clubs whose managers are away, or that have none, look after themselves.
+static bool MindsItself(World& world, int club) {
+    const QString manager = ManagerOf(world, club);
+    return manager.isEmpty() || IsAway(world, manager);
+}
+
 void TurnTheYear(World& world) {
-    // Clubs that nobody manages renew contracts by themselves.
-    world.db.Run("UPDATE players SET leaves = ? WHERE club NOT IN (SELECT number FROM managed)",
-                 world.now + contractLength);
     for (const auto& [club] : world.db.Rows<int>("SELECT number FROM clubs")) {
         for (auto& player : PlayersOf(world, club)) {
             Develop(player, YearsGain(player), {});
             ++player.age;
             SaveGifts(world, player);
         }
-        if (ManagerOf(world, club).isEmpty()) SeeOff(world, club);
+        if (!MindsItself(world, club)) continue;
+        // The computer's clubs part with a veteran now and then, which keeps them young.
+        if (ManagerOf(world, club).isEmpty())
+            for (const auto& player : PlayersOf(world, club))
+                if (player.age > 29 && world.random.Chance(0.25)) Move(world, player, 0);
+        world.db.Run("UPDATE players SET leaves = ? WHERE club = ?", world.now + ContractLength(world), club);
+        // Nobody stops in the middle of a season.
+        SeeOff(world, club, world.now + 10 * world.day, 21 + club % 4);
     }
+}
+
+void RenewContracts(World& world) {
+    for (const auto& [club, manager] : world.db.Rows<int, QString>("SELECT number, id FROM managed"))
+        if (IsAway(world, manager))
+            world.db.Run("UPDATE players SET leaves = ? WHERE club = ? AND leaves <= ?",
+                         world.now + ContractLength(world), club, world.now);
 }
 
 static Player Due(Call& call, const PlayerId& wanted, Moment Player::* end) {
@@ -74,8 +101,10 @@ static void Expire(Call& call, const PlayerId& wanted) {
     if (player.club) Move(call.world, player, 0);
 }
 
+// The game offers no extension by less than a day of its own calendar, or by thirty.
 static ServerTypes::ContractData Offer(const World& world, const Player& player) {
-    return {player.id, WageOf(player.Value()), true, world.now + contractLength, world.now};
+    const Moment ends = world.now + std::max<Span>(ContractLength(world), days(2));
+    return {player.id, WageOf(player.Value()), true, ends, world.now};
 }
 
 static ServerTypes::ContractData Preview(Call& call) {
@@ -101,7 +130,7 @@ struct Roster {
 
 static void Resolve(Call& call, const Roster& roster) {
     call.ids = {roster.userId};
-    SeeOff(call.world, OwnClubInPath(call));
+    SeeOff(call.world, OwnClubInPath(call), call.world.now, 18);
 }
 
 static ServerTypes::AgeRosterResponse Age(Call& call, const Roster& roster) {

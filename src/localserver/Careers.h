@@ -9,5 +9,5 @@ void AddCareers(Calls& calls);
 void TurnTheYear(World& world);
 // Leaves his club, for another or for none (0).
 void Move(World& world, const Player& player, int club);
-// A footballer of the same gifts and place on the pitch who plays for nobody.
-int Successor(World& world, int dataId);
+// So that a manager who comes back after a long time finds the players.
+void RenewContracts(World& world);

@@ -18,7 +18,7 @@ struct FacilityKind {
     const char* description;
     const char* stat;
     double atNone, eachLevel;
-    double price = 40'000;  // times the square of the level
+    double price = 40'000;  // of the first level
     int firstLevel = 0;
 };
 }  // namespace
@@ -54,10 +54,13 @@ static const FacilityKind& KindOf(const QString& name) {
     return *kind;
 }
 
-static Properties AtLevel(const FacilityKind& kind, int level) {
+static Span BuildingTime(const World& world, int level) { return world.day / 24 * upgradeHours[level]; }
+
+static Properties AtLevel(const World& world, const FacilityKind& kind, int level) {
     const bool stadium = kind.stat == std::string_view("StadiumCapacity");
     return {
-        float(kind.price * level * level), upgradeHours[level] * 60,
+        float(std::round(kind.price * std::pow(level, 2.4) / 10'000) * 10'000),
+        int(std::chrono::ceil<std::chrono::minutes>(BuildingTime(world, level)).count()),
         OrderedMap<QString, float>{{kind.stat, float(stadium ? seats[level] : kind.atNone + kind.eachLevel * level)}}};
 }
 
@@ -91,7 +94,7 @@ static void Write(World& world, const QString& user, const FacilityKind& kind, c
 
 double FacilityStat(World& world, const QString& user, const char* name) {
     const auto& kind = KindOf(name);
-    return AtLevel(kind, Read(world, user, kind).level).stats->begin()->second;
+    return AtLevel(world, kind, Read(world, user, kind).level).stats->begin()->second;
 }
 
 static Facility Describe(Call& call, const FacilityKind& kind) {
@@ -100,8 +103,8 @@ static Facility Describe(Call& call, const FacilityKind& kind) {
     facility.name = kind.name;
     facility.level = now.level;
     facility.metadata = {kind.place, kind.description};
-    facility.currentProperties = AtLevel(kind, now.level);
-    if (now.level < topLevel) facility.upgradedProperties = AtLevel(kind, now.level + 1);
+    facility.currentProperties = AtLevel(call.world, kind, now.level);
+    if (now.level < topLevel) facility.upgradedProperties = AtLevel(call.world, kind, now.level + 1);
     if (now.IsRunning()) {
         facility.isUpgrading = true;
         facility.upgradeStartedTimestamp = ToUnixSeconds(now.started);
@@ -128,11 +131,11 @@ static OrderedMap<QString, Facility> GetFacilities(Call& call) {
     return facilities;
 }
 
-static ServerTypes::FacilityLevelData GetFacilitiesData(Call&) {
+static ServerTypes::FacilityLevelData GetFacilitiesData(Call& call) {
     ServerTypes::FacilityLevelData data;
     for (const auto& kind : kinds) {
         auto& levels = data.Levels[kind.name];
-        for (int level = 0; level <= topLevel; ++level) levels.push_back(AtLevel(kind, level));
+        for (int level = 0; level <= topLevel; ++level) levels.push_back(AtLevel(call.world, kind, level));
         data.MetaData.Set(kind.name, {kind.place, kind.description});
     }
     data.CompleteFacilityUnitTime = unitMinutes;
@@ -147,11 +150,13 @@ static Facility StartUpgrade(Call& call, const Named& named) {
     if (now.level >= topLevel) throw Refusal(400, "this facility is at its highest level");
     if (call.world.db.Value<int>("SELECT 1 FROM facilities WHERE user = ? AND ends > ?", call.user, call.world.now))
         throw Refusal(400, "another upgrade is running");
-    const auto next = AtLevel(kind, now.level + 1);
+    const auto next = AtLevel(call.world, kind, now.level + 1);
     Pay(call.world, call.user, "cash", qint64(next.upgradeCostCash), "facilities");
     // In whole seconds, as the game is told: when its countdown is over, the upgrade is.
     const Moment started = FromUnixSeconds(ToUnixSeconds(call.world.now));
-    Write(call.world, call.user, kind, {now.level, started, started + std::chrono::minutes(next.upgradeTimeMins)});
+    Write(call.world, call.user, kind,
+          {now.level, started,
+           std::chrono::ceil<std::chrono::seconds>(started + BuildingTime(call.world, now.level + 1))});
     return Describe(call, kind);
 }
 

@@ -19,15 +19,20 @@ static void PayWages(World& world, const QString& manager, int club) {
 
 void SettleMatch(World& world, const QString& manager, const Fixture& fixture, int club) {
     PayWages(world, manager, club);
-    if (fixture.home != club) return;
-    const auto stat = [&](const char* facility) { return FacilityStat(world, manager, facility); };
     const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
     const int fame = 1 + divisions - division;
-    const double seats = stat("Stadium_Capacity"), crowd = 0.55 + 0.02 * (fixture.id % 11);
+    // Each round of a cup pays more than the last, to who gets through.
+    const bool cup = fixture.contest == Contest::Cup || fixture.contest == Contest::Knockout;
+    if (cup && fixture.Winner() == club) Earn(world, manager, "cash", 40'000 * fixture.round * fame, "prizeMoney");
+    if (fixture.home != club) return;
+    const auto stat = [&](const char* facility) { return FacilityStat(world, manager, facility); };
+    // A small club's supporters don't fill a large stadium.
+    const double seats = std::min(stat("Stadium_Capacity"), 3'000 * std::pow(1.5, fame - 1));
+    const double crowd = 0.55 + 0.02 * (fixture.id % 11);
     const int visitors = int(seats * std::min(crowd + stat("Floodlights") + stat("Roof"), 1.0));
-    MatchReportFinances report{visitors * (14 + fame), int(visitors * 3 * (1 + stat("Merchandise"))),
-                               int(visitors * 2 * (1 + stat("Hospitality"))),
-                               int(8'000 * fame * (1 + stat("TV_Revenue")))};
+    MatchReportFinances report{visitors * (38 + 4 * fame), int(visitors * 8 * (1 + stat("Merchandise"))),
+                               int(visitors * 5 * (1 + stat("Hospitality"))),
+                               int(15'000 * fame * (1 + stat("TV_Revenue")))};
     report.total = report.ticketSales + report.merchandise + report.hospitality + report.tvRevenue;
     world.db.Run("INSERT INTO takings (fixture, club, visitors, report) VALUES (?, ?, ?, ?)", fixture.id, club,
                  visitors, QString(ToJsonText(report)));
@@ -35,7 +40,7 @@ void SettleMatch(World& world, const QString& manager, const Fixture& fixture, i
     Earn(world, manager, "cash", report.merchandise, "merchandise");
     Earn(world, manager, "cash", report.hospitality, "hospitality");
     Earn(world, manager, "cash", report.tvRevenue, "tvRevenue");
-    Earn(world, manager, "cash", qint64(5'000 * fame * (1 + stat("Sponsorship"))), "sponsorship");
+    Earn(world, manager, "cash", qint64(15'000 * fame * (1 + stat("Sponsorship"))), "sponsorship");
 }
 
 void AwardPrizes(World& world, const std::vector<int>& table) {
@@ -43,7 +48,7 @@ void AwardPrizes(World& world, const std::vector<int>& table) {
         const QString manager = ManagerOf(world, table[place]);
         const int behind = int(table.size()) - 1 - place;  // clubs that did worse
         if (manager.isEmpty()) continue;
-        Earn(world, manager, "cash", 100 * behind * behind, "prizeMoney");
+        Earn(world, manager, "cash", 2'000 * behind * behind, "prizeMoney");
         Earn(world, manager, "credits", behind * behind);
         Earn(world, manager, "boost_minor", behind);
     }

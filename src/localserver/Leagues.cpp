@@ -137,14 +137,14 @@ public:
         for (const int club : clubs) world.db.Run("INSERT INTO entries (competition, club) VALUES (?, ?)", id, club);
         return id;
     }
-    // Everybody meets everybody once.
+    // Everybody meets everybody once, at home and away in turn.
     void AddLeague(Contest contest, int tier, std::vector<int> clubs) {
         const int id = Add(contest, tier, clubs), teams = int(clubs.size());
         world.random.Shuffle(clubs);
         for (int round = 1; round < teams; ++round) {
             for (int i = 0; i < teams / 2; ++i) {
                 int home = clubs[i], away = clubs[teams - 1 - i];
-                if ((round + i) % 2) std::swap(home, away);
+                if ((i ? i : round) % 2) std::swap(home, away);
                 Play(id, contest, round, home, away);
             }
             std::rotate(clubs.begin() + 1, clubs.end() - 1, clubs.end());  // the first stays where it is
@@ -297,6 +297,7 @@ bool StartNextSeason(World& world) {
     // Seasons that nobody could see aren't played.
     const Span length = last->next - (last->first - TimeOfDay(world, last->first));
     const Moment start = last->next + (world.now - last->next) / length * length;
+    world.db.Run("UPDATE players SET retires = retires + ?", qint64((start - last->next).count()));
     StartSeason(world, last->number + 1, start + TimeOfDay(world, last->first) % (world.day / 3), pyramid,
                 Qualified(before));
     return true;

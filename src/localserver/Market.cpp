@@ -77,7 +77,11 @@ static void Clear(Call& call, const char* list) {
     call.world.db.Run("DELETE FROM offers WHERE user = ? AND list = ?", call.user, QString(list));
 }
 
-// Offers so many footballers who play for nobody and are what is wanted.
+static float LevelOf(Call& call) {
+    return call.world.db.Value<float>("SELECT avg(rating) FROM players WHERE club = ?", OwnClub(call)).value();
+}
+
+// Offers so many footballers who play for nobody and are what is wanted, those first who suit the caller's club.
 static void Draw(Call& call, const char* list, int count, Moment ends,
                  const std::function<bool(int dataId, const Footballer&)>& wanted) {
     Clear(call, list);
@@ -85,24 +89,31 @@ static void Draw(Call& call, const char* list, int count, Moment ends,
     std::vector<int> all(footballers);
     std::iota(all.begin(), all.end(), 1);
     call.world.random.Shuffle(all);
-    for (const int id : all) {
-        if (count == 0) break;
+    const float level = LevelOf(call) + 3;
+    // Nobody stands in two lists.
+    const auto isOffered = [&](int id) {
+        return call.world.db.Value<int>("SELECT 1 FROM offers WHERE user = ? AND data_id = ? AND ends > ?", call.user,
+                                        id, call.world.now);
+    };
+    const auto offer = [&](int id, bool suitable) {
         const auto he = FootballerOf(id, card);
-        if (!wanted(id, he) || !IsFree(call.world, id)) continue;
+        if ((std::abs(he.rating - level) < 6) != suitable || !wanted(id, he) || !IsFree(call.world, id)) return;
+        if (isOffered(id)) return;
         const qint64 value = ValueOf(he.rating, he.potential, he.age);
         const bool star = list == spotlight;  // paid in credits alone
         call.world.db.Run(
             "INSERT INTO offers (id, user, list, data_id, card, cash, credits, ends) VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
             NewId(), call.user, QString(list), id, card, star ? 0 : value, 1 + value / (star ? 20'000 : 200'000), ends);
         --count;
-    }
+    };
+    for (const bool suitable : {true, false})
+        for (std::size_t i = 0; i < all.size() && count > 0; ++i) offer(all[i], suitable);
 }
 
 // Players who would do the caller's club good, new ones every day.
 static std::vector<Offer> TodaysOffers(Call& call, const char* list, int count, float better) {
     if (const auto offers = OffersTo(call, list); !offers.empty()) return offers;
-    const float level =
-        call.world.db.Value<float>("SELECT avg(rating) FROM players WHERE club = ?", OwnClub(call)).value();
+    const float level = LevelOf(call);
     Draw(call, list, count, PeriodOf(Every::Day, call.world.now).end,
          [&](int, const Footballer& he) { return he.rating > level + better && he.rating < level + better + 10; });
     return OffersTo(call, list);

@@ -1,6 +1,7 @@
 #include "MatchDay.h"
 
 #include "Achievements.h"
+#include "Careers.h"
 #include "Clubs.h"
 #include "Facilities.h"
 #include "Finances.h"
@@ -23,7 +24,7 @@ Side SideOf(World& world, int club) {
         side.squad.Lineup.push_back({lineup[place]});
         const auto him = std::ranges::find(players, lineup[place], &Player::id);
         if (him != players.end())
-            side.men[place] = {him->id, him->Line(), him->rating, him->Fitness(world), him->morale};
+            side.men[place] = {him->id, him->Line(), him->rating, him->Fitness(world), him->Morale(world)};
     }
     return side;
 }
@@ -58,8 +59,8 @@ struct Care {
 // What the match leaves behind in a player.
 static void Remember(World& world, Player& him, const ServerTypes::PlyStat& stats, int difference, const Care& care) {
     static constexpr int bookingsForABan = 5;
+    him.Rest(world);
     him.fitness = stats.fitness + (100 - stats.fitness) * float(care.recovery);
-    him.tired = world.now;
     him.morale = std::clamp(him.morale +
                                 (difference > 0   ? 4.f
                                  : difference < 0 ? -4.f
@@ -89,7 +90,7 @@ static MatchTeam Describe(const World& world, const Side& side, const std::vecto
     team.DefRating = squad.DefenseRating;
     for (const auto& him : players)
         team.players.push_back({PositionOf(him.dataId), him.retires, him.leaves, him.clubId, him.rating, him.dataId,
-                                him.IsInjured(world.now), him.Fitness(world), him.card, him.id, int(him.morale),
+                                him.IsInjured(world.now), him.Fitness(world), him.card, him.id, int(him.Morale(world)),
                                 PositionOf(him.dataId), him.tired, him.potential, him.IsBanned(world.now)});
     return team;
 }
@@ -180,6 +181,7 @@ static void AnnounceMatches(World& world) {
 
 static void PassTime(World& world) {
     const Moment now = world.now;
+    RenewContracts(world);
     do {
         // Round by round, since a cup's next round follows from the last.
         for (auto round = FixturesDue(world, now - MatchLength(world)); !round.empty();

@@ -89,7 +89,7 @@ void MatchSimulation::Brief(Team& team) {
 // the longer a match lasts.
 void MatchSimulation::Weigh(Team& team) {
     double sums[4] = {}, counts[4] = {};
-    const double weight = 0.2 + 0.25 * minute / length;
+    const double weight = 0.15 + 0.25 * minute / length;
     for (int i = 0; i < lineupSize; ++i) {
         auto& man = team.men[i];
         if (man.place >= starters) continue;
@@ -101,7 +101,7 @@ void MatchSimulation::Weigh(Team& team) {
                     (0.97 + 0.0004 * him.morale);
         if (man.stats.injury > 0) man.power *= 0.7;
         sums[int(line)] += man.power;
-        man.stats.fitness = std::max(0.f, man.stats.fitness - float(0.2 * team.effort));
+        man.stats.fitness = std::max(0.f, man.stats.fitness - float(0.25 * team.effort));
     }
     // A place that nobody fills weakens its line.
     for (int line = 0; line < 4; ++line) team.lines[line] = counts[line] ? sums[line] / counts[line] : 1;

@@ -3,14 +3,23 @@
 #include "Clubs.h"
 #include "PlayerNames.h"
 
-using std::chrono::days;
+// What a player regains in a day of rest, and the morale of who has forgotten his last defeats.
+static constexpr double recovery = 42, comfort = 12, usualMorale = 75;
 
-// What a player regains in a day of rest.
-static constexpr double recovery = 45;
+static double DaysSince(const World& world, Moment then) {
+    return then == Moment() ? 0 : double((world.now - then).count()) / double(world.day.count());
+}
 
 float Player::Fitness(const World& world) const {
-    const double rested = double((world.now - tired).count()) / double(world.day.count());
-    return float(std::clamp(fitness + rested * recovery, 0.0, 100.0));
+    return float(std::clamp(fitness + DaysSince(world, tired) * recovery, 0.0, 100.0));
+}
+float Player::Morale(const World& world) const {
+    return std::max(morale, float(std::min(morale + DaysSince(world, tired) * comfort, usualMorale)));
+}
+void Player::Rest(const World& world) {
+    fitness = Fitness(world);
+    morale = Morale(world);
+    tired = world.now;
 }
 
 ServerTypes::PlayerAttributes Player::Attributes() const {
@@ -141,7 +150,7 @@ ServerTypes::Player Describe(const World& world, const Player& him) {
     player.Attributes = him.Attributes();
     player.OwnerId = player.Owner.ClubUuid = him.clubId;
     player.Fitness = him.Fitness(world);
-    player.Morale = him.morale;
+    player.Morale = him.Morale(world);
     player.FitnessRecoveryStartedAt = him.tired;
     player.FitnessFullRecoveryAt =
         him.tired + std::chrono::duration_cast<Span>(world.day * double(100 - him.fitness) / recovery);
@@ -169,17 +178,29 @@ bool IsFree(World& world, int dataId) {
     return !world.db.Value<int>("SELECT 1 FROM players WHERE data_id = ? AND (club OR on_sale)", dataId);
 }
 
-int Sign(World& world, int dataId, int card, int club) {
-    const auto he = FootballerOf(dataId, card);
-    // He ends his career with the season in which he turns 36, or soon after he is hired at that age.
-    const auto career = world.day * (10 * std::max(36 - he.age, 1) + dataId % 10);
-    const auto contract = contractLength - days(dataId % 12);
+static int Sign(World& world, int dataId, int card, int club, const Footballer& he) {
+    // His career ends with the season in which he is old enough for it, or soon after he is hired at that age.
+    const auto career = world.day * (10 * std::max(31 + dataId % 7 - he.age, 1) + dataId % 10);
+    const auto contract = ContractLength(world) - world.day * (dataId % 12);
     return world.db
         .Value<int>(
             "INSERT INTO players (data_id, card, club, age, rating, potential, signed, leaves, retires) "
             "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?) RETURNING id",
             dataId, card, club, he.age, he.rating, he.potential, world.now, world.now + contract, world.now + career)
         .value();
+}
+
+int Sign(World& world, int dataId, int card, int club) {
+    return Sign(world, dataId, card, club, FootballerOf(dataId, card));
+}
+
+int SignYoungster(World& world, int dataId, int club) {
+    auto he = FootballerOf(dataId);
+    const float grown = he.rating + (he.age < 21 ? 3.f : 0.f);
+    he.age = world.random.Int(17, 22);
+    he.rating = grown - float(27 - he.age) * world.random.Float(0.3f, 0.6f);
+    he.potential = std::max(grown + float(world.random.Real(-2, 5)), he.rating);
+    return Sign(world, dataId, ordinaryCard, club, he);
 }
 
 static ServerTypes::Player GetPlayer(Call& call) {

@@ -6,8 +6,7 @@
 
 void AddPlayers(Calls& calls);
 
-// The game extends contracts by less than thirty days of its own calendar, however long the world's days are.
-inline constexpr std::chrono::days contractLength{28};
+inline Span ContractLength(const World& world) { return world.day * 28; }
 
 // The game has a type of this name too, and one program may hold both.
 inline namespace LocalWorld {
@@ -20,8 +19,8 @@ struct Player {
     QByteArray attributes;  // once he has been trained; until then they follow from his rating
     float fitness;          // when he was last tired
     Moment tired;
-    float morale;
-    int injury;  // its severity from 1 to 3, and its kind as the second digit
+    float morale;  // then
+    int injury;    // its severity from 1 to 3, and its kind as the second digit
     Moment hurt, healthy;
     Moment bannedAt, bannedUntil;
     int bookings;  // yellow cards since the last ban
@@ -35,7 +34,10 @@ struct Player {
     bool IsBanned(Moment now) const { return bannedUntil > now; }
     bool IsGone(Moment now) const { return leaves <= now || retires <= now; }
     bool CanPlay(Moment now) const { return !IsInjured(now) && !IsBanned(now) && !IsGone(now); }
+    // Both come back with rest.
     float Fitness(const World& world) const;
+    float Morale(const World& world) const;
+    void Rest(const World& world);  // until now: from here on both can be changed
     ServerTypes::PlayerAttributes Attributes() const;
 };
 }  // namespace LocalWorld
@@ -68,3 +70,5 @@ ServerTypes::Player DescribeTemplate(const World& world, int dataId, int card);
 bool IsFree(World& world, int dataId);
 // Signs a new player for the club; 0 leaves him without one. Gives his id.
 int Sign(World& world, int dataId, int card, int club);
+// Signs him as the youngster that he once was.
+int SignYoungster(World& world, int dataId, int club);

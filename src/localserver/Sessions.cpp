@@ -34,6 +34,12 @@ QString WhoseSession(World& world, const QByteArray& token) {
     throw Refusal(401, "the session is over");
 }
 
+bool IsAway(World& world, const QString& user) {
+    const Moment lately = world.now - 2 * world.sessionLifetime;
+    return !world.db.Value<int>("SELECT 1 FROM sessions WHERE user = ? AND refresh AND ends > ?", user,
+                                lately + world.refreshLifetime);
+}
+
 void EndSessions(World& world) { world.db.Run("DELETE FROM sessions WHERE refresh = 0"); }
 
 static Wire::Session Refresh(Call& call, const Wire::RefreshSession& old) {

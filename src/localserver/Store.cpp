@@ -9,8 +9,8 @@ namespace {
 struct Product {
     QString id, name, category, icon, nameKey;
     Prize prize;
-    int credits;      // the price, unless it is paid in money
-    QString money{};  // no store on this machine could take it, so what it would pay for is handed over
+    int credits;         // the price, unless it is paid in money
+    bool money = false;  // paid in real money. Nobody here could take it, so one of these is free each day
     int discount = 0;
     QString descriptionKey{};
 };
@@ -18,15 +18,15 @@ struct Product {
 struct Pack {
     const char *currency, *category, *icon, *name;
     int amount, credits;
-    const char* money = nullptr;
+    bool money = false;
 };
 }  // namespace
 
 static constexpr Pack packs[] = {
-    {"credits", "currency_credits", "credits", "Purse of credits", 100, 0, "€0.99"},
-    {"credits", "currency_credits", "credits", "Bag of credits", 550, 0, "€4.99"},
-    {"credits", "currency_credits", "credits", "Case of credits", 1200, 0, "€9.99"},
-    {"credits", "currency_credits", "credits", "Vault of credits", 2600, 0, "€19.99"},
+    {"credits", "currency_credits", "credits", "Purse of gold", 100, 0, true},
+    {"credits", "currency_credits", "credits", "Bag of gold", 550, 0, true},
+    {"credits", "currency_credits", "credits", "Case of gold", 1200, 0, true},
+    {"credits", "currency_credits", "credits", "Vault of gold", 2600, 0, true},
     {"cash", "currency_cash", "cash", "Envelope of cash", 250'000, 25},
     {"cash", "currency_cash", "cash", "Briefcase of cash", 1'000'000, 90},
     {"cash", "currency_cash", "cash", "Safe of cash", 5'000'000, 400},
@@ -43,7 +43,8 @@ static std::vector<Product> MakeProducts() {
     const auto bundle = [&](const char* id, const char* name, const char* icon, Prize prize, int credits,
                             int discount) {
         const QString key = "shop-" + QString(id).replace('_', '-');
-        all.push_back({id, name, "bundle", icon, key, std::move(prize), credits, {}, discount, key + "-description"});
+        all.push_back(
+            {id, name, "bundle", icon, key, std::move(prize), credits, false, discount, key + "-description"});
     };
     bundle("bundle_kickoff", "Kick-off bundle", "gift", {{{"cash", 1'000'000}, {"boost_minor", 20}}}, 120, 20);
     bundle("bundle_physio", "Full treatment", "aid", {{{"boost_minor", 60}, {"boost_major", 15}}}, 240, 25);
@@ -74,19 +75,46 @@ static const std::vector<Product>& Products() {
     return all;
 }
 
+// Earned with an advert, each once a day. They stand in no shelf of the store.
+static const OrderedMap<QString, Prize> freePacks{{"free_credits", {{{"credits", 10}}}},
+                                                  {"free_cash", {{{"cash", 1000}}}},
+                                                  {"free_boost_major", {{{"boost_major", 5}}}},
+                                                  {"free_boost_minor", {{{"boost_minor", 5}}}}};
+
+static constexpr char moneyPack[] = "money";
+
+static bool IsTaken(Call& call, const QString& id) {
+    return call.world.db
+        .Value<int>("SELECT 1 FROM free_packs WHERE user = ? AND id = ? AND day = ?", call.user, id,
+                    PeriodOf(Every::Day, call.world.now).start)
+        .has_value();
+}
+
+static MetaGame::PurchaseAck TakeFreePack(Call& call, const QString& id, const Prize& prize) {
+    if (IsTaken(call, id)) throw Refusal(400, "the next one comes tomorrow");
+    call.world.db.Run("INSERT OR REPLACE INTO free_packs (user, id, day) VALUES (?, ?, ?)", call.user, id,
+                      PeriodOf(Every::Day, call.world.now).start);
+    return {Give(call.world, call.user, prize)};
+}
+
 static MetaGame::Store GetStore(Call& call) {
+    const Period today = PeriodOf(Every::Day, call.world.now);
+    const bool taken = IsTaken(call, moneyPack);
+    // When the next one comes, by the clock on the player's wall.
+    const auto tomorrow = QDateTime::fromMSecsSinceEpoch(today.end.time_since_epoch().count());
     MetaGame::Store store;
     for (const auto& product : Products()) {
         MetaGame::StoreItem item{product.id, product.name, product.name, product.category, {}, Offer(product.prize),
                                  {}};
-        if (product.money.isNull()) {
-            item.Cost.LocalizedPrice = QString("%1 credits").arg(product.credits);
+        if (!product.money) {
+            item.Cost.LocalizedPrice = QString("%1 Gold").arg(product.credits);
             item.Cost.Currencies = {{"credits", QString::number(product.credits)}};
         } else {
-            item.Cost.LocalizedPrice = product.money;
+            item.Cost.LocalizedPrice = taken ? QLocale().toString(tomorrow, "ddd HH:mm") : "Free";
             item.Cost.Sku = "goalward." + product.id;
         }
         item.AdditionalProperties = {{"icon", product.icon}, {"trans-name-key", product.nameKey}};
+        if (product.money && taken) item.AdditionalProperties.Set("endDateTime", ToIsoText(today.end));
         if (product.discount) {
             const double before = product.credits / (1 - product.discount / 100.0);
             item.AdditionalProperties.Set("discountPercentage", QString::number(product.discount));
@@ -99,25 +127,11 @@ static MetaGame::Store GetStore(Call& call) {
     return store;
 }
 
-// Earned with an advert, each once a day. They stand in no shelf of the store.
-static const OrderedMap<QString, Prize> freePacks{{"free_credits", {{{"credits", 10}}}},
-                                                  {"free_cash", {{{"cash", 1000}}}},
-                                                  {"free_boost_major", {{{"boost_major", 5}}}},
-                                                  {"free_boost_minor", {{{"boost_minor", 5}}}}};
-
-static MetaGame::PurchaseAck TakeFreePack(Call& call, const QString& id, const Prize& prize) {
-    const Moment today = PeriodOf(Every::Day, call.world.now).start;
-    if (!call.world.db.Run("INSERT OR REPLACE INTO free_packs (user, id, day) SELECT ?, ?, ? WHERE NOT EXISTS "
-                           "(SELECT 1 FROM free_packs WHERE user = ? AND id = ? AND day = ?)",
-                           call.user, id, today, call.user, id, today))
-        throw Refusal(400, "the next one comes tomorrow");
-    return {Give(call.world, call.user, prize)};
-}
-
 static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::ById& item) {
     if (const auto* prize = freePacks.Find(item.Id)) return TakeFreePack(call, item.Id, *prize);
     const auto product = std::ranges::find(Products(), item.Id, &Product::id);
     if (product == Products().end()) throw Refusal(404, "this isn't on sale");
+    if (product->money) return TakeFreePack(call, moneyPack, product->prize);
     for (const auto& owned : product->prize.items)
         if (Owns(call.world, call.user, owned)) throw Refusal(409, "this is yours already");
     Pay(call.world, call.user, "credits", product->credits);

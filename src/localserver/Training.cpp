@@ -78,8 +78,8 @@ static TrainingResult Train(Him& player, double effort, double fatigue, const st
 
 // What remains of a training: the lesson, tired legs and sometimes an injury.
 static void Keep(World& world, const QString& user, Him& player, TrainingResult& result, double risk) {
-    player.fitness = std::max(player.Fitness(world) - result.FitnessReduction, 0.f);
-    player.tired = world.now;
+    player.Rest(world);
+    player.fitness = std::max(player.fitness - result.FitnessReduction, 0.f);
     if (world.random.Chance(risk * (1 - FacilityStat(world, user, "Injury_Prevention")))) {
         player.injury = 10 + world.random.Int(1, 4);
         player.hurt = world.now;
@@ -126,8 +126,11 @@ static RunTrainingResponse TrainTeam(Call& call, const TeamTrainingPayload& want
         const int line = int(player.Line());
         if (shares[line] == 0 || player.IsInjured(call.world.now)) continue;
         const double ground = 1 + FacilityStat(call.world, call.user, grounds[line]);
-        auto result = Train(player, shares[line] * ground * (wanted.AdBoost ? 0.9 : 0.6), 30 * total, {});
-        Keep(call.world, call.user, player, result, baseInjuryChance * total);
+        // The second half of a long day teaches less than the first, and tires more.
+        const double share = shares[line];
+        auto result = Train(player, std::sqrt(share) * ground * (wanted.AdBoost ? 1.8 : 1.3),
+                            baseFitnessReduction * share * (0.5 + 4 * share), {});
+        Keep(call.world, call.user, player, result, 2 * baseInjuryChance * share * share);
         report.TrainingResults.push_back(std::move(result));
     }
     CloseUntilTomorrow(call, true);

@@ -67,6 +67,19 @@ private slots:
         player->Press("notice-action");
         WAIT_UNTIL(game->loop, player->Find("seats"));
     }
+    void aStartThatFailsSaysSoAndGoesOn() {
+        Start();
+        WAIT_UNTIL(game->loop, player->Find("seats"));
+        for (const char* service : {"authenticate", "meta/economy", "/clubs/", "gameworld"}) {
+            Start();
+            game->server->RefuseNext(500, "closed", service);
+            WAIT_UNTIL(game->loop, player->Find("notice-action") || player->Find("seats"));
+            QVERIFY2(player->Find("notice-action"), service);
+            QVERIFY(player->Text("trouble").startsWith("Could not"));
+            player->Press("notice-action");
+            WAIT_UNTIL(game->loop, player->Find("seats"));
+        }
+    }
     // As after the server was restored from a backup.
     void aForgottenSessionIsReplaced() {
         Start();

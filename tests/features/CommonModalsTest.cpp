@@ -62,7 +62,7 @@ private slots:
         game->Build();
         WAIT_UNTIL(Loop(), IsShown("buy"));
         Press("buy");
-        WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Buy for €0.99");
+        WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Buy for Free");
         QVERIFY(Text("text").startsWith("You need 20 more Gold"));
         Press("buy");
         // Then the upgrade is tried again, and now only the cash is missing.

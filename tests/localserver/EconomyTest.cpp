@@ -21,6 +21,8 @@ private slots:
 
         QCOMPARE(Buy(game, "pack_cash_20000000").Message(), QString("insufficient currency"));
         QCOMPARE(Buy(game, "pack_of_wolves").status, 404);
+        QCOMPARE(Buy(game, "pack_credits_100").status, 200);
+        QCOMPARE(Buy(game, "pack_credits_550").status, 400);  // one of them a day
         QCOMPARE(Buy(game, "free_cash").status, 200);
         QCOMPARE(Buy(game, "free_cash").status, 400);  // until tomorrow
     }

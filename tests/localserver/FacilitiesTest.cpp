@@ -51,6 +51,16 @@ private slots:
         QCOMPARE(game.Balance("credits"), credits - shorter.instantUpgradeCost);
     }
 
+    void hurryOnShortDays() {
+        ServerFixture game;
+        game.server.reset();
+        game.server = std::make_unique<LocalServer>(DataFolder{game.folder.path()}, std::chrono::minutes(24));
+        game.SignIn();
+        const auto roof = game.Rpc("rpc_upgrade_facility", R"({"facilityName":"Roof"})").As<Facility>();
+        QCOMPARE(roof.upgradeCompleteTimestamp - roof.upgradeStartedTimestamp, 60.0);  // an hour of the world's
+        QCOMPARE(game.Rpc("debug_rpc_grant_cash").status, 200);  // who shortens the days tries things out
+    }
+
     void refuseWhatCantBePaid() {
         ServerFixture game;
         game.server->SetFeature("DebugTabsEnabled", true);

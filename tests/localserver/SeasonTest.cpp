@@ -121,6 +121,30 @@ private slots:
         QCOMPARE(competitions.overallForm, QString("-----"));
         QVERIFY(competitions.championsCup);
     }
+
+    void comeBackAfterAYear() {
+        WorldFixture game;
+        game.FoundClub();
+        ::Season season{};
+        game.server->Change([&](World& world) {
+            world.db.Run("UPDATE fixtures SET played = 1, home_goals = 1");
+            season = CurrentSeason(world).value();
+        });
+        const auto year = std::chrono::days(10) * 37;  // in whole seasons
+        game.TravelTo(season.next + year);
+        const auto squad =
+            game.Read<std::vector<ServerTypes::Player>>("/api/v2/clubs/" + game.user + "/players/hydrated");
+        QVERIFY(squad.size() >= 21);
+        for (const auto& him : squad)
+            QVERIFY(him.ContractExpiresAt > season.next + year && him.RetiresAt > season.next + year);
+        QVERIFY(game.Post("/meta/auctions/list", R"({"limit":50})").As<MetaGame::Auctions>().List.size() >= 6);
+        game.server->Change([](World& world) {
+            QVERIFY(
+                !world.db.Value<int>("SELECT club FROM players WHERE club GROUP BY club "
+                                     "HAVING sum(data_id % 25 IN (1, 12, 24) AND retires > ?) = 0",
+                                     world.now));
+        });
+    }
 };
 TEST_CLASS(SeasonTest);
 #include "SeasonTest.moc"
