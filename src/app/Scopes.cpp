@@ -8,6 +8,7 @@
 #include "Connection.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
+#include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "HomeFeature.h"
 #include "InitialEntryPoint.h"
@@ -89,6 +90,7 @@ void NewUserLifetimeScope(Scope& scope) {
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
     RegisterFixturesOfGame(scope);
+    RegisterFrame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 

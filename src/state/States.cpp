@@ -52,4 +52,5 @@ void RegisterState(Scope& root) {
                     OpenPurchaseCurrencyEvent, PurchaseItemEvent, PurchaseCurrencyEvent, SeasonEndedEvent,
                     RequestSceneChangeEvent, ObjectiveCompletedEvent, RewardsClaimedEvent, PlayerBoughtEvent,
                     BidReceivedEvent, PlayerBoostAppliedEvent, UpdateSquadEvent>(root);
+    RegisterBrokers<RewardedCurrencyEvent, UsersClubMatchStarting, UsersClubMatchCompleted>(root);
 }
