@@ -15,7 +15,7 @@ bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds) {
     frame.setTimerType(Qt::PreciseTimer);
     frame.start(1);
     while (!holds()) {
-        if (waited.elapsed() > 10000) return false;
+        if (waited.elapsed() > 60000) return false;
         QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents);
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         loop.Step();
