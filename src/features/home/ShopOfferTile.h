@@ -34,5 +34,5 @@ private:
     IEconomyRepository& repository;
     ILocalizer& texts;
     Navigator& navigator;
-    QProperty<std::shared_ptr<Product>> product;
+    Shown<std::shared_ptr<Product>> product;
 };
