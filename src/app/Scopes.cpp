@@ -6,8 +6,10 @@
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
 #include "Connection.h"
+#include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
+#include "FoundingFeature.h"
 #include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "HomeFeature.h"
@@ -16,6 +18,7 @@
 #include "NewUserEntryPoint.h"
 #include "RPCService.h"
 #include "Repositories.h"
+#include "RewardsFeature.h"
 #include "Services.h"
 #include "States.h"
 #include "device/DeviceData.h"
@@ -66,9 +69,12 @@ void RegisterGame(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterFixtures(root);
+    RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
+    RegisterFounding(root);
     RegisterHome(root.Get<UIRegistry>());
     RegisterClubProfile(root.Get<UIRegistry>());
+    RegisterRewards(root.Get<UIRegistry>());
 }
 
 void AddScenes(Scope& root) {
@@ -82,10 +88,7 @@ void AddScenes(Scope& root) {
 
 void InitialSceneLifetimeScope(Scope& scope) { scope.EntryPoint<InitialEntryPoint>(); }
 
-void NewUserLifetimeScope(Scope& scope) {
-    RegisterBrokers<ClubCreatedEvent, RegisterOnTermsAcceptedEvent>(scope);
-    scope.EntryPoint<NewUserEntryPoint>();
-}
+void NewUserLifetimeScope(Scope& scope) { scope.EntryPoint<NewUserEntryPoint>(); }
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();

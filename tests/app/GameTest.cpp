@@ -2,6 +2,7 @@
 #include "World.h"
 #include "application.h"
 #include "messages/TickMessages.h"
+#include "newcomer.h"
 #include "pictures.h"
 #include "test_window.h"
 #include "testing.h"
@@ -20,9 +21,8 @@ class GameTest : public QObject {
         game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder->path()}});
         player = std::make_unique<Person>(game->window);
     }
-    bool IsOpen() const { return player->Find("season-pass"); }
     void SeeFacilities() {
-        WAIT_UNTIL(game->loop, IsOpen());
+        QVERIFY(EnterGame(*game));
         game->root->Get<Navigator>().ShowScreen(UIConstants::ScreenViewID::FacilitiesOverviewScreen).Detach();
         WAIT_UNTIL(game->loop, player->Find("seats"));
     }
@@ -72,7 +72,7 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("notice-action"));
         QVERIFY(player->Text("notice-action") != "Get the update");
         player->Press("notice-action");
-        WAIT_UNTIL(game->loop, IsOpen());
+        QVERIFY(EnterGame(*game));
     }
     void aStartThatFailsSaysSoAndGoesOn() {
         Start();
@@ -90,14 +90,14 @@ private slots:
     // As after the server was restored from a backup.
     void aForgottenSessionIsReplaced() {
         Start();
-        WAIT_UNTIL(game->loop, IsOpen());
+        QVERIFY(EnterGame(*game));
         game->server->Change([](World& world) { world.db.Run("DELETE FROM sessions"); });
         Build();
         WAIT_UNTIL(game->loop, player->Find("remaining"));
     }
     void withoutEnoughCashAPackIsOfferedAndTheUpgradeGoesOn() {
         Start();
-        WAIT_UNTIL(game->loop, IsOpen());
+        QVERIFY(EnterGame(*game));
         const auto wallet = [&](const char* currency, qint64 amount) {
             game->server->Change([&](World& world) {
                 world.db.Run("UPDATE wallet SET amount = ? WHERE currency = ?", amount, currency);
@@ -128,19 +128,19 @@ private slots:
         Start();
         int seconds = 0;
         const auto ticking = game->root->Get<Broker<TickSecondEvent>>().Subscribe([&](auto&) { ++seconds; });
-        WAIT_UNTIL(game->loop, IsOpen());
+        QVERIFY(EnterGame(*game));
         WAIT_UNTIL(game->loop, seconds > 0);
         const auto& pause = game->root->Get<ApplicationSignals>().Pause;
         pause.Raise(true);
         game->root->Get<GlobalSettingsScriptable>().lastPausedTime -= std::chrono::minutes(11);
         pause.Raise(false);
         WAIT_UNTIL(game->loop, player->Find("loading"));
-        WAIT_UNTIL(game->loop, IsOpen() && !player->Find("loading"));
+        QVERIFY(EnterGame(*game));
         QCOMPARE(game->root->Get<Navigator>().screenDataHistory.size(), std::size_t(1));
     }
     void aLostConnectionIsTold() {
         Start();
-        WAIT_UNTIL(game->loop, IsOpen());
+        QVERIFY(EnterGame(*game));
         game->server.reset();
         WAIT_UNTIL(game->loop, player->Text("message").contains("online again"));
         SavePicture(game->window, "connection-lost");

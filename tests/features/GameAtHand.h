@@ -6,16 +6,16 @@
 #include "Navigator.h"
 #include "World.h"
 #include "facilities/FacilitiesState.h"
+#include "newcomer.h"
 #include "test_window.h"
 #include "testing.h"
 #include "user/UserState.h"
 
 class GameAtHand {
 public:
-    // Until the first screen is there, unless the test wants to see the start.
+    // Until the first screen is there, with a club that has just been founded, unless the test wants to see the start.
     void Open() {
-        if (!WaitUntil(loop, [this] { return navigator.GetTopScreen() && !navigator.IsLoadingScreen(); }))
-            qFatal("the game doesn't open");
+        if (!EnterGame(game)) qFatal("the game doesn't open");
     }
     template <class... Data> void Visit(UIConstants::ScreenViewID screen, Data... data) {
         Await(loop, navigator.ShowScreen(screen, std::any(data)...));

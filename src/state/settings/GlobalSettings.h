@@ -46,7 +46,8 @@ struct GlobalSettingsScriptable {
         UIConstants::ModalViewID::SecureActionModal, UIConstants::ModalViewID::AdvertModal};
     int fixtureTickerIntervalMs = 10000;
     QString appStoreLink, googlePlayLink;
-    QString communityLink;  // the supporters' chat
+    QString termsOfUseLink = "https://goalward.example/terms", privacyPolicyLink = "https://goalward.example/privacy";
+    QString communityLink = "https://goalward.example/community";  // the supporters' chat
     bool showDatapackModalOnLaunch = false, dataPackLoaded = false, showDebugPlayerImages = false;
     StandingsColours standingsColours;
 
