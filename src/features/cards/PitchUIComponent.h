@@ -19,6 +19,7 @@ class PitchPlayerUI : public QObject {
     SHOWN(double, condition)  // in percent; -1 where nobody asks
     SHOWN(QString, trouble)   // the icon of what keeps him from playing
     SHOWN(bool, captain)
+    SHOWN(int, grade)  // of his card, as for PlayerPicture; -1 where his rating alone counts
     SHOWN(bool, highlighted)
     SHOWN(int, column)  // from his left flank, 0 to 6
     SHOWN(int, row)     // from his own goal, 0 to 8

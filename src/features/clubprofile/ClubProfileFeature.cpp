@@ -1,5 +1,6 @@
 #include "ClubProfileFeature.h"
 
+#include "ClubCreationScreenViewModel.h"
 #include "ClubPickerModals.h"
 #include "ClubProfileScreenViewModel.h"
 #include "ClubProfile_AchievementsTabViewModel.h"
@@ -26,6 +27,8 @@ public:
 void RegisterClubProfile(UIRegistry& registry) {
     registry.RegisterDependency<ClubProfileScreenViewModel>(ScreenViewID::ClubProfileScreen,
                                                             "ClubProfile/ClubProfileScreen");
+    registry.RegisterDependency<ClubCreationScreenViewModel>(ScreenViewID::ClubCreationScreen,
+                                                             "ClubProfile/ClubCreationScreen");
     registry.RegisterTabDependencyWithData<ClubProfile_InformationTabViewModel, Scoped<ClubInformationSources>,
                                            Scoped<ClubCosmetics>>(TabViewID::ClubProfile_Information,
                                                                   "ClubProfile/InformationTab");

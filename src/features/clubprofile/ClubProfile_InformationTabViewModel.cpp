@@ -1,11 +1,12 @@
 #include "ClubProfile_InformationTabViewModel.h"
 
+#include "Region.h"
 #include "analytics.h"
 #include "http/HTTPExceptions.h"
 #include "log.h"
 #include "numbers.h"
 #include "parameters/ModalParams.h"
-#include "validators/ClubCreationValidator.h"
+#include "validators/InputValidation.h"
 
 using GWDConstants::FacilityType;
 using GWDConstants::SubFacilityType;
@@ -51,7 +52,8 @@ void ClubProfile_InformationTabViewModel::ShowFacts() {
         if (!club) return {};
         if (club->IsBot) return on.flags.Get(club->Nationality.Get().isEmpty() ? "ENG" : club->Nationality.Get());
         const auto& user = manager.value();
-        const QString country = user ? user->locale.Get() : QString();
+        QString country = user ? user->locale.Get() : QString();
+        if (country.isEmpty() && own) country = RegionOfDevice();
         return country.isEmpty() ? QVariant() : on.flags.Get(country);
     });
     leagueLevel.setBinding([this] {
@@ -140,17 +142,13 @@ void ClubProfile_InformationTabViewModel::viewStadium() {
 }
 
 void ClubProfile_InformationTabViewModel::SetupInputBoxes() {
-    const auto check = [](QString ClubCreationValidationData::* field, const QString& code) {
-        return [field, code](const QString& text) {
-            ClubCreationValidationData data;
-            data.*field = text;
-            for (const auto& failure : ClubCreationValidator().Validate(data))
-                if (failure.ErrorCode == code) return failure.ErrorMessage;
-            return QString();
+    const auto check = [](const QString& field) {
+        return [field](const QString& text) {
+            return InputValidation::GetErrorMessage(InputValidation::Validate(field, text), field);
         };
     };
-    clubNameInputBox.validate = check(&ClubCreationValidationData::clubName, "ClubName");
-    stadiumNameInputBox.validate = check(&ClubCreationValidationData::stadiumName, "StadiumName");
+    clubNameInputBox.validate = check("ClubName");
+    stadiumNameInputBox.validate = check("StadiumName");
     boxes += clubNameInputBox.OnSave.Subscribe([this](const QString& name) { SaveClubName(name).Detach(); });
     boxes += stadiumNameInputBox.OnSave.Subscribe([this](const QString& name) { SaveStadiumName(name).Detach(); });
 }

@@ -1,5 +1,7 @@
 #include "ClubProfile_SquadTabViewModel.h"
 
+#include "numbers.h"
+
 Task<> ClubProfile_SquadTabViewModel::OnShown(QString clubId) {
     formation.Create(clubId);
     squad.Clear();
@@ -24,7 +26,7 @@ void ClubProfile_SquadTabViewModel::AddGroup(std::vector<std::shared_ptr<SquadLi
         const auto row = std::make_shared<SquadListRow>();
         row->place.setBinding([this, player] { return looks.Place(player->Position); });
         row->name.setBinding([player] { return player->GetFullName(); });
-        row->rating.setBinding([player] { return double(player->Rating); });
+        row->rating.setBinding([player] { return RoundHalfEven(player->Rating); });
         row->age.setBinding([player] { return player->Age.Get(); });
         row->value.setBinding(
             [this, player] { return money.GetValueText(player->Value, {.showCurrencySymbol = false}); });

@@ -17,57 +17,17 @@ Item {
         anchors { fill: parent; bottomMargin: Theme.gap }
         visible: page.viewModel.clubName !== ""
 
-        Rectangle {
+        Wardrobe {
             id: wardrobe
             width: Math.round(parent.width * 0.62)
             height: parent.height
-            color: Theme.spot
-            clip: true
-            // A dressing room: the kits hang from a rail above the bench.
-            readonly property real bench: Theme.px(Theme.snug ? 70 : 96)
-            readonly property real size: Math.min((height - bench) * 0.72, width * 0.285)
-            readonly property real rail: (height - bench - size) * 0.4
-
-            component Peg: ThornvaleButton {
-                id: peg
-                default property alias thing: hook.data
-                width: wardrobe.width / 3
-                height: wardrobe.height
-                enabled: page.own
-                Item { id: hook; anchors { fill: parent; bottomMargin: wardrobe.bench } }
-                Column {
-                    anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.bottom; verticalCenterOffset: -wardrobe.bench / 2 }
-                    Label { anchors.horizontalCenter: parent.horizontalCenter; text: peg.text; font: Theme.figure; color: Theme.spotInk }
-                    Label { visible: page.own; anchors.horizontalCenter: parent.horizontalCenter; text: Texts.of("change"); font: Theme.strong; color: Theme.second }
-                }
-            }
-            component Hook: Rectangle { anchors.horizontalCenter: parent.horizontalCenter; y: wardrobe.rail; width: Theme.px(5); height: Theme.px(42); color: Theme.white }
-            component Hanger: ClubShirt { anchors.horizontalCenter: parent.horizontalCenter; y: wardrobe.rail + Theme.px(22); size: wardrobe.size; edge: Theme.px(6) }
-
-            Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: parent.bench; color: Theme.spotDeep }
-            Rectangle { x: parent.width / 3; y: parent.rail; width: parent.width; height: Theme.px(7); color: Theme.spotDeep }
-            Row {
-                Peg {
-                    text: Texts.of("badge")
-                    objectName: "change-badge"
-                    onClicked: page.cosmetics.changeBadge()
-                    ClubBadge { anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: Theme.px(6) } y: wardrobe.rail + Theme.px(30); size: wardrobe.size; edge: Theme.white; club: page.cosmetics.badge }
-                }
-                Peg {
-                    text: Texts.of("club-profile-home-kit")
-                    objectName: "change-home-kit"
-                    onClicked: page.cosmetics.changeHomeKit()
-                    Hook {}
-                    Hanger { club: page.cosmetics.homeKit }
-                }
-                Peg {
-                    text: Texts.of("club-profile-away-kit")
-                    objectName: "change-away-kit"
-                    onClicked: page.cosmetics.changeAwayKit()
-                    Hook {}
-                    Hanger { club: page.cosmetics.awayKit }
-                }
-            }
+            live: page.own
+            badge: page.cosmetics.badge
+            homeKit: page.cosmetics.homeKit
+            awayKit: page.cosmetics.awayKit
+            onBadgeTapped: page.cosmetics.changeBadge()
+            onHomeKitTapped: page.cosmetics.changeHomeKit()
+            onAwayKitTapped: page.cosmetics.changeAwayKit()
         }
         Column {
             id: facts
@@ -94,7 +54,7 @@ Item {
                 width: height * 1.5
                 height: Math.min(parent.height * 1.2, parent.width * 0.46)
                 wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
-                seats: page.viewModel.stadiumLevel; lights: 4; roof: 4
+                seats: page.viewModel.stadiumLevel; lights: Math.min(4, seats); roof: lights
             }
             FactRow { x: Theme.px(16); width: parent.width * (page.viewModel.stadiumLevel >= 0 ? 0.5 : 0.9); name: page.viewModel.stadiumCapacity ? Texts.of("number-of-seats", {number: page.viewModel.stadiumCapacity}) : Texts.of("stadium"); value: page.viewModel.stadiumName; ruled: false }
             ThornvaleButton {

@@ -87,6 +87,11 @@ Task<> ClubHomeScreenViewModel::OnShown() {
     formation.Create(on.user.GetUserId());
     on.facilitiesRepository.GetFacilities().Detach();
     on.financesRepository.GetFinances().Detach();
+    FollowTheClock().Detach(view.showingTasks);
+    co_return;
+}
+
+Task<> ClubHomeScreenViewModel::FollowTheClock() {
     while (true) {
         now = clock.Now();
         co_await loop.Delay(std::chrono::seconds(1));

@@ -66,6 +66,7 @@ private:
     int Rating(PositionRatingArea area) const;
     QString BuildersFact() const;
     QString SponsorsFact() const;
+    Task<> FollowTheClock();
 
     const ClubHomeSources& on;
     Formation& formation;

@@ -117,7 +117,7 @@ Page {
                 height: Theme.px(36)
                 Label { text: Texts.of("season-pass"); font: Theme.strong }
                 Label { anchors.right: parent.right; text: pass.tile.xpText; font: Theme.small; color: Theme.inkSoft; objectName: "xp" }
-                ProgressBar { anchors.bottom: parent.bottom; width: parent.width; targetAmount: pass.tile.progress; instant: true }
+                ProgressBar { anchors.bottom: parent.bottom; width: parent.width; targetAmount: pass.tile.progress; instant: true; objectName: "xp-bar" }
             }
             Count { id: rewards; value: pass.tile.rewards; large: true; anchors { right: parent.right; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter } }
         }

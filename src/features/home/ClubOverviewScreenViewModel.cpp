@@ -127,7 +127,8 @@ Task<> ClubOverviewScreenViewModel::OnShown() {
     for (auto id = on.promoted.clubOverviewEventIDs.begin(); const auto& event : events) event->Refresh(*id++);
     clubRepository.GetName(on.user.GetUserId()).Detach();
     FollowSeason();
-    co_await FollowFixture();
+    FollowFixture().Detach(view.showingTasks);
+    co_return;
 }
 
 void ClubOverviewScreenViewModel::OnClose() {

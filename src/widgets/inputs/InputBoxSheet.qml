@@ -37,7 +37,7 @@ Loader {
                 onAccepted: root.box.save()
                 Component.onCompleted: field.forceActiveFocus()
             }
-            ActionButton { text: Texts.of("save"); onClicked: root.box.save() }
+            ActionButton { text: Texts.of("save"); objectName: "save"; onClicked: root.box.save() }
         }
         IconButton { anchors { right: parent.right; top: parent.top; margins: Theme.px(8) } icon.name: "close"; text: Texts.of("close"); onClicked: root.box.hide() }
     }
