@@ -20,19 +20,13 @@ Page {
             menu.flipState()
     }
 
-    Binding { target: Theme; property: "clubFirst"; value: frame.viewModel.clubColour; restoreMode: Binding.RestoreNone }
-    Binding { target: Theme; property: "clubSecond"; value: frame.viewModel.secondColour; restoreMode: Binding.RestoreNone }
+    Binding { target: Theme; property: "clubFirst"; value: frame.viewModel.kit.first; when: frame.viewModel.kit.first !== undefined; restoreMode: Binding.RestoreNone }
+    Binding { target: Theme; property: "clubSecond"; value: frame.viewModel.kit.second; when: frame.viewModel.kit.second !== undefined; restoreMode: Binding.RestoreNone }
 
     TopBar {
         id: top
         visible: frame.viewModel.visible
-        badge {
-            outline: frame.viewModel.badge.outline ?? "shield"
-            pattern: frame.viewModel.badge.pattern ?? "plain"
-            charge: frame.viewModel.badge.charge ?? ""
-            field: frame.viewModel.badge.first ?? Theme.spot
-            figure: frame.viewModel.badge.second ?? Theme.second
-        }
+        badge.club: frame.viewModel.badge
         club: frame.viewModel.atHome ? frame.viewModel.clubName : ""
         title: frame.page?.title || frame.viewModel.title
         note: frame.page?.note ?? ""

@@ -24,8 +24,9 @@ class LeftMenuRow : public QObject {
     SHOWN(int, count)             // what waits for the player there
 
 public:
-    LeftMenuRow(UIConstants::ScreenViewID screen, const QString& translationKey, ILocalizer& texts);
+    LeftMenuRow(UIConstants::ScreenViewID screen, const QString& translationKey, ILocalizer& texts,
+                LeftMenuRow* parentRow = nullptr);
 
     const UIConstants::ScreenViewID viewID;
-    LeftMenuRow* parentRow = nullptr;
+    LeftMenuRow* const parentRow;
 };

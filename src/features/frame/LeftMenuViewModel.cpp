@@ -18,10 +18,8 @@ void LeftMenuViewModel::AddMenuOptions(const std::vector<LeftMenuRowSetup>& setu
         std::vector<std::shared_ptr<LeftMenuRow>> subRows;
         for (const auto& option : setup.subOptions) {
             if (!has(option.viewID)) continue;
-            const auto& sub =
-                subRows.emplace_back(std::make_shared<LeftMenuRow>(option.viewID, option.translationKey, texts));
-            sub->isSubRow = true;
-            sub->parentRow = row.get();
+            const auto& sub = subRows.emplace_back(
+                std::make_shared<LeftMenuRow>(option.viewID, option.translationKey, texts, row.get()));
             sub->highlighted.setBinding([this, id = option.viewID] { return currentScreen == id; });
         }
         if (row->isGroup ? subRows.empty() : !has(setup.screenViewID)) continue;

@@ -34,27 +34,12 @@ NavigationBarViewModel::NavigationBarViewModel(LeftMenuViewModel& menu, const To
 
 void NavigationBarViewModel::FollowClub() {
     const auto user = [this] { return on.user.GetCurrentUser(); };
-    const auto item = [this](const QString& id) { return club.inventory.GetItemFromUsersInventoryById(id); };
     clubName.setBinding([=, this] {
         const auto own = club.clubs.GetClubByUserID(user()->userId);
         return own ? own->Name.Get() : QString();
     });
-    // A badge that the player doesn't own leaves the last one.
-    badge.setBinding([=, this]() -> QVariantMap {
-        const auto own = item(user()->badgeId);
-        if (!own) return badge.valueBypassingBindings();
-        const QStringList parts = own->spriteName.Get().split(' ');
-        return {{"outline", parts.value(0)},
-                {"pattern", parts.value(1)},
-                {"charge", parts.value(2)},
-                {"first", Helpers::HexToColour(own->primaryColour)},
-                {"second", Helpers::HexToColour(own->secondaryColour)}};
-    });
-    clubColour.setBinding([=, this] { return club.clubRepository.GetPrimaryColour(user()->userId, true); });
-    secondColour.setBinding([=] {
-        const auto kit = item(user()->homeKitId);
-        return kit ? Helpers::HexToColour(kit->secondaryColour) : QColor(Qt::white);
-    });
+    badge.setBinding([=, this] { return club.looks.Badge(user()->badgeId); });
+    kit.setBinding([=, this] { return club.looks.Kit(user()->homeKitId); });
 }
 
 void NavigationBarViewModel::FollowScreens() {

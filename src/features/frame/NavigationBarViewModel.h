@@ -5,12 +5,11 @@
 #include "BasicTabController.h"
 #include "FeedbackForm.h"
 #include "LeftMenuViewModel.h"
+#include "Looks.h"
 #include "MetaGameSystems.h"
 #include "NavigationMessages.h"
 #include "TopBarBoxUI.h"
 #include "clubs/ClubState.h"
-#include "clubs/IClubRepository.h"
-#include "economy/InventoryState.h"
 #include "market/AuctionState.h"
 #include "market/IAuctionsRepository.h"
 #include "messages/ClubMessages.h"
@@ -20,9 +19,8 @@
 
 struct NavigationBarClub {
     ClubState& clubs;
-    InventoryState& inventory;
+    Looks& looks;
     AuctionState& auctionState;
-    IClubRepository& clubRepository;
     IAuctionsRepository& auctions;
     IUserRepository& users;
     IEconomySystem& economy;
@@ -51,9 +49,8 @@ class NavigationBarViewModel : public QObject, public TaskOwner {
     SHOWN(QString, title)  // of the screen; none for the club's own
     SHOWN(QString, clubName)
     SHOWN(QVariantMap, badge)
-    SHOWN(QColor, clubColour)
-    SHOWN(QColor, secondColour)
-    SHOWN(int, connection)  // 0 to 4
+    SHOWN(QVariantMap, kit)  // in whose colours the game is printed
+    SHOWN(int, connection)   // 0 to 4
     SHOWN(bool, hasShop)
     SHOWN(bool, hasSettings)
     SHOWN_ROWS(TopBarBoxUI, balances)

@@ -47,8 +47,7 @@ void TopBarBoxUI::UpdateCurrency() {
     counting.Clear();
     share = 1;
     highlighted = false;
-    const qint64 now = balance.value();
-    if (now > std::exchange(previous, now)) CountUp().Detach(counting);
+    if (balance > previous) CountUp().Detach(counting);
 }
 
 // The amount is counted up from nothing, and always to what the balance is by then.
@@ -60,7 +59,9 @@ Task<> TopBarBoxUI::CountUp() {
         co_await on.loop.NextFrame();
         share = std::min(1.0, (on.loop.Time() - start) / duration);
     }
+    previous = balance;
     co_await on.loop.Delay(1.2s);
+    previous = balance;
     highlighted = false;
 }
 
