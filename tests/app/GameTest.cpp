@@ -21,6 +21,7 @@ class GameTest : public QObject {
         game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder->path()}});
         player = std::make_unique<Person>(game->window);
     }
+    bool IsOpen() const { return player->Find("season-pass"); }
     void SeeFacilities() {
         QVERIFY(EnterGame(*game));
         game->root->Get<Navigator>().ShowScreen(UIConstants::ScreenViewID::FacilitiesOverviewScreen).Detach();
@@ -76,7 +77,7 @@ private slots:
     }
     void aStartThatFailsSaysSoAndGoesOn() {
         Start();
-        WAIT_UNTIL(game->loop, IsOpen());
+        QVERIFY(EnterGame(*game));
         for (const char* service : {"authenticate", "meta/economy", "/clubs/", "gameworld"}) {
             Start();
             game->server->RefuseNext(500, "closed", service);

@@ -28,6 +28,7 @@ private slots:
     void init() {
         game = std::make_unique<GameAtHand>();
         game->Open();
+        game->Visit(UIConstants::ScreenViewID::FacilitiesOverviewScreen);  // where nobody else asks the shop
     }
     void cleanup() { game.reset(); }
 

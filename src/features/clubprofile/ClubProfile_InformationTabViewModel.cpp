@@ -11,6 +11,9 @@
 using GWDConstants::FacilityType;
 using GWDConstants::SubFacilityType;
 
+// By which the stadium of another club is drawn.
+static constexpr double seatsOfLevel = 6000;
+
 ClubProfile_InformationTabViewModel::ClubProfile_InformationTabViewModel(BaseTabView& view,
                                                                          const ClubInformationSources& sources,
                                                                          ClubCosmetics& cosmetics, Navigator& navigator,
@@ -76,7 +79,10 @@ void ClubProfile_InformationTabViewModel::ShowStadium() {
     stadiumLevel.setBinding([this] {
         const auto stands =
             on.facilities.GetSubFacilityByType(FacilityType::Stadium, SubFacilityType::Stadium_Capacity);
-        return own && stands ? double(stands->CurrentLevel) : -1;
+        if (own && stands) return double(stands->CurrentLevel);
+        const auto club = Club();
+        const int seats = own || !club ? 0 : club->StadiumCapacity.Get();
+        return seats > 0 ? std::clamp(std::round(seats / seatsOfLevel), 1.0, 10.0) : -1;
     });
 }
 

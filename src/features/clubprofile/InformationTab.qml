@@ -33,7 +33,7 @@ Item {
             id: facts
             anchors { left: wardrobe.right; leftMargin: Theme.px(28); right: parent.right; top: wardrobe.top }
             Rectangle { width: parent.width; height: Theme.px(4); color: Theme.ink }
-            FactRow { width: parent.width; name: Texts.of("name"); value: page.viewModel.clubName; action: page.own ? Texts.of("rename") : ""; objectName: "club-name"; onTapped: page.viewModel.editClubName() }
+            FactRow { width: parent.width; name: Texts.of("name"); value: page.viewModel.clubName; flag: page.viewModel.managerName ? null : page.viewModel.flag ?? null; action: page.own ? Texts.of("rename") : ""; objectName: "club-name"; onTapped: page.viewModel.editClubName() }
             FactRow { visible: page.viewModel.managerName !== ""; width: parent.width; name: Texts.of("manager"); value: page.viewModel.managerName; flag: page.viewModel.flag ?? null }
             Row {
                 width: parent.width

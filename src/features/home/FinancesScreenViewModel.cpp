@@ -106,7 +106,8 @@ void FinancesScreenViewModel::ShowSponsors(ClubState& clubs, const UserState& us
         for (const auto& contract : signedOnes()) {
             using std::chrono::days;
             const auto end = contract->CreatedAt.Get() + days(contract->SponsorDuration);
-            const qint64 left = std::max<qint64>(0, std::chrono::ceil<days>(end - now.value()).count());
+            const qint64 left =
+                std::clamp<qint64>(std::chrono::ceil<days>(end - now.value()).count(), 0, contract->SponsorDuration);
             least = std::min(least.value_or(left), left);
         }
         return least ? texts.LocalizeAsync("days-left", "number", *least) : QString();

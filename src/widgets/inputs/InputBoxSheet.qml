@@ -33,6 +33,7 @@ Loader {
                 text: root.box.text
                 error: root.box.errorKey ? Texts.of(root.box.errorKey) : ""
                 maximumLength: root.maximumLength
+                objectName: "entry"
                 onEdited: root.box.text = text
                 onAccepted: root.box.save()
                 Component.onCompleted: field.forceActiveFocus()

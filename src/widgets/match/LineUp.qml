@@ -18,7 +18,7 @@ Pitch {
             required property var modelData
             required property int index
             readonly property var dress: index ? root.kit : root.keeperKit
-            size: Math.min(root.height * 0.104, root.width * 0.09)
+            size: Math.min(root.height * 0.13 - Theme.px(23), root.width * 0.09)    // nobody covers the next one
             width: root.width * 0.19
             x: root.width * (0.085 + 0.102 * modelData.row) - width / 2
             y: root.height * (0.5 + (modelData.column - 3) * 0.13) - height / 2

@@ -20,6 +20,7 @@ class ClubProfileTest : public QObject {
     QString Value(const char* name) { return game->player.Find(name)->property("value").toString(); }
     QString Own() { return game->Get<UserState>().GetUserId(); }
     void Write(const QString& text) {
+        Press("entry");
         QTest::keyClick(&game->game.window, Qt::Key_A, Qt::ControlModifier);
         for (const QChar letter : text) QTest::keyClick(&game->game.window, letter.toLatin1());
         Press("save");
@@ -38,7 +39,7 @@ private slots:
         Press("club-name-action");
         Write("Ox");
         QVERIFY(IsSeen("save"));  // too short
-        game->server.RefuseNext(500, "busy", "cosmetics");
+        game->server.RefuseNext(500, "busy", "set_user_cosmetics");
         Write("Oxmere");
         // What isn't saved comes back, with the reason.
         WAIT_UNTIL(Loop(), IsSeen("save") && game->log.Has("busy"));
@@ -62,7 +63,7 @@ private slots:
                 QCOMPARE(game->player.Find(option)->isEnabled(), id != user.awayKitId.Get());
                 if (id != user.awayKitId.Get() && id != worn) game->player.Press(option);
             }
-            if (refused) game->server.RefuseNext(500, "busy", "cosmetics");
+            if (refused) game->server.RefuseNext(500, "busy", "set_user_cosmetics");
             Press("confirm");
             if (refused) WAIT_UNTIL(Loop(), Text("toast") == "The change was not saved");
             WAIT_UNTIL(Loop(), (user.homeKitId.Get() == worn) == refused);
@@ -97,7 +98,7 @@ private slots:
         done->Completed = true;
         game->server.RefuseNext(500, "busy", "achievement");
         game->Visit(ClubProfileScreen);
-        WAIT_UNTIL(Loop(), IsSeen("achievements"));
+        WAIT_UNTIL(Loop(), IsSeen("club-name"));
         Press("achievements");
         WAIT_UNTIL(Loop(), IsSeen("achievement"));
         QCOMPARE(game->player.Find("achievement")->property("title").toString(),
