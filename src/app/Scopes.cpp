@@ -1,24 +1,16 @@
 #include "Scopes.h"
 
-#include "AdvertsFeature.h"
 #include "BaseEntryPoint.h"
-#include "CardsFeature.h"
-#include "ClubProfileFeature.h"
-#include "CommonFeature.h"
 #include "Connection.h"
-#include "DataPacksFeature.h"
-#include "FacilitiesFeature.h"
+#include "Features.h"
 #include "FixturesFeature.h"
-#include "FoundingFeature.h"
 #include "FrameFeature.h"
 #include "GameEntryPoint.h"
-#include "HomeFeature.h"
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
 #include "NewUserEntryPoint.h"
 #include "RPCService.h"
 #include "Repositories.h"
-#include "RewardsFeature.h"
 #include "Services.h"
 #include "States.h"
 #include "device/DeviceData.h"
@@ -65,16 +57,7 @@ void RegisterGame(Scope& root) {
     root.Single<Welcome>();
     root.Single<SceneLoader>();
     root.EntryPoint<BaseEntryPoint>();
-    RegisterCommonModals(root);
-    RegisterAdverts(root);
-    RegisterCards(root);
-    RegisterFixtures(root);
-    RegisterDataPacks(root);
-    RegisterFacilities(root.Get<UIRegistry>());
-    RegisterFounding(root);
-    RegisterHome(root.Get<UIRegistry>());
-    RegisterClubProfile(root.Get<UIRegistry>());
-    RegisterRewards(root.Get<UIRegistry>());
+    RegisterFeatures(root);
 }
 
 void AddScenes(Scope& root) {

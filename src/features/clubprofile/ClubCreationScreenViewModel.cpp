@@ -65,7 +65,7 @@ void ClubCreationScreenViewModel::enterClubName(const QString& name) {
 // Each field says what is wrong with it.
 bool ClubCreationScreenViewModel::ValidateInput() {
     bool isValid = true;
-    const auto check = [&](const char* field, const QString& text, Shown<QString>& error) {
+    const auto check = [&](const char* field, const QString& text, ShownValue<QString>& error) {
         const QString key = InputValidation::GetErrorMessage(InputValidation::Validate(field, text), field);
         error = key.isEmpty() ? QString() : texts.LocalizeAsync(key);
         isValid = isValid && key.isEmpty();

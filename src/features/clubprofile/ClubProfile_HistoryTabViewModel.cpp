@@ -9,7 +9,7 @@ ClubProfile_HistoryTabViewModel::ClubProfile_HistoryTabViewModel(BaseTabView& vi
                                                                  IClubRepository& repository,
                                                                  IClubStatsRepository& clubStats)
     : BaseTabViewModel(view), clubs(clubs), facilities(facilities), repository(repository), clubStats(clubStats) {
-    const std::pair<Shown<int>*, Reactive<int> ClubManagerStats::*> figures[] = {
+    const std::pair<ShownValue<int>*, Reactive<int> ClubManagerStats::*> figures[] = {
         {&leagueTitles, &ClubManagerStats::NumLeagueTitles},
         {&domesticCups, &ClubManagerStats::NumDomesticCups},
         {&goalsScored, &ClubManagerStats::GoalsScored},

@@ -34,5 +34,5 @@ private:
     IEconomyRepository& repository;
     ILocalizer& texts;
     Navigator& navigator;
-    Shown<std::shared_ptr<Product>> product;
+    ShownValue<std::shared_ptr<Product>> product;
 };

@@ -1,0 +1,30 @@
+#include "Features.h"
+
+#include "AdvertsFeature.h"
+#include "CardsFeature.h"
+#include "ClubProfileFeature.h"
+#include "CommonFeature.h"
+#include "DataPacksFeature.h"
+#include "FacilitiesFeature.h"
+#include "FixturesFeature.h"
+#include "FoundingFeature.h"
+#include "HomeFeature.h"
+#include "RewardsFeature.h"
+#include "SquadFeature.h"
+#include "TacticsFeature.h"
+#include "UIRegistry.h"
+
+void RegisterFeatures(Scope& root) {
+    RegisterCommonModals(root);
+    RegisterAdverts(root);
+    RegisterCards(root);
+    RegisterClubProfile(root.Get<UIRegistry>());
+    RegisterDataPacks(root);
+    RegisterFacilities(root.Get<UIRegistry>());
+    RegisterFixtures(root);
+    RegisterFounding(root);
+    RegisterHome(root.Get<UIRegistry>());
+    RegisterRewards(root.Get<UIRegistry>());
+    RegisterSquad(root);
+    RegisterTactics(root);
+}
