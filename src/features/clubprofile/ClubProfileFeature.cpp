@@ -32,8 +32,8 @@ void RegisterClubProfile(UIRegistry& registry) {
     registry.RegisterTabDependencyWithData<ClubProfile_InformationTabViewModel, Scoped<ClubInformationSources>,
                                            Scoped<ClubCosmetics>>(TabViewID::ClubProfile_Information,
                                                                   "ClubProfile/InformationTab");
-    registry.RegisterTabDependencyWithData<ClubProfile_SquadTabViewModel, Scoped<Formation>>(
-        TabViewID::ClubProfile_Squad, "ClubProfile/SquadTab");
+    registry.RegisterTabDependencyWithData<ClubProfile_SquadTabViewModel, Scoped<Formation>, Scoped<SquadTable>>(
+        TabViewID::ClubProfile_Squad, "ClubProfile/ClubSquadTab");
     registry.RegisterTabDependencyWithData<ClubProfile_AchievementsTabViewModel>(TabViewID::ClubProfile_Achievements,
                                                                                  "ClubProfile/AchievementsTab");
     registry.RegisterTabDependencyWithData<ClubProfile_HistoryTabViewModel>(TabViewID::ClubProfile_History,

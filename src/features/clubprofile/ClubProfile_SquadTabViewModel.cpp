@@ -1,35 +1,28 @@
 #include "ClubProfile_SquadTabViewModel.h"
 
-#include "numbers.h"
-
-Task<> ClubProfile_SquadTabViewModel::OnShown(QString clubId) {
-    formation.Create(clubId);
-    squad.Clear();
-    co_await formation.fetchingPart()->Run();
-    const auto club = clubs.GetClubByID(clubId);
-    if (!club || !club->Squad) co_return;
-    std::vector<std::shared_ptr<SquadListRow>> rows;
-    AddGroup(rows, "squad-line-up", club->GetStartingPlayerIDs());
-    AddGroup(rows, "squad-substitutes", club->GetSubsPlayerIDs());
-    AddGroup(rows, "squad-reserves", club->GetReservesPlayerIDs());
-    squad.Show(std::move(rows));
+Task<> ClubProfile_SquadTabViewModel::OnCreated(QString clubId) {
+    using enum SquadTable::SquadColumn;
+    squad
+        .CreateAsync({.Columns = {Pos, Name, Rat, Age, Value},
+                      .SeparatorAfterStartupPlayers = true,
+                      .SeparatorAfterSubsPlayers = true,
+                      .ClubIDOverride = clubId})
+        .Detach();
+    co_return;
 }
 
-void ClubProfile_SquadTabViewModel::AddGroup(std::vector<std::shared_ptr<SquadListRow>>& rows, const char* heading,
-                                             const std::vector<int>& ids) {
-    if (ids.empty()) return;
-    rows.push_back(std::make_shared<SquadListRow>());
-    rows.back()->heading.setBinding([this, heading] { return texts.LocalizeAsync(heading); });
-    for (const int id : ids) {
-        const auto player = looks.FindPlayer(id);
-        if (!player) continue;
-        const auto row = std::make_shared<SquadListRow>();
-        row->place.setBinding([this, player] { return looks.Place(player->Position); });
-        row->name.setBinding([player] { return player->GetFullName(); });
-        row->rating.setBinding([player] { return RoundHalfEven(player->Rating); });
-        row->age.setBinding([player] { return player->Age.Get(); });
-        row->value.setBinding(
-            [this, player] { return money.GetValueText(player->Value, {.showCurrencySymbol = false}); });
-        rows.push_back(row);
-    }
+// At the first showing the table is still being made for the same club.
+Task<> ClubProfile_SquadTabViewModel::OnShown(QString clubId) {
+    formation.Create(clubId);
+    if (squad.UsersClub && squad.UsersClub->ClubID.Get() == clubId)
+        squad.Enter();
+    else if (firstShowingCompleted)
+        squad.UpdateClubID(clubId);
+    firstShowingCompleted = true;
+    co_return;
+}
+
+void ClubProfile_SquadTabViewModel::OnClose() {
+    BaseTabViewModel::OnClose();
+    squad.Exit();
 }

@@ -105,6 +105,35 @@ private slots:
                  game->Get<ILocalizer>().LocalizeAsync(done->transNameKey));
     }
 
+    void aClubIsFoundedOnASinglePage() {
+        game.reset();
+        game = std::make_unique<GameAtHand>();
+        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == ClubCreationManagerNameScreen);
+        game->Visit(ClubCreationScreen);
+        WAIT_UNTIL(Loop(), IsSeen("create"));
+        Press("create");
+        QVERIFY(!game->player.Find("club-name")->property("error").toString().isEmpty());
+        QCOMPARE(game->navigator.GetModalCount(), 0);
+        for (const auto& [field, name] : {std::pair("manager-name", "Ida"), std::pair("club-name", "Oxmere")}) {
+            Press(field);
+            for (const char* letter = name; *letter; ++letter) QTest::keyClick(&game->game.window, *letter);
+        }
+        Press("create");
+        for (const bool refused : {true, false}) {
+            if (!refused) Press("create");
+            WAIT_UNTIL(Loop(), IsSeen("accept"));
+            QVERIFY(Value("stadium-name").startsWith("Oxmere "));
+            if (refused) game->server.RefuseNext(500, "no room", "clubs");
+            Press("accept");
+            if (!refused) continue;
+            WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == UIConstants::ModalViewID::ErrorModal);
+            game->navigator.CloseAllModals();
+            WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 0 && IsSeen("create"));
+        }
+        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == ClubOverviewScreen);
+        QCOMPARE(game->Get<ClubState>().GetClubByID(Own())->Name.Get(), "Oxmere");
+    }
+
     void emptyRoomsOpenToo() {
         game->Visit(ClubProfileScreen);
         SheetContainer container(*game->navigator.GetTopScreen());

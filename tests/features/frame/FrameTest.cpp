@@ -38,6 +38,7 @@ private slots:
                               TransfersScreen, ScoutingScreen, CompetitionOverview, ShopScreen, NewsFeedScreen})
             if (!game->Get<PreloadedAssetLoader>().Has(EnumName(id)))
                 registry.RegisterDependency<Blank>(id, "Widgets/frame/Page");
+        game->Open();
         WAIT_UNTIL(game->loop, IsAt(ClubOverviewScreen) && game->player.Find("menu"));
     }
     void cleanup() { game.reset(); }
