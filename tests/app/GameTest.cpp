@@ -85,7 +85,7 @@ private slots:
             QVERIFY2(player->Find("notice-action"), service);
             QVERIFY(player->Text("trouble").startsWith("Could not"));
             player->Press("notice-action");
-            WAIT_UNTIL(game->loop, IsOpen());
+            QVERIFY(EnterGame(*game));
         }
     }
     // As after the server was restored from a backup.

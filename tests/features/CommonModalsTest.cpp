@@ -1,5 +1,6 @@
 #include "GameAtHand.h"
 #include "InsufficientCurrencyModalViewModel.h"
+#include "economy/IEconomyRepository.h"
 #include "parameters/ModalParams.h"
 
 #include <QClipboard>
@@ -28,7 +29,9 @@ private slots:
     void init() {
         game = std::make_unique<GameAtHand>();
         game->Open();
-        game->Visit(UIConstants::ScreenViewID::FacilitiesOverviewScreen);  // where nobody else asks the shop
+        // The front page has asked the shop, and nobody does after it.
+        game->Visit(UIConstants::ScreenViewID::FacilitiesOverviewScreen);
+        Await(Loop(), game->Get<IEconomyRepository>().RefreshStore());
     }
     void cleanup() { game.reset(); }
 

@@ -109,6 +109,7 @@ private slots:
         game.reset();
         game = std::make_unique<GameAtHand>();
         WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == ClubCreationManagerNameScreen);
+        game->Get<GlobalSettingsScriptable>().showDatapackModalOnLaunch = false;
         game->Visit(ClubCreationScreen);
         WAIT_UNTIL(Loop(), IsSeen("create"));
         Press("create");
@@ -130,7 +131,8 @@ private slots:
             game->navigator.CloseAllModals();
             WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 0 && IsSeen("create"));
         }
-        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == ClubOverviewScreen);
+        // What greets a new manager is closed as it comes.
+        WAIT_UNTIL(Loop(), (game->navigator.CloseAllModals(), game->navigator.GetTopScreenID() == ClubOverviewScreen));
         QCOMPARE(game->Get<ClubState>().GetClubByID(Own())->Name.Get(), "Oxmere");
     }
 

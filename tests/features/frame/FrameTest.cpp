@@ -84,7 +84,7 @@ private slots:
         };
         Press("menu");
         WAIT_UNTIL(game->loop, isOpen());
-        QVERIFY(!game->player.Find("menu-TransfersScreen") && !game->player.Find("menu-FinancesScreen"));
+        QVERIFY(!game->player.Find("menu-TransfersScreen") && !game->player.Find("menu-ClubSponsorshipScreen"));
         Press("menu-transfers");
         Press("menu-ScoutingScreen");
         WAIT_UNTIL(game->loop, IsAt(ScoutingScreen) && !game->player.Find("menu-SquadScreen"));
