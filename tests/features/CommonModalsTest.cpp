@@ -1,5 +1,6 @@
 #include "GameAtHand.h"
 #include "InsufficientCurrencyModalViewModel.h"
+#include "economy/EconomyState.h"
 #include "economy/IEconomyRepository.h"
 #include "parameters/ModalParams.h"
 
@@ -92,6 +93,7 @@ private slots:
     }
 
     void isShownWhateverTheShopSays() {
+        game->Get<EconomyState>().ResetData();
         game->server.RefuseNext(500, "closed", "store");
         Lack(CurrencyType::cash, 6'000'000);
         WAIT_UNTIL(Loop(), IsShown("text"));
