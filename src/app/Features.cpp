@@ -2,11 +2,13 @@
 
 #include "AdvertsFeature.h"
 #include "CardsFeature.h"
+#include "ClubProfileFeature.h"
 #include "CommonFeature.h"
 #include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
 #include "FoundingFeature.h"
+#include "HomeFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
 #include "SquadFeature.h"
@@ -24,6 +26,13 @@ void RegisterFeatures(Scope& root) {
     RegisterFounding(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
+    RegisterClubProfile(root.Get<UIRegistry>());
+    RegisterDataPacks(root);
+    RegisterFacilities(root.Get<UIRegistry>());
+    RegisterFixtures(root);
+    RegisterFounding(root);
+    RegisterHome(root.Get<UIRegistry>());
+    RegisterRewards(root.Get<UIRegistry>());
     RegisterSquad(root);
     RegisterTactics(root);
 }

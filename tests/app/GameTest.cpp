@@ -21,12 +21,14 @@ class GameTest : public QObject {
         game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder->path()}});
         player = std::make_unique<Person>(game->window);
     }
-    void Enter() {
+    bool IsOpen() const { return player->Find("season-pass"); }
+    void SeeFacilities() {
         QVERIFY(EnterGame(*game));
+        game->root->Get<Navigator>().ShowScreen(UIConstants::ScreenViewID::FacilitiesOverviewScreen).Detach();
         WAIT_UNTIL(game->loop, player->Find("seats"));
     }
     void Build() {
-        Enter();
+        if (!player->Find("seats")) SeeFacilities();
         player->Press("Stadium");
         player->Press("build-Stadium_Capacity");
     }
@@ -41,7 +43,7 @@ private slots:
     void anUpgradeTakesTheWholeRoadAndSurvivesARestart() {
         Start();
         SavePicture(game->window, "start");
-        Enter();
+        SeeFacilities();
         const QString before = Cash();
         SavePicture(game->window, "facilities");
         player->Press("TrainingGround");
@@ -52,7 +54,7 @@ private slots:
         QVERIFY(Cash() != before);
         SavePicture(game->window, "stadium-building");
         Start();
-        Enter();
+        SeeFacilities();
         WAIT_UNTIL(game->loop, player->Find("remaining"));
         SavePicture(game->window, "facilities-building");
     }
@@ -75,15 +77,15 @@ private slots:
     }
     void aStartThatFailsSaysSoAndGoesOn() {
         Start();
-        Enter();
+        QVERIFY(EnterGame(*game));
         for (const char* service : {"authenticate", "meta/economy", "/clubs/", "gameworld"}) {
             Start();
             game->server->RefuseNext(500, "closed", service);
-            WAIT_UNTIL(game->loop, player->Find("notice-action") || player->Find("seats"));
+            WAIT_UNTIL(game->loop, player->Find("notice-action") || IsOpen());
             QVERIFY2(player->Find("notice-action"), service);
             QVERIFY(player->Text("trouble").startsWith("Could not"));
             player->Press("notice-action");
-            Enter();
+            QVERIFY(EnterGame(*game));
         }
     }
     // As after the server was restored from a backup.

@@ -1,5 +1,7 @@
 #include "GameAtHand.h"
 #include "InsufficientCurrencyModalViewModel.h"
+#include "economy/EconomyState.h"
+#include "economy/IEconomyRepository.h"
 #include "messages/MoneyMessages.h"
 #include "parameters/ModalParams.h"
 #include "progress/EventLeaderboardsState.h"
@@ -30,6 +32,9 @@ private slots:
     void init() {
         game = std::make_unique<GameAtHand>();
         game->Open();
+        // The front page has asked the shop, and nobody does after it.
+        game->Visit(UIConstants::ScreenViewID::FacilitiesOverviewScreen);
+        Await(Loop(), game->Get<IEconomyRepository>().RefreshStore());
     }
     void cleanup() { game.reset(); }
 
@@ -90,6 +95,7 @@ private slots:
     }
 
     void isShownWhateverTheShopSays() {
+        game->Get<EconomyState>().ResetData();
         game->server.RefuseNext(500, "closed", "store");
         Lack(CurrencyType::cash, 6'000'000);
         WAIT_UNTIL(Loop(), IsShown("text"));

@@ -18,10 +18,17 @@ public:
         if (!EnterGame(game) || !WaitUntil(loop, [this] { return player.Find("seats"); }))
             qFatal("the game doesn't open");
     }
+    template <class... Data> void Visit(UIConstants::ScreenViewID screen, Data... data) {
+        Await(loop, navigator.ShowScreen(screen, std::any(data)...));
+    }
 
     // What costs the club cash.
     void Build() {
-        if (!player.Find("build-Attacking_Training_Ground")) player.Press("TrainingGround");
+        if (!player.Find("build-Attacking_Training_Ground")) {
+            Visit(UIConstants::ScreenViewID::FacilitiesOverviewScreen);
+            WaitUntil(loop, [this] { return player.Find("TrainingGround") != nullptr; });
+            player.Press("TrainingGround");
+        }
         player.Press("build-Attacking_Training_Ground");
     }
     bool IsBuilding() {

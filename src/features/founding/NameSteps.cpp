@@ -1,11 +1,9 @@
 #include "NameSteps.h"
 
+#include "Region.h"
 #include "log.h"
 #include "one_at_a_time.h"
 #include "validators/InputValidation.h"
-
-#include <unicode/uloc.h>
-#include <QLocale>
 
 NameStep::NameStep(BaseScreenView& view, Navigator& navigator, Founding& founding, ILocalizer& texts,
                    const QString& code, const char* lastRule, Reactive<QString>& answer)
@@ -65,10 +63,6 @@ Task<bool> NameStep::Check(QString text) {
 Task<> NameStep::Next() {
     const Raised flag(busy);
     if (co_await Check(name)) Go(1);
-}
-
-static QString RegionOfDevice() {
-    return uloc_getISO3Country(QLocale::system().name().toLatin1().constData());  // empty where it names none
 }
 
 // The server says so in English, whatever the player speaks.

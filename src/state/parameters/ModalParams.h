@@ -69,8 +69,8 @@ struct MatchDayScreenParams {
 
 struct FacilitiesOverviewParams {
     using Opens = Views<UIConstants::ScreenViewID::FacilitiesOverviewScreen>;
-    GWDConstants::FacilityType facilityType = GWDConstants::FacilityType::Stadium;
-    GWDConstants::SubFacilityType subFacilityType = GWDConstants::SubFacilityType::Attacking_Training_Ground;
+    GWDConstants::FacilityType facilityType = GWDConstants::FacilityType::NotSet;
+    GWDConstants::SubFacilityType subFacilityType = GWDConstants::SubFacilityType::NotSet;
     FIELDS(facilityType, subFacilityType)
 };
 

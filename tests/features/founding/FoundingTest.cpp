@@ -117,7 +117,7 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("claim"));
         Draw("founding-reward");
         player->Press("claim");
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        WAIT_UNTIL(game->loop, player->Find("season-pass"));
         SavePicture(game->window, "founding-over");
         QCOMPARE(Count("SELECT count(*) FROM terms WHERE accepted = 1"), 1);
         QCOMPARE(Count("SELECT count(*) FROM users WHERE username = 'Ida Brandt II' AND club_name = 'Tarnmoor' AND "
