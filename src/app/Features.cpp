@@ -19,13 +19,6 @@ void RegisterFeatures(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterCards(root);
-    RegisterFixtures(root);
-    RegisterSettings(root);
-    RegisterDataPacks(root);
-    RegisterFacilities(root.Get<UIRegistry>());
-    RegisterFounding(root);
-    RegisterRewards(root.Get<UIRegistry>());
-    RegisterSettings(root);
     RegisterClubProfile(root.Get<UIRegistry>());
     RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
@@ -33,6 +26,7 @@ void RegisterFeatures(Scope& root) {
     RegisterFounding(root);
     RegisterHome(root.Get<UIRegistry>());
     RegisterRewards(root.Get<UIRegistry>());
+    RegisterSettings(root);
     RegisterSquad(root);
     RegisterTactics(root);
 }

@@ -73,7 +73,7 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("notice-action"));
         QVERIFY(player->Text("notice-action") != "Get the update");
         player->Press("notice-action");
-        Enter();
+        QVERIFY(EnterGame(*game));
     }
     void aStartThatFailsSaysSoAndGoesOn() {
         Start();
@@ -91,14 +91,14 @@ private slots:
     // As after the server was restored from a backup.
     void aForgottenSessionIsReplaced() {
         Start();
-        Enter();
+        QVERIFY(EnterGame(*game));
         game->server->Change([](World& world) { world.db.Run("DELETE FROM sessions"); });
         Build();
         WAIT_UNTIL(game->loop, player->Find("remaining"));
     }
     void withoutEnoughCashAPackIsOfferedAndTheUpgradeGoesOn() {
         Start();
-        Enter();
+        QVERIFY(EnterGame(*game));
         const auto wallet = [&](const char* currency, qint64 amount) {
             game->server->Change([&](World& world) {
                 world.db.Run("UPDATE wallet SET amount = ? WHERE currency = ?", amount, currency);
@@ -129,19 +129,19 @@ private slots:
         Start();
         int seconds = 0;
         const auto ticking = game->root->Get<Broker<TickSecondEvent>>().Subscribe([&](auto&) { ++seconds; });
-        Enter();
+        QVERIFY(EnterGame(*game));
         WAIT_UNTIL(game->loop, seconds > 0);
         const auto& pause = game->root->Get<ApplicationSignals>().Pause;
         pause.Raise(true);
         game->root->Get<GlobalSettingsScriptable>().lastPausedTime -= std::chrono::minutes(11);
         pause.Raise(false);
         WAIT_UNTIL(game->loop, player->Find("loading"));
-        Enter();
+        QVERIFY(EnterGame(*game));
         QCOMPARE(game->root->Get<Navigator>().screenDataHistory.size(), std::size_t(1));
     }
     void aLostConnectionIsTold() {
         Start();
-        Enter();
+        QVERIFY(EnterGame(*game));
         game->server.reset();
         WAIT_UNTIL(game->loop, player->Text("message").contains("online again"));
         SavePicture(game->window, "connection-lost");
