@@ -1,8 +1,8 @@
 #include "Scopes.h"
 
 #include "AdvertsFeature.h"
-#include "CardsFeature.h"
 #include "BaseEntryPoint.h"
+#include "CardsFeature.h"
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
@@ -10,6 +10,7 @@
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
 #include "NewUserEntryPoint.h"
+#include "ProfileFeature.h"
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
@@ -61,6 +62,7 @@ void RegisterGame(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterCards(root);
+    RegisterProfile(root);
     RegisterFacilities(root.Get<UIRegistry>());
 }
 
