@@ -53,6 +53,7 @@ void Game::Compose() {
 void Game::Dismantle() {
     run.Clear();
     EndStart();
+    frame.reset();
     canvas.reset();
     root->Get<SceneLoader>().EndAll();
     root.reset();
@@ -66,7 +67,10 @@ void Game::StartAnew() {
 }
 
 void Game::OnSceneLoaded(const QString& name, Scope& scope) {
-    if (name != root->Get<GlobalSettingsScriptable>().loadingScene) return;
+    const auto& settings = root->Get<GlobalSettingsScriptable>();
+    frame.reset();
+    if (name == settings.gameScene) frame = std::make_unique<GameFrame>(scope, *window.contentItem(), canvas->pages);
+    if (name != settings.loadingScene) return;
     start = scope.shared_from_this();
     auto& viewModel = start->Get<InitialEntryPoint>();
     run += viewModel.Ended.Subscribe([this](auto) { Tell(false); });
@@ -92,7 +96,7 @@ void Game::Tell(bool how) {
 void Game::GoBack() {
     if (!started) return;
     auto& navigator = root->Get<Navigator>();
-    if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, navigator.InitialScreenToShow());
+    if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, UIConstants::ScreenViewID::ClubOverviewScreen);
     const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
     if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
 }

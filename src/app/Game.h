@@ -3,6 +3,7 @@
 #pragma once
 
 #include "BackKey.h"
+#include "GameFrame.h"
 #include "GameServerSettings.h"
 #include "IServerHost.h"
 #include "LocalServer.h"
@@ -46,6 +47,7 @@ private:
     std::unique_ptr<Canvas> canvas;
     std::shared_ptr<Scope> start;  // lives until the first screen covers its page
     std::unique_ptr<QQuickItem> startPage;
+    std::unique_ptr<GameFrame> frame;  // while the game's own scene is loaded
     BackKey backKey{window};
     Subscription goingBack;
     Subscriptions run;  // what this run tells

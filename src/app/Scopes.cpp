@@ -1,16 +1,13 @@
 #include "Scopes.h"
 
-#include "AdvertsFeature.h"
 #include "BaseEntryPoint.h"
-#include "CardsFeature.h"
-#include "CommonFeature.h"
 #include "Connection.h"
-#include "FacilitiesFeature.h"
+#include "Features.h"
+#include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
 #include "NewUserEntryPoint.h"
-#include "ProfileFeature.h"
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
@@ -59,11 +56,7 @@ void RegisterGame(Scope& root) {
     root.Single<Welcome>();
     root.Single<SceneLoader>();
     root.EntryPoint<BaseEntryPoint>();
-    RegisterCommonModals(root);
-    RegisterAdverts(root);
-    RegisterCards(root);
-    RegisterProfile(root);
-    RegisterFacilities(root.Get<UIRegistry>());
+    RegisterFeatures(root);
 }
 
 void AddScenes(Scope& root) {
@@ -84,6 +77,7 @@ void NewUserLifetimeScope(Scope& scope) {
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
+    RegisterFrame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 

@@ -167,7 +167,8 @@ static bool PutUpAnother(World& world) {
     static constexpr int needed[] = {2, 6, 6, 3};
     const auto inHisLine = [&](const Player& other) { return other.Line() == him.Line(); };
     if (std::ranges::count_if(PlayersOf(world, him.club), inHisLine) <= needed[int(him.Line())]) return false;
-    Open(world, him, him.Value() / 10'000 * 7'000, world.random.Int(60, 720));
+    Open(world, him, him.Value() / 10'000 * 7'000,
+         world.random.Chance(0.4) ? world.random.Int(20, 60) : world.random.Int(60, 900));
     return true;
 }
 

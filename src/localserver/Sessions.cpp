@@ -30,14 +30,17 @@ Wire::Session StartSession(World& world, const QString& user) {
 }
 
 QString WhoseSession(World& world, const QByteArray& token) {
-    if (const auto user = Holder(world, token, false)) return *user;
-    throw Refusal(401, "the session is over");
+    const auto user = Holder(world, token, false);
+    if (!user) throw Refusal(401, "the session is over");
+    // Not at every call, since each time it has to reach the disk.
+    world.db.Run(
+        "INSERT INTO visits (user, seen) VALUES (?, ?) ON CONFLICT DO UPDATE SET seen = excluded.seen WHERE seen < ?",
+        *user, world.now, world.now - world.day / 8);
+    return *user;
 }
 
 bool IsAway(World& world, const QString& user) {
-    const Moment lately = world.now - 2 * world.sessionLifetime;
-    return !world.db.Value<int>("SELECT 1 FROM sessions WHERE user = ? AND refresh AND ends > ?", user,
-                                lately + world.refreshLifetime);
+    return !world.db.Value<int>("SELECT 1 FROM visits WHERE user = ? AND seen > ?", user, world.now - 2 * world.day);
 }
 
 void EndSessions(World& world) { world.db.Run("DELETE FROM sessions WHERE refresh = 0"); }
@@ -57,6 +60,9 @@ void AddSessions(Calls& calls) {
     calls.Table(
         "CREATE TABLE IF NOT EXISTS sessions (hash BLOB PRIMARY KEY, user TEXT NOT NULL REFERENCES users (id) "
         "ON DELETE CASCADE, refresh INTEGER NOT NULL, ends INTEGER NOT NULL) WITHOUT ROWID");
+    calls.Table(
+        "CREATE TABLE IF NOT EXISTS visits (user TEXT PRIMARY KEY REFERENCES users (id) ON DELETE CASCADE, "
+        "seen INTEGER NOT NULL) WITHOUT ROWID");
     calls.Add("POST /account/refresh", Refresh, Door::ServerKey);
     calls.Add("POST /socket/open", OpenSocket);
 }

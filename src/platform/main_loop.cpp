@@ -86,6 +86,7 @@ public:
 protected:
     void updateCurrentTime(int) override {
         if (stepping) return;  // a nested event loop, such as a dialogue's
+        if (loop.targetFrameRate < 60 && sinceLast.elapsed() < 950 / loop.targetFrameRate) return;
         stepping = true;
         // After a pause or a stall the game goes on from where it was.
         loop.Step(std::min(sinceLast.restart() / 1000.0, 0.25));

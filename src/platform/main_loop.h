@@ -32,6 +32,8 @@ public:
     // Runs the work at the next update, first in, first out. Any thread may post.
     void Post(std::function<void()> work);
 
+    int targetFrameRate = 60;  // of the window's frames
+
     void Pause() { paused = true; }
     void Resume() { paused = false; }
     bool IsPaused() const { return paused; }

@@ -50,6 +50,7 @@ Task<> ModalContainer::Push(QString resourceKey, QString modalId, OnLoad onLoad)
     containers.assetLoader.AddObject(backdropTemplate, backdropTemplate);
     QQmlComponent* look = co_await containers.assetLoader.LoadAsync(backdropTemplate);
     co_await containers.loop.NextFrame();
+    modal->SetActive(false);
     if (modalId.isEmpty()) modalId = QUuid::createUuid().toString(QUuid::WithoutBraces);
     if (onLoad) onLoad(modalId, *modal);
     modal->Build(*content);
@@ -59,12 +60,14 @@ Task<> ModalContainer::Push(QString resourceKey, QString modalId, OnLoad onLoad)
 
     const QPointer entering = modal.release(), leaving = Top();
     Tell(BeforePush, entering, leaving);
+    // It is shown once it lies in the pile, since it may find nothing to show and close itself.
+    views.Set(modalId, entering);
+    entering->SetActive(true);
     co_await containers.loop.NextFrame();
     std::optional<Task<>> exit;
     if (leaving) exit = leaving->Run(ViewStep::WillPushExit);
     co_await entering->Run(ViewStep::WillPushEnter);
     if (exit) co_await *exit;
-    views.Set(modalId, entering);
     transition.Free();
 
     if (leaving) leaving->Run(ViewStep::DidPushExit).Detach();

@@ -12,15 +12,17 @@ using namespace UIConstants;
 
 namespace {
 
-// Holds a name in a set for as long as its view is on the way.
-class Underway {
+// Holds a name among others for as long as its view is on the way.
+template <class Names> class Underway {
 public:
-    Underway(std::set<QString>& names, const QString& name) : names(names), name(name) { names.insert(name); }
+    Underway(Names& names, const QString& name, auto... value) : names(names), name(name) {
+        names.emplace(name, value...);
+    }
     Underway(const Underway&) = delete;
     ~Underway() { names.erase(name); }
 
 private:
-    std::set<QString>& names;
+    Names& names;
     QString name;
 };
 
@@ -98,6 +100,7 @@ Task<> Navigator::OpenScreen(ScreenViewID id, std::any data) {
 
 Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
     const QString name = EnumName(id);
+    wantedScreen = id;
     const auto isCurrent = [this, id] {
         return !screenDataHistory.empty() && screenDataHistory.back().screenViewID == id;
     };
@@ -115,12 +118,14 @@ Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
     }
 
     if (!co_await Prepare(&screenContainer, name) || making.contains(name)) co_return;
+    if (wantedScreen != id) co_return;  // the player went elsewhere while its page was read
     const Underway underway(making, name);
     screenContainer.scope = currentLifetimeScope;
     try {
         co_await screenContainer.Push(name, true, name, [=, this](const QString& pageId, BaseScreenView& view) {
             Log.Info("ShowScreen " + pageId);
             resolve.screenDependencies.Publish({id, &view, CurrentLifetimeScope(), data});
+            if (view.IsDestroyed()) return;  // its first step has reset everything
             screenHistoryLookup.Set(id, &view);
             screenDataHistory.push_back({id, &view, data, {}});
         });
@@ -151,10 +156,12 @@ Task<> Navigator::OpenModal(ModalViewID id, std::any data) {
 void Navigator::OpenTab(SheetContainer& container, TabViewID id, std::any data, Action appearanceCallback,
                         bool record) {
     analytics.LogEvent("showTab", "tabName", EnumName(id));
-    if (awaitingHistoryTab != TabViewID::None) return;
+    if (AwaitingHistoryTab(container) != TabViewID::None) return;
     lastRequestedContainer = &container;
     container.requestedTab = id;
-    ShowTabInternal(&container, {&container, id, std::move(data), std::move(appearanceCallback)}, record)
+    // The tabs of a screen below a modal are nothing to come back to.
+    ShowTabInternal(&container, {&container, id, std::move(data), std::move(appearanceCallback)},
+                    record && !GetTopModal())
         .Detach(container.requests);
 }
 
@@ -178,12 +185,20 @@ Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested reques
     if (!HasPage(name, "Tab")) co_return;
     container->scope = currentLifetimeScope;
     if (!container->IsRegistered(name)) {
-        if (container->arriving.contains(name)) co_return;
-        const Underway underway(container->arriving, name);
+        if (const auto first = container->arriving.find(name); first != container->arriving.end()) {
+            if (request.dataObj.has_value()) first->second = request.dataObj;
+            co_return;
+        }
+        const Underway underway(container->arriving, name, std::any());
         co_await container->Register(name, [=, this](const QString&, BaseTabView& tab) {
             resolve.tabDependencies.Publish({id, &tab, CurrentLifetimeScope(), request.dataObj});
         });
         if (!isLatest()) co_return;
+        if (const auto& newer = container->arriving[name]; newer.has_value()) {
+            request.dataObj = newer;
+            BaseTabView* const tab = FindTab(*container, id);
+            resolve.tabInitialization.Publish({tab, id, tab->LocalScope(), newer});
+        }
         Record(request, record);
         container->ShowByResourceKey(name).Detach();
     } else {
@@ -192,7 +207,6 @@ Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested reques
         resolve.tabInitialization.Publish({tab, id, tab->LocalScope(), request.dataObj});
         co_await container->ShowByResourceKey(name);
     }
-    lastRequestedContainer = container;
     brokers.tabShown.Publish({FindTab(*container, id)});
     brokers.selectTab.Publish({id});
 }
@@ -203,9 +217,17 @@ BaseTabView* Navigator::FindTab(const SheetContainer& container, TabViewID id) {
     return nullptr;
 }
 
-// The tabs of modals, and those below one, are nothing to come back to.
+// With the screen that it belongs to, which the player may have left meanwhile. Modals have no history.
 void Navigator::Record(const TabRequested& request, bool record) {
-    if (record && !GetTopModal() && !screenDataHistory.empty()) screenDataHistory.back().AddToTabHistory(request);
+    if (!record) return;
+    const View* const owner = &request.container->Owner();
+    const auto entry = std::ranges::find(screenDataHistory.rbegin(), screenDataHistory.rend(), owner,
+                                         [](auto& shown) -> const View* { return shown.screenView; });
+    if (entry != screenDataHistory.rend()) entry->AddToTabHistory(request);
+}
+
+TabViewID Navigator::AwaitingHistoryTab(const SheetContainer& container) const {
+    return awaitingHistoryTab.container == &container ? awaitingHistoryTab.tabViewID : TabViewID::None;
 }
 
 bool Navigator::IsTabActive(TabViewID id, const SheetContainer& container) const {
@@ -229,6 +251,7 @@ void Navigator::GoToPrevious(bool, ScreenViewID fallbackID) { StepBack(fallbackI
 
 Task<> Navigator::StepBack(ScreenViewID fallbackID) {
     if (IsLoadingScreen()) co_return;
+    wantedScreen = ScreenViewID::None;
     if (screenDataHistory.size() < 2) {
         co_await ShowScreen(fallbackID);
         co_return;
@@ -237,16 +260,16 @@ Task<> Navigator::StepBack(ScreenViewID fallbackID) {
     const ScreenHistoryData previous = screenDataHistory.back();
     // Until the remembered tab is back, the screen's own requests for one are dropped.
     const struct Awaiting {
-        ~Awaiting() { tab = TabViewID::None; }
-        TabViewID& tab;
+        ~Awaiting() { tab = {}; }
+        TabRequested& tab;
     } awaiting{awaitingHistoryTab};
-    if (previous.tab) awaitingHistoryTab = previous.tab->tabViewID;
+    if (previous.tab) awaitingHistoryTab = *previous.tab;
     const auto id = previous.screenViewID;
     resolve.screenInitialization.Publish(
         {previous.screenView, id, previous.screenView->LocalScope(), previous.ScreenData});
     co_await screenContainer.PushExisting(previous.screenView, EnumName(id));
     if (!previous.tab || !previous.tab->container) co_return;
-    awaitingHistoryTab = TabViewID::None;
+    awaitingHistoryTab = {};
     previous.tab->container->restoredTab = previous.tab->tabViewID;
     ShowTab(*previous.tab->container, previous.tab->tabViewID, previous.tab->dataObj, previous.tab->callback, false);
     if (previous.tab->callback) previous.tab->callback();
@@ -327,7 +350,7 @@ void Navigator::ResetNavigator(bool retainScope) {
     screenContainer.WipeAll();
     modalContainer.WipeAll();
     if (!retainScope) currentLifetimeScope.reset();
-    awaitingHistoryTab = TabViewID::None;
+    awaitingHistoryTab = {};
     lastRequestedContainer = nullptr;
     ClearFullScreenHistory();
 }

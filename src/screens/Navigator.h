@@ -87,8 +87,8 @@ public:
     // Shows the open tab again, with new data.
     void InvokeOnShowForTab(TabViewID id, SheetContainer& container, std::any data);
     void DisposeAllTabsInContainer(SheetContainer& container);
-    // The tab that stepping back is about to show. Until then no other one opens.
-    TabViewID AwaitingHistoryTab() const { return awaitingHistoryTab; }
+    // The tab that stepping back is about to show there. Until then no other one opens in that container.
+    TabViewID AwaitingHistoryTab(const SheetContainer& container) const;
     SheetContainer* LastRequestedContainer() const;
 
     // One entry for each screen shown, the current one last.
@@ -142,7 +142,8 @@ private:
     std::weak_ptr<Scope> currentLifetimeScope;
     OrderedMap<ScreenViewID, QPointer<BaseScreenView>> screenHistoryLookup;  // every screen that was made
     std::set<QString> making;
-    TabViewID awaitingHistoryTab = TabViewID::None;
+    ScreenViewID wantedScreen = ScreenViewID::None;  // the last one asked for, whose page may still be read
+    TabRequested awaitingHistoryTab;
     QPointer<SheetContainer> lastRequestedContainer;
     ScreenViewID initialScreenToShow = ScreenViewID::ClubOverviewScreen;
     std::any initialScreenData;

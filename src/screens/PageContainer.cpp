@@ -40,11 +40,11 @@ Task<> PageContainer::Enter(BaseScreenView* entering, QString pageId, bool stack
     const bool isNew = !std::ranges::count(views, entering, [](auto& view) { return view.second; });
     std::vector<BaseScreenView*> going;
     if (auto* older = views.Find(pageId); older && *older != page) going.push_back(*older);
-    if (leaving && !isActivePageStacked && !std::ranges::count(going, leaving.data())) going.push_back(leaving);
+    if (leaving && leaving == passing && !std::ranges::count(going, leaving.data())) going.push_back(leaving);
     for (auto* gone : going) Erase(gone);
     views.erase(pageId);
     views.Set(pageId, page);
-    isActivePageStacked = stack;
+    passing = stack ? nullptr : page;
     transition->Free();
 
     if (isNew) co_await containers.loop.NextFrame();

@@ -3,6 +3,8 @@
 
 #include "StackContainer.h"
 
+#include <QPointer>
+
 class PageContainer : public StackContainer<BaseScreenView> {
 public:
     explicit PageContainer(ScreenContainers& containers) : StackContainer(containers, "Page") {}
@@ -19,5 +21,5 @@ private:
     Task<> Enter(BaseScreenView* page, QString pageId, bool stack, Transition* transition);
     void Arrange() override;
 
-    bool isActivePageStacked = false;
+    QPointer<BaseScreenView> passing;  // the page on top, if it isn't stacked
 };

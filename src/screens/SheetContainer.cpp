@@ -47,7 +47,7 @@ Task<> SheetContainer::Show(QString sheetId) {
 
     if (leaving) {
         leaving->Run(ViewStep::DidExit).Detach();
-        leaving->Close();
+        Left(*leaving);
     }
     co_await containers.loop.NextFrame();
     entering->Run(ViewStep::DidEnter).Detach();
@@ -68,7 +68,7 @@ Task<> SheetContainer::Hide() {
     activeSheetId.clear();
     transition.Free();
     leaving->Run(ViewStep::DidExit).Detach();
-    leaving->Close();
+    Left(*leaving);
     Arrange();
     Tell(AfterHide, leaving);
 }
@@ -77,6 +77,16 @@ void SheetContainer::WipeAll() {
     sheets.clear();
     activeSheetId.clear();
     ViewContainer::WipeAll();
+}
+
+// Nobody would set up again what is shown only once: it ends with its screen's showing.
+void SheetContainer::Left(BaseTabView& tab) {
+    if (!tab.isShownOnce) tab.Close();
+}
+
+const View& SheetContainer::Owner() const {
+    const auto* around = dynamic_cast<const SheetContainer*>(view.parent());
+    return around ? around->Owner() : view;
 }
 
 BaseTabView* SheetContainer::ActiveSheet() const {

@@ -4,12 +4,12 @@
 
 #include "ViewContainer.h"
 
-#include <set>
+#include <any>
 
 class SheetContainer : public ViewContainer {
 public:
     // In the screen or modal of that view.
-    explicit SheetContainer(View& view) : ViewContainer(view.containers, "Sheet") {}
+    explicit SheetContainer(View& view) : ViewContainer(view.containers, "Sheet"), view(view) {}
     ~SheetContainer() override;
 
     // Makes a tab, which stays hidden until it is shown. Gives its id, which is made up where none is given.
@@ -24,6 +24,8 @@ public:
     void UnregisterAll() { WipeAll(); }
     void WipeAll() override;
 
+    // The screen or modal, also of tabs within a tab.
+    const View& Owner() const;
     BaseTabView* ActiveSheet() const;
     const QString& ActiveSheetId() const { return activeSheetId; }
     const OrderedMap<QString, BaseTabView*>& Sheets() const { return sheets; }
@@ -33,14 +35,16 @@ public:
     const Events<BaseTabView*> BeforeHide, AfterHide;
 
     // Kept by the navigator: the tab that was asked for last, the one that came back when the player stepped back,
-    // those on their way, and the requests themselves.
+    // those on their way with the data that came after them, and the requests themselves.
     UIConstants::TabViewID requestedTab = UIConstants::TabViewID::None, restoredTab = UIConstants::TabViewID::None;
-    std::set<QString> arriving;
+    std::map<QString, std::any> arriving;
     TaskBag requests;
 
 private:
     void Arrange();
+    static void Left(BaseTabView& tab);
 
+    const View& view;
     OrderedMap<QString, BaseTabView*> sheets;
     QHash<QString, QString> sheetNameToId;
     QString activeSheetId;

@@ -41,8 +41,8 @@ void TabbedScreenController::Select(TabViewID id, bool callOnSelected, std::any 
 }
 
 void TabbedScreenController::OnTabSelected(TabScreenElement& tab, bool forced, std::any data) {
-    const TabViewID id = tab.viewID, awaited = navigator->AwaitingHistoryTab();
-    if (awaited != id && Find(awaited)) return;
+    const TabViewID id = tab.viewID, awaited = navigator->AwaitingHistoryTab(container);
+    if (awaited != id && awaited != TabViewID::None) return;
     const bool isOpen = navigator->IsTabActive(id, container);
     if (current == &tab && isOpen && !forced) return;
     Mark(&tab);

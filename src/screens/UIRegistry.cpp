@@ -17,7 +17,8 @@ UIRegistry::UIRegistry(MainLoop& loop, const ResolveBrokers& brokers, LoadingSpi
         [this](auto& event) { Bind(*event.BaseTab, "tab", EnumName(event.ViewID), event.Data); });
     subscriptions += brokers.tabInitialization.Subscribe([this](auto& event) {
         const auto row = rows.constFind(EnumName(event.ViewID));
-        if (row != rows.constEnd() && row->shown == Shown::Again) Show(*event.TabView, event.Data);
+        if (row == rows.constEnd()) return;
+        if (row->shown == Shown::Again || !event.TabView->isShown) Show(*event.TabView, event.Data);
     });
 }
 
@@ -36,6 +37,7 @@ void UIRegistry::Bind(View& view, const QString& kind, const QString& name, cons
     view.SetLocalScope(scene->Child());
     auto& viewModel = row->build(*view.LocalScope(), view);
     view.viewModel = &viewModel;
+    view.isShownOnce = row->shown == Shown::Once;
     SetData(viewModel, *row, name, data);
     view.created = loadingSpinner.ShowSpinner(row->create(viewModel, viewModel.GetViewModelData()));
     ShowNext(view, *row);

@@ -64,6 +64,7 @@ public:
     std::optional<Task<>> created;
     TaskBag showRequest;
     bool isShown = false;
+    bool isShownOnce = false;  // and not again when another tab gives way to it
 
     // Called at every step, the lowest priority first. A failure goes to the log and stops nothing.
     using LifecycleEvent = std::function<Task<>(ViewStep step)>;

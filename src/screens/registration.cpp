@@ -16,7 +16,7 @@ void RegisterScreens(Scope& root) {
                     ResolveTabInitializationEvent<BaseTabView>, BeforeScreenPushEvent, AfterScreenPushEvent,
                     BeforeScreenPopEvent, AfterScreenPopEvent, BeforeModalPushEvent, AfterModalPushEvent,
                     BeforeModalPopEvent, AfterModalPopEvent, TabShownTutorialEvent, SelectTabEvent,
-                    SetBadgeAfterCreationEvent>(root);
+                    SetBadgeAfterCreationEvent, BackButtonOverrideEvent>(root);
 }
 
 Canvas::Canvas(Scope& root)

@@ -11,7 +11,7 @@ Page {
     TopBar {
         id: top
         club: Sample.clubs[0].name
-        badge { outline: "heater"; charge: "pine" }
+        badge { outline: "heater"; charge: "pine"; field: Theme.spot; figure: Theme.second }
         note: "Tuesday 14 October, day 14 of 30"
         onMenuTapped: page.menuOpen = !page.menuOpen
         Balance { icon.name: "credits"; amount: "1,240"; text: "Credits" }

@@ -33,7 +33,7 @@ FocusScope {
 
     TopBar {
         id: top
-        badge { outline: "heater"; charge: "pine" }
+        badge { outline: "heater"; charge: "pine"; field: Theme.spot; figure: Theme.second }
         club: root.club
         title: root.title
         note: root.note

@@ -90,6 +90,8 @@ private slots:
     void winAnAuction() {
         WorldFixture game;
         game.FoundClub();
+        // No match pays or costs anything meanwhile.
+        game.server->Change([](World& world) { world.db.Run("UPDATE fixtures SET kickoff = kickoff + 864000000"); });
         game.server->SetSpeed(0);
         const qint64 cash = game.Balance("cash");
         const auto market = game.Post("/meta/auctions/list", R"({"query":"active","sort":["end_time"],"limit":10})")

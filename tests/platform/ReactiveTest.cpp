@@ -1,5 +1,6 @@
 #include "reactive_list.h"
 #include "reactive_map.h"
+#include "shown.h"
 #include "testing.h"
 
 namespace {
@@ -111,6 +112,19 @@ private slots:
         map.Add("a", 1);
         QCOMPARE(first.value(), 2);
         QVERIFY(known.value());
+    }
+    void aBindingMayComeToReadMore() {
+        std::vector<Reactive<int>> values(60);
+        ShownValue<int> sum;
+        sum.setBinding([&] {
+            int all = 0;
+            for (int i = 0; i < 6 || (all > 0 && i < 60); ++i) all += values[i];
+            return all;
+        });
+        const auto following = sum.addNotifier([] {});
+        values[5] = 1;
+        values[59] = 1;
+        QCOMPARE(sum.value(), 2);
     }
     void silenceHoldsForItsOwnTimeAlone() {
         Reactive<int> goals = 2;

@@ -98,6 +98,31 @@ private slots:
         WAIT_UNTIL(game.loop, game.journal.lines.contains("shown ErrorModal first"));
         WAIT_UNTIL(game.loop, game.journal.lines.contains("shown ErrorModal second"));
     }
+    // One that finds nothing to show.
+    void aModalMayCloseItselfAsItIsShown() {
+        Game game;
+        game.journal.onShown["SettingsModal"] = [&]() -> Task<> {
+            game.navigator.CloseTopModal();
+            return All(std::vector<Task<>>());
+        };
+        game.Show(Modal::SettingsModal);
+        game.Settle();
+        QCOMPARE(game.navigator.GetModalCount(), 0);
+        QVERIFY(game.journal.lines.contains("SettingsModal gone"));
+    }
+    // Also when the page of the first one still has to be read.
+    void theLastTapWins() {
+        Game game;
+        game.Get<UIRegistry>().RegisterDependency<ScreenModel>(TacticsScreen, "Tests/Empty");
+        game.Show(SquadScreen);
+        game.Show(ClubOverviewScreen);
+        game.navigator.ShowScreen(TacticsScreen).Detach();
+        game.navigator.ShowScreen(SquadScreen).Detach();
+        game.Settle();
+        WAIT_UNTIL(game.loop, game.pages.IsPreloaded("TacticsScreen"));
+        game.Step(20);
+        QCOMPARE(game.Seen(), "SquadScreen");
+    }
     void aFingerThatIsLiftedDuringAChangePressesNothing() {
         Game game;
         game.Show(SquadScreen);
@@ -158,6 +183,7 @@ private slots:
         game.Step(20);
         QVERIFY(!game.navigator.IsLoadingScreenOrModal());
         QCOMPARE(game.navigator.GetTopScreenID(), ScreenViewID::None);
+        QVERIFY(game.navigator.screenDataHistory.empty());
         if (frames >= 0) QCOMPARE(game.modals.Views().size() + game.pages.Views().size(), 0u);
         QCOMPARE(game.journal.lines.filter("created").size(), game.journal.lines.filter("gone").size());
         game.Show(LeagueScreen);

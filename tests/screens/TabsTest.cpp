@@ -19,6 +19,13 @@ class TabsTest : public QObject {
             if (frames) co_await game->loop.Frames(frames);
             game->Strip().Initialize({}, game->navigator);
         }
+        // Those of another view, which sets its strip up as well.
+        void SetUpTabs(const QString& name) {
+            journal.onShown[name] = [this, name]() -> Task<> {
+                journal.tabs[name]->Initialize({}, navigator);
+                return All(std::vector<Task<>>());
+            };
+        }
         TabbedScreenController& Strip() { return *journal.tabs["LeagueScreen"]; }
         // The tab that is seen, if it is also the one that is marked.
         QString Tab() {
@@ -152,6 +159,78 @@ private slots:
         game.navigator.ShowTab(game.Strip().container, LeagueScreen_LeagueTable);  // there is nowhere to write it down
         game.Settle();
         QCOMPARE(game.navigator.GetTopTabID(), LeagueScreen_LeagueTable);
+    }
+    // The player leaves while it still has to be made.
+    void aTabBelongsToItsScreen_data() {
+        QTest::addColumn<bool>("back");
+        QTest::newRow("with the back key") << true;
+        QTest::newRow("by the menu") << false;
+    }
+    void aTabBelongsToItsScreen() {
+        QFETCH(bool, back);
+        LeagueGame game;
+        game.SetUpTabs("SquadScreen");
+        game.Show(Screen::SquadScreen);
+        game.Settle();
+        game.window.Press("stats");
+        if (back)
+            game.navigator.GoToPrevious(false, Screen::ClubOverviewScreen);
+        else
+            game.navigator.ShowScreen(Screen::LeagueScreen).Detach();
+        game.Settle();
+        QCOMPARE(game.Seen(), "LeagueScreen");
+        const auto& remembered = game.navigator.screenDataHistory.back().tab;
+        QVERIFY(!remembered || remembered->container == &game.Strip().container);
+    }
+    void aModalThatOpensDuringAStepBackHasItsTab() {
+        LeagueGame game;
+        game.SetUpTabs("SettingsModal");
+        game.Show(Screen::SquadScreen);
+        game.navigator.GoToPrevious(false, Screen::ClubOverviewScreen);
+        game.navigator.ShowModal(ModalViewID::SettingsModal).Detach();
+        game.Settle();
+        game.Step(20);
+        QVERIFY(game.journal.tabs["SettingsModal"]->container.ActiveSheet());
+        QCOMPARE(game.navigator.screenDataHistory.back().tab->container.data(), &game.Strip().container);
+    }
+    // A view model sets its strip up, and then opens the first tab with data of its own.
+    void aTabIsShownWithItsLatestData_data() { quickTapsEndOnOneTab_data(); }
+    void aTabIsShownWithItsLatestData() {
+        QFETCH(int, frames);
+        Game game;
+        game.Show(Screen::LeagueScreen);
+        auto& strip = *game.journal.tabs["LeagueScreen"];
+        strip.Initialize({}, game.navigator);
+        game.Step(frames);
+        strip.SelectTab(LeagueScreen_LeagueTable, true, std::any("goals"));
+        game.Settle();
+        game.Step(20);
+        QCOMPARE(game.journal.lines.filter("shown LeagueScreen_LeagueTable").last(),
+                 "shown LeagueScreen_LeagueTable goals");
+    }
+    // Nobody sets it up again when another tab gives way to it; with its screen it is shown anew.
+    void aTabThatIsShownOnceGoesOnListening() {
+        LeagueGame game;
+        auto& container = game.Strip().container;
+        const auto open = [&](TabViewID id) {
+            game.navigator.ShowTab(container, id);
+            game.Settle();
+        };
+        Reactive<int> money = 1;
+        int seen = 0;
+        open(Settings_Data);
+        container.ActiveSheet()->CreateSubscription(money, [&](int value) { seen = value; });
+        open(LeagueScreen_LeagueStats);
+        open(Settings_Data);
+        money = 2;
+        QCOMPARE(seen, 2);
+        game.Show(Screen::SquadScreen);
+        money = 3;
+        QCOMPARE(seen, 2);
+        game.navigator.GoToPrevious(false, Screen::ClubOverviewScreen);
+        game.Settle();
+        game.Step(20);
+        QCOMPARE(game.journal.lines.filter("shown Settings_Data").size(), 2);
     }
     void singleTabsCanBeHiddenAndLocked() {
         LeagueGame game;

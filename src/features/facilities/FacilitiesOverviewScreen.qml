@@ -9,16 +9,11 @@ Page {
     required property FacilitiesOverviewScreenViewModel viewModel
     readonly property SubFacilityRow site: viewModel.building
 
-    TopBar {
-        id: topBar
-        title: page.viewModel.open?.name ?? Texts.of("facilities")
-        onBackTapped: page.viewModel.back()
-        Balance { icon.name: "credits"; text: Texts.of("credits"); amount: page.viewModel.credits }
-        Balance { icon.name: "cash"; text: Texts.of("cash"); amount: page.viewModel.cash; objectName: "cash" }
-    }
+    title: viewModel.open?.name ?? ""
+
     Item {
         id: body
-        anchors { top: topBar.bottom; left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
+        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
         visible: page.viewModel.facilities.length > 0
 
         Grounds { anchors.fill: parent; visible: page.viewModel.open === null; viewModel: page.viewModel }

@@ -1,16 +1,15 @@
 #include "FacilitiesOverviewScreenViewModel.h"
 
-#include "numbers.h"
 #include "one_at_a_time.h"
 
-using GWDConstants::CurrencyType;
 using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
 FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
     BaseScreenView& view, Navigator& navigator, IFacilitiesRepository& repository, FacilitiesState& state,
-    UserState& user, ILocalizer& texts, const MonetaryFormatter& money, MainLoop& loop, const Clock& clock,
-    INotificationsService& notifications, IAnalyticsHandler& analytics)
+    ILocalizer& texts, const MonetaryFormatter& money, MainLoop& loop, const Clock& clock,
+    INotificationsService& notifications, IAnalyticsHandler& analytics,
+    const Broker<BackButtonOverrideEvent>& backButtonOverride)
     : BaseScreenViewModel(view),
       navigator(navigator),
       repository(repository),
@@ -20,10 +19,8 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
       loop(loop),
       clock(clock),
       notifications(notifications),
-      analytics(analytics) {
-    cash.setBinding(
-        [&] { return money.GetValueText(user.GetCurrencyAmount(CurrencyType::cash), {.showCurrencySymbol = false}); });
-    credits.setBinding([&] { return GroupedText(user.GetCurrencyAmount(CurrencyType::credits)); });
+      analytics(analytics),
+      backButtonOverride(backButtonOverride) {
     building.setBinding([this]() -> SubFacilityRow* {
         for (const auto* plot : facilities.shown.value())
             for (auto* part : plot->parts.shown.value())
@@ -33,6 +30,7 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
 }
 
 Task<> FacilitiesOverviewScreenViewModel::OnShown() {
+    view.CreateSubscription(backButtonOverride, [this](const auto&) { GoBack(); });
     FollowTheClock().Detach(view.showingTasks);
     co_await fetching.Run();
 }
@@ -45,7 +43,7 @@ Task<> FacilitiesOverviewScreenViewModel::Fetch() {
     seats.setBinding([this] { return state.GetStadiumCapacity(); });
 }
 
-void FacilitiesOverviewScreenViewModel::back() {
+void FacilitiesOverviewScreenViewModel::GoBack() {
     if (open) {
         open = nullptr;
         return;

@@ -12,8 +12,6 @@ class FacilitiesOverviewScreenViewModel : public BaseScreenViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN(QString, cash)
-    SHOWN(QString, credits)
     SHOWN(QString, seats)
     SHOWN_ROWS(FacilityPlot, facilities)
     SHOWN(FacilityPlot*, open)        // the facility that the player looks at; none for the whole grounds
@@ -22,15 +20,16 @@ class FacilitiesOverviewScreenViewModel : public BaseScreenViewModel {
 
 public:
     FacilitiesOverviewScreenViewModel(BaseScreenView& view, Navigator& navigator, IFacilitiesRepository& repository,
-                                      FacilitiesState& state, UserState& user, ILocalizer& texts,
-                                      const MonetaryFormatter& money, MainLoop& loop, const Clock& clock,
-                                      INotificationsService& notifications, IAnalyticsHandler& analytics);
+                                      FacilitiesState& state, ILocalizer& texts, const MonetaryFormatter& money,
+                                      MainLoop& loop, const Clock& clock, INotificationsService& notifications,
+                                      IAnalyticsHandler& analytics,
+                                      const Broker<BackButtonOverrideEvent>& backButtonOverride);
 
     Task<> OnShown();
-    Q_INVOKABLE void back();
     Q_INVOKABLE void upgrade(SubFacilityRow* part);
 
 private:
+    void GoBack();
     Task<> Fetch();
     Task<> Upgrade(std::shared_ptr<SubFacilityRow> part);
     void AnnounceEnd(const SubFacilityRow& part);
@@ -45,6 +44,7 @@ private:
     const Clock& clock;
     INotificationsService& notifications;
     IAnalyticsHandler& analytics;
+    const Broker<BackButtonOverrideEvent>& backButtonOverride;
     QProperty<Moment> now;
     Fetching fetching{"The facilities", [this] { return Fetch(); }};
 };

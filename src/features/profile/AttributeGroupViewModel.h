@@ -5,6 +5,8 @@
 #include "localizer.h"
 #include "players/Player.h"
 
+#include <QQmlEngine>
+
 class AttributeProgressBarComponent : public QObject {
     Q_OBJECT
     QML_ELEMENT

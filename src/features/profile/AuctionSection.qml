@@ -21,17 +21,18 @@ Item {
         boundsBehavior: Flickable.StopAtBounds
         T.ScrollBar.vertical: ScrollMark {}
         model: root.auction.bids
+        // A row that goes outlives its bid for a moment.
         delegate: BidRow {
             id: row
             required property ProfileAuctionBidEntry modelData
             required property int index
             objectName: "bid-" + index
             width: list.width
-            club: modelData.club
-            manager: modelData.managerName
-            cash: modelData.cashCost
-            credits: modelData.coinCost
-            mine: modelData.mine
+            club: modelData?.club
+            manager: modelData?.managerName ?? ""
+            cash: modelData?.cashCost ?? ""
+            credits: modelData?.coinCost ?? ""
+            mine: modelData?.mine ?? false
             first: index === 0
             status: index ? "" : Texts.of(root.auction.runs ? "winning" : "player-profile-transfers-status-won")
             Connections {

@@ -27,6 +27,8 @@ QString PlayerAuction::Money(qint64 amount) const {
 }
 
 void PlayerAuction::Initialise(std::shared_ptr<AuctionListing> shown, std::shared_ptr<Player> player) {
+    Dispose();
+    following.Clear();
     listing = std::move(shown);
     isOver = false;
     stage.setBinding([this] { return FindStage(); });
@@ -62,7 +64,7 @@ void PlayerAuction::Initialise(std::shared_ptr<AuctionListing> shown, std::share
         ShowBids();
         emit bidCame();
     });
-    FollowToTheEnd().Detach();
+    FollowToTheEnd().Detach(following);
 }
 
 PlayerAuction::Stage PlayerAuction::FindStage() const {

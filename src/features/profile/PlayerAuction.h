@@ -87,4 +87,5 @@ private:
     CountdownTimer timer{loop, clock};
     std::shared_ptr<AuctionListing> listing;
     QProperty<bool> isOver;  // by the clock; the server tells it a moment later
+    TaskBag following;
 };

@@ -45,7 +45,6 @@ private:
     void ShowHeader();
     void ShowTabs();
     bool IsOwned(int playerId) const;
-    QString Retirement() const;
 
     Navigator& navigator;
     PlayerCardViewModel& card;

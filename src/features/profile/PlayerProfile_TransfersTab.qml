@@ -4,6 +4,7 @@ import Goalward.Profile
 import Goalward.Screens
 import Goalward.Widgets
 
+// qmllint disable unqualified
 Item {
     id: page
 

@@ -16,7 +16,10 @@ FocusScope {
     Keys.onEscapePressed: closed()
     Keys.onBackPressed: closed()
 
-    Veil { opacity: root.open ? 1 : 0; onTapped: root.closed() }
+    onOpenChanged: if (open) forceActiveFocus(Qt.PopupFocusReason)
+
+    TabFence { enabled: root.open }
+    Veil { enabled: root.open; opacity: root.open ? 1 : 0; onTapped: root.closed() }
     Rectangle {
         id: sheet
         width: Math.min(Theme.px(Theme.snug ? 960 : 480), root.width - Theme.touch)

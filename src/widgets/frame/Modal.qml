@@ -16,6 +16,7 @@ FocusScope {
     Keys.onBackPressed: closed()
     Accessible.role: Accessible.Dialog
 
+    TabFence {}
     Veil { visible: root.veiled; onTapped: root.closed() }
     Rectangle {
         id: sheet

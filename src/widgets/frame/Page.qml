@@ -5,6 +5,10 @@ import Goalward.Widgets
 Rectangle {
     id: page
 
+    // What the running head above says in place of the screen's own title, and beside it.
+    property string title
+    property string note
+
     color: Theme.paper
     clip: true
 

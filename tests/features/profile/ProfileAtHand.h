@@ -3,6 +3,7 @@
 
 #include "../cards/CardsAtHand.h"
 #include "market/AuctionState.h"
+#include "market/BuyNowState.h"
 #include "market/IAuctionsRepository.h"
 #include "market/IBuyNowRepository.h"
 #include "parameters/SquadParams.h"

@@ -1,0 +1,20 @@
+#include "Features.h"
+
+#include "AdvertsFeature.h"
+#include "CardsFeature.h"
+#include "CommonFeature.h"
+#include "FacilitiesFeature.h"
+#include "ProfileFeature.h"
+#include "SquadFeature.h"
+#include "TacticsFeature.h"
+#include "UIRegistry.h"
+
+void RegisterFeatures(Scope& root) {
+    RegisterCommonModals(root);
+    RegisterAdverts(root);
+    RegisterCards(root);
+    RegisterFacilities(root.Get<UIRegistry>());
+    RegisterProfile(root);
+    RegisterSquad(root);
+    RegisterTactics(root);
+}

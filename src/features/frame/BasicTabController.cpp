@@ -1,0 +1,48 @@
+#include "BasicTabController.h"
+
+using UIConstants::ScreenViewID;
+
+BasicTabController::BasicTabController(const PreloadedAssetLoader& pages) {
+    static const struct {
+        ScreenViewID screen;
+        const char *key, *icon;
+        bool showBottomNavBar;
+    } all[] = {{ScreenViewID::ClubOverviewScreen, "screen-name-club-overview", "home", true},
+               {ScreenViewID::SquadScreen, "squad", "squad", false},
+               {ScreenViewID::TacticsScreen, "tactics", "tactics", false},
+               {ScreenViewID::TransfersOverviewScreen, "transfers", "transfer", false},
+               {ScreenViewID::CompetitionOverview, "competitions", "trophy", false},
+               {ScreenViewID::TrainingOverviewScreen_Options, "screen-name-training", "training", false},
+               {ScreenViewID::ShopScreen, "shop", "shop", false}};
+    for (const auto& tab : all) {
+        if (!pages.Has(EnumName(tab.screen))) continue;
+        auto& added = *tabButtons.emplace_back(std::make_unique<TabToggle>());
+        added.screen = tab.screen;
+        added.key = tab.key;
+        added.icon = tab.icon;
+        added.showBottomNavBar = tab.showBottomNavBar;
+    }
+}
+
+QList<TabToggle*> BasicTabController::Tabs() const {
+    QList<TabToggle*> tabs;
+    for (const auto& tab : tabButtons) tabs << tab.get();
+    return tabs;
+}
+
+void BasicTabController::press(int index) {
+    if (!interactable || index < 0 || index >= static_cast<int>(tabButtons.size())) return;
+    current = index;
+    if (OnClick) OnClick(tabButtons[static_cast<std::size_t>(index)]->screen);
+}
+
+void BasicTabController::SelectTab(ScreenViewID screen) {
+    current = static_cast<int>(Tabs().indexOf(Find(screen)));
+    const auto* tab = Find(screen);
+    visible = tab && tab->showBottomNavBar;
+}
+
+TabToggle* BasicTabController::Find(ScreenViewID screen) const {
+    const auto tab = std::ranges::find(tabButtons, screen, [](const auto& each) { return each->screen; });
+    return tab == tabButtons.end() ? nullptr : tab->get();
+}

@@ -1,0 +1,12 @@
+#include "FrameFeature.h"
+
+#include "NavigationBarViewModel.h"
+#include "scope.h"
+
+void RegisterFrame(Scope& scene) {
+    scene.Single<TopBarBoxServices>();
+    scene.Single<NavigationBarClub>();
+    scene.Single<NavigationBarMessages>();
+    scene.EntryPoint<LeftMenuViewModel>();
+    scene.EntryPoint<NavigationBarViewModel>();
+}

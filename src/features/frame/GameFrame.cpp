@@ -1,0 +1,21 @@
+#include "GameFrame.h"
+
+#include "NavigationBarViewModel.h"
+
+GameFrame::GameFrame(Scope& scene, QQuickItem& window, PageContainer& screens) : window(window), screens(screens) {
+    QQmlComponent component(&scene.Get<PageEngine>(), QUrl("qrc:/Goalward/Frame/GameFrame.qml"));
+    const QVariantMap properties{{"viewModel", QVariant::fromValue(&scene.Get<NavigationBarViewModel>())},
+                                 {"menu", QVariant::fromValue(&scene.Get<LeftMenuViewModel>())}};
+    if (!component.isReady()) throw std::runtime_error(component.errorString().toStdString());
+    page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
+    const auto* lowest = window.childItems().front();
+    FillParent(*page, window);
+    page->stackBefore(lowest);
+    screens.setParentItem(page->property("room").value<QQuickItem*>());
+}
+
+GameFrame::~GameFrame() {
+    const auto* lowest = window.childItems().front();
+    screens.setParentItem(&window);
+    screens.stackBefore(lowest);
+}

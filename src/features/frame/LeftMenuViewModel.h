@@ -1,0 +1,38 @@
+// The menu that slides in from the left and leads to all screens of the game.
+#pragma once
+
+#include "LeftMenuRow.h"
+#include "Navigator.h"
+#include "Rows.h"
+#include "ScreenContainers.h"
+#include "main_loop.h"
+
+class LeftMenuViewModel : public QObject, public TaskOwner {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scene")
+    SHOWN(bool, open)
+    SHOWN_ROWS(LeftMenuRow, rows)
+
+public:
+    LeftMenuViewModel(Navigator& navigator, const PreloadedAssetLoader& pages, ILocalizer& texts, MainLoop& loop);
+
+    // Screens that the game doesn't have yet stay away, and headings without any.
+    void AddMenuOptions(const std::vector<LeftMenuRowSetup>& setups);
+    void SetHighlightedScreen(UIConstants::ScreenViewID screen) { currentScreen = screen; }
+
+    // Opens or closes it. Nothing while it is on its way in.
+    Q_INVOKABLE void flipState();
+    Q_INVOKABLE void press(LeftMenuRow* row);
+
+private:
+    Task<> Open();
+    void ExpandOnly(const LeftMenuRow* row);
+
+    Navigator& navigator;
+    const PreloadedAssetLoader& pages;
+    ILocalizer& texts;
+    MainLoop& loop;
+    QProperty<UIConstants::ScreenViewID> currentScreen{UIConstants::ScreenViewID::None};
+    QProperty<bool> opening;
+};

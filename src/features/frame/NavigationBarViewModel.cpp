@@ -1,0 +1,128 @@
+#include "NavigationBarViewModel.h"
+
+#include "helpers/Helpers.h"
+
+using GWDConstants::CurrencyType;
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+
+NavigationBarViewModel::NavigationBarViewModel(LeftMenuViewModel& menu, const TopBarBoxServices& services,
+                                               const NavigationBarClub& club, const NavigationBarMessages& messages,
+                                               FeedbackService& feedbackService)
+    : menu(menu),
+      on(services),
+      club(club),
+      messages(messages),
+      tabs(on.pages),
+      feedback(feedbackService, on.navigator, on.texts) {
+    menu.AddMenuOptions(club.settings.defaultLeftMenuItems);
+    FollowClub();
+    FollowMessages();
+    const auto box = [&](CurrencyType currency, const char* key) {
+        return std::make_shared<TopBarBoxUI>(on, currency, key);
+    };
+    balances.Show({box(CurrencyType::credits, "currency-gold"), box(CurrencyType::cash, "cash"),
+                   box(CurrencyType::boost_major, "boosts-major"), box(CurrencyType::boost_minor, "boosts-minor")});
+    FollowScreens();
+    hasShop = on.pages.Has(EnumName(ScreenViewID::ShopScreen));
+    hasSettings = on.pages.Has(EnumName(ModalViewID::SettingsModal));
+    feedback.enabled = club.features.FeatureEnabled(GWDConstants::FeedbackButtonEnabled);
+    LookUpClub().Detach();
+    club.economy.RefreshWallet().Detach();
+    CountClaimableAuctions().Detach();
+}
+
+void NavigationBarViewModel::FollowClub() {
+    const auto user = [this] { return on.user.GetCurrentUser(); };
+    clubName.setBinding([=, this] {
+        const auto own = club.clubs.GetClubByUserID(user()->userId);
+        return own ? own->Name.Get() : QString();
+    });
+    badge.setBinding([=, this] { return club.looks.Badge(user()->badgeId); });
+    kit.setBinding([=, this] { return club.looks.Kit(user()->homeKitId); });
+}
+
+void NavigationBarViewModel::FollowScreens() {
+    tabs.OnClick = [this](ScreenViewID screen) {
+        on.navigator.ShowScreen(screen).Detach();
+        if (screen == ScreenViewID::ShopScreen)
+            on.analytics.LogEvent("visitShopScreen", "trafficSource", "BottomNavigationBar");
+    };
+    subscriptions += messages.beforeScreenPush.Subscribe([this](const auto& event) {
+        if (!event.enterScreen) return;
+        const auto entering = event.enterScreen->ViewID();
+        menu.SetHighlightedScreen(entering);
+        on.loop.targetFrameRate = club.settings.GetScreenFPSTarget(entering);
+    });
+    // After the frame's waits, in which screens change: the bars change with them in one picture.
+    subscriptions += on.loop.LateUpdate.Subscribe([this] { DetermineUIVisibility(); });
+}
+
+void NavigationBarViewModel::DetermineUIVisibility() {
+    tabs.interactable = !on.navigator.IsLoadingScreen();
+    auto* top = on.navigator.GetTopScreen();
+    if (!top || top == topScreen || !top->Item() || !top->Item()->isVisible()) return;
+    topScreen = top;
+    screen = top->Item();
+    const auto id = top->ViewID();
+    atHome = id == ScreenViewID::ClubOverviewScreen;
+    title.setBinding([this, id] {
+        const QString key = Helpers::GetScreenTitle(id);
+        return atHome || key.isEmpty() ? QString() : on.texts.LocalizeAsync(key);
+    });
+    tabs.SelectTab(id);
+    visible = id != ScreenViewID::ClubCreationScreen;
+}
+
+void NavigationBarViewModel::FollowMessages() {
+    const auto say = [this](const char* key) {
+        return [this, key](const auto&) { Toast(on.texts.LocalizeAsync(key)); };
+    };
+    subscriptions += messages.connectionLost.Subscribe(say("no-internet-connection"));
+    subscriptions += messages.connectionFound.Subscribe(say("internet-connection-restored"));
+    subscriptions += messages.matchStarting.Subscribe(say("fixture-starting-soon"));
+    subscriptions += messages.matchCompleted.Subscribe([this](const auto& event) { Toast(event.message); });
+    subscriptions += messages.rewardsClaimed.Subscribe([this](const auto& event) {
+        on.navigator.ShowModal(ModalViewID::ClaimRewardsModal, event.paramsToPass).Detach();
+    });
+    subscriptions += messages.connectionStatus.Subscribe(
+        [this](const auto& event) { connection = static_cast<int>(event.connectionLevel); });
+    connection = static_cast<int>(UIConstants::ConnectionType::GoodConnection);
+    club.connection.SyncPing().Detach();
+}
+
+void NavigationBarViewModel::Toast(const QString& text) {
+    on.navigator.ShowModal(ModalViewID::ToastModal, text).Detach();
+}
+
+// The club has its name and colours from its manager's account.
+Task<> NavigationBarViewModel::LookUpClub() { co_await club.users.GetUserFromGameServer(on.user.GetUserId()); }
+
+Task<> NavigationBarViewModel::CountClaimableAuctions() {
+    co_await club.auctions.ListAsync("active", {}, 10);
+    co_await club.auctions.ListCreatedAsync(50);
+    co_await club.auctions.ListBidsAsync(50);
+    if (auto* transfers = tabs.Find(ScreenViewID::TransfersOverviewScreen)) {
+        transfers->count.setBinding([this] {
+            const auto& all = club.auctionState.GetData().AllAuctions;
+            return static_cast<int>(
+                std::ranges::count_if(all, [](const auto& entry) { return entry.second->CanClaim.Get(); }));
+        });
+    }
+}
+
+void NavigationBarViewModel::home() { on.navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach(); }
+
+void NavigationBarViewModel::back() {
+    using enum ScreenViewID;
+    const auto top = on.navigator.GetTopScreenID();
+    // These have steps of their own to go back.
+    if (top == FacilitiesOverviewScreen || top == TacticsScreen || top == EventsScreen || top == EventLeaderboardScreen)
+        messages.backButtonOverride.Publish({});
+    else
+        on.navigator.GoToPrevious(false, ClubOverviewScreen);
+}
+
+void NavigationBarViewModel::shop() { on.navigator.ShowScreen(ScreenViewID::ShopScreen).Detach(); }
+
+void NavigationBarViewModel::settings() { on.navigator.ShowModal(ModalViewID::SettingsModal).Detach(); }

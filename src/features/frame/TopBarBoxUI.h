@@ -1,0 +1,61 @@
+// One balance of the top bar. It follows the player's wallet; money that was bought or claimed is counted up.
+#pragma once
+
+#include "Navigator.h"
+#include "ScreenContainers.h"
+#include "analytics.h"
+#include "helpers/MonetaryFormatter.h"
+#include "main_loop.h"
+#include "messages/MoneyMessages.h"
+#include "shown.h"
+
+#include <QQmlEngine>
+#include "user/UserState.h"
+
+struct TopBarBoxServices {
+    Navigator& navigator;
+    const PreloadedAssetLoader& pages;
+    UserState& user;
+    IAnalyticsHandler& analytics;
+    ILocalizer& texts;
+    const MonetaryFormatter& monetaryFormatter;
+    MainLoop& loop;
+    const Broker<PurchaseCurrencyEvent>& purchased;
+    const Broker<RewardedCurrencyEvent>& rewarded;
+};
+
+class TopBarBoxUI : public QObject, public TaskOwner {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by the navigation bar")
+    SHOWN(QString, name)
+    SHOWN(QString, icon)
+    SHOWN(QString, amount)
+    SHOWN(QString, gained)  // what came in, for a moment
+    SHOWN(bool, leadsToShop)
+
+public:
+    TopBarBoxUI(const TopBarBoxServices& services, GWDConstants::CurrencyType currency, const char* nameKey);
+    ~TopBarBoxUI() override { EndTasks(); }
+
+    Q_INVOKABLE void goToShop();
+
+private:
+    QString Write(double value) const;
+    void OnBalance();
+    void UpdateCurrency();
+    Task<> CountUp();
+
+    const TopBarBoxServices& on;
+    const GWDConstants::CurrencyType currencyType;
+    QProperty<qint64> balance;
+    QProperty<double> share{1};  // of the balance that the count-up has reached
+    QProperty<qint64> before;    // what the player had until money came in
+    QProperty<bool> highlighted;
+    qint64 previous = 0;  // at the last purchase or reward
+    qint64 lastKnown = 0;
+    bool isPaidFor = false;  // the money is on its way
+    TaskBag counting;
+    QPropertyNotifier following;
+    Subscriptions subscriptions;
+};

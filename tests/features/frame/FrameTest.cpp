@@ -1,0 +1,158 @@
+#include "../GameAtHand.h"
+#include "UIRegistry.h"
+#include "ViewModels.h"
+#include "messages/MoneyMessages.h"
+#include "pictures.h"
+
+using enum UIConstants::ScreenViewID;
+using GWDConstants::CurrencyType;
+
+namespace {
+
+// Stands for screens that are not what is tried here.
+class Blank : public BaseScreenViewModel {
+public:
+    explicit Blank(BaseScreenView& view) : BaseScreenViewModel(view) {}
+};
+
+}  // namespace
+
+class FrameTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<GameAtHand> game;
+
+    bool IsAt(UIConstants::ScreenViewID screen) {
+        return game->navigator.GetTopScreenID() == screen && !game->navigator.IsLoadingScreenOrModal() &&
+               game->navigator.GetTopScreen()->Item()->isVisible();
+    }
+    QString Amount(const char* currency) { return game->player.Find(currency)->property("amount").toString(); }
+    void Press(const char* name) { game->player.Press(name); }
+    void Key(Qt::Key key) { QTest::keyClick(&game->game.window, key); }
+
+private slots:
+    void init() {
+        game = std::make_unique<GameAtHand>();
+        auto& registry = game->Get<UIRegistry>();
+        for (const auto id : {ClubOverviewScreen, SquadScreen, TacticsScreen, LeagueScreen, TransfersOverviewScreen,
+                              TransfersScreen, ScoutingScreen, CompetitionOverview, ShopScreen, NewsFeedScreen})
+            if (!game->Get<PreloadedAssetLoader>().Has(EnumName(id)))
+                registry.RegisterDependency<Blank>(id, "Widgets/frame/Page");
+        WAIT_UNTIL(game->loop, IsAt(ClubOverviewScreen) && game->player.Find("menu"));
+    }
+    void cleanup() { game.reset(); }
+
+    void leavesTheRoomBetweenItsBarsToTheScreen() {
+        const auto room = [&] {
+            game->player.Draw();
+            const auto* page = game->navigator.GetTopScreen()->Item();
+            return page->mapRectToScene(page->boundingRect());
+        };
+        const QRectF home = room();
+        QVERIFY(home.top() > 0 && home.bottom() < 720);
+        QVERIFY(!game->player.Find("back"));
+        Press("tab-squad");
+        WAIT_UNTIL(game->loop, IsAt(SquadScreen));
+        QCOMPARE(room(), QRectF(0, home.top(), 1280, 720 - home.top()));
+        QVERIFY(!game->player.Find("tab-squad"));
+        Press("home");
+        WAIT_UNTIL(game->loop, IsAt(ClubOverviewScreen));
+        QCOMPARE(room(), home);
+        QVERIFY(game->player.Find("tab-home")->property("checked").toBool());
+    }
+
+    void stepsBack() {
+        game->navigator.ShowScreen(SquadScreen).Detach();
+        WAIT_UNTIL(game->loop, IsAt(SquadScreen));
+        game->navigator.ShowScreen(FacilitiesOverviewScreen).Detach();
+        WAIT_UNTIL(game->loop, IsAt(FacilitiesOverviewScreen) && game->player.Find("TrainingGround"));
+        // This screen has a step of its own to go back, which the button knows.
+        Press("TrainingGround");
+        Press("back");
+        QVERIFY(IsAt(FacilitiesOverviewScreen) && game->player.Find("TrainingGround"));
+        Press("back");
+        WAIT_UNTIL(game->loop, IsAt(SquadScreen));
+        Key(Qt::Key_Escape);
+        WAIT_UNTIL(game->loop, IsAt(ClubOverviewScreen));
+    }
+
+    void leadsEverywhereFromTheMenu() {
+        const auto isOpen = [&] {
+            const auto* row = game->player.Find("menu-SquadScreen");
+            return row && row->mapToScene({}).x() == 0;
+        };
+        Press("menu");
+        WAIT_UNTIL(game->loop, isOpen());
+        QVERIFY(!game->player.Find("menu-TransfersScreen") && !game->player.Find("menu-FinancesScreen"));
+        Press("menu-transfers");
+        Press("menu-ScoutingScreen");
+        WAIT_UNTIL(game->loop, IsAt(ScoutingScreen) && !game->player.Find("menu-SquadScreen"));
+        // Escape closes the menu first.
+        for (int frames = 0; frames < 15; ++frames) game->loop.Step();
+        Press("menu");
+        WAIT_UNTIL(game->loop, isOpen());
+        for (const char* name : {"menu-transfers", "menu-ScoutingScreen"})
+            QVERIFY(game->player.Find(name)->property("checked").toBool());
+        for (int frames = 0; frames < 15; ++frames) game->loop.Step();
+        Key(Qt::Key_Escape);
+        WAIT_UNTIL(game->loop, !isOpen());
+        QVERIFY(IsAt(ScoutingScreen));
+    }
+
+    void countsUpWhatWasBought() {
+        game->SetBalance("cash", 1000);
+        QCOMPARE(Amount("cash"), "1K");
+        game->Get<Broker<PurchaseCurrencyEvent>>().Publish({CurrencyType::cash});
+        game->SetBalance("cash", 3000);  // while it counts
+        WAIT_UNTIL(game->loop, game->player.Find("cash")->property("gained") == "+2K");
+        WAIT_UNTIL(game->loop, Amount("cash") == "3K" && game->player.Find("cash")->property("gained") == "");
+        // Money that comes later is counted then.
+        game->Get<Broker<PurchaseCurrencyEvent>>().Publish({CurrencyType::cash});
+        QCOMPARE(Amount("cash"), "3K");
+        game->SetBalance("cash", 4000);
+        WAIT_UNTIL(game->loop, game->player.Find("cash")->property("gained") == "+1K");
+        WAIT_UNTIL(game->loop, Amount("cash") == "4K");
+    }
+
+    void isUsedByKeyboardAlone() {
+        const auto focused = [&](const QString& name) {
+            for (int steps = 0; steps < 60; ++steps) {
+                const auto* item = game->game.window.activeFocusItem();
+                if (item && item->objectName() == name) return item->property("visualFocus").toBool();
+                Key(Qt::Key_Tab);
+            }
+            return false;
+        };
+        QVERIFY(focused("tab-squad"));
+        Key(Qt::Key_Return);
+        WAIT_UNTIL(game->loop, IsAt(SquadScreen));
+        QVERIFY(focused("menu"));
+        Key(Qt::Key_Return);
+        WAIT_UNTIL(game->loop, game->player.Find("menu-NewsFeedScreen"));
+        QVERIFY(!focused("shop"));  // it lies below the open menu
+        QVERIFY(focused("menu-NewsFeedScreen"));
+        Key(Qt::Key_Return);
+        WAIT_UNTIL(game->loop, IsAt(NewsFeedScreen));
+    }
+
+    void draws() {
+        const auto save = [&](const char* name) {
+            for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
+                SavePicture(game->game.window, QString("frame/") + name, size);
+        };
+        save("home");
+        Press("menu");
+        save("menu");
+        Press("menu");
+        game->SetBalance("credits", 1240);
+        game->Get<Broker<PurchaseCurrencyEvent>>().Publish({CurrencyType::credits});
+        game->SetBalance("credits", 1740);
+        Press("support");
+        save("gained");
+        game->navigator.ShowScreen(FacilitiesOverviewScreen).Detach();
+        WAIT_UNTIL(game->loop, game->player.Find("seats"));
+        save("facilities");
+    }
+};
+TEST_CLASS(FrameTest);
+#include "FrameTest.moc"
