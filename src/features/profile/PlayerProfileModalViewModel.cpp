@@ -38,7 +38,9 @@ Task<> PlayerProfileModalViewModel::OnShown(std::variant<PlayerProfileParams, in
     } else {
         setupParams = std::get<PlayerProfileParams>(data);
     }
-    co_await fetching.Run();
+    // Nobody waits for it: whoever doesn't want to see the player any more can close his profile at once.
+    fetching.again();
+    co_return;
 }
 
 bool PlayerProfileModalViewModel::IsOwned(int playerId) const {

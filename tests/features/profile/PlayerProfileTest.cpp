@@ -1,3 +1,4 @@
+#include "AuctionDeals.h"
 #include "ProfileAtHand.h"
 #include "settings/ApplicationSettingsState.h"
 
@@ -123,7 +124,7 @@ private slots:
                 WAIT_UNTIL(game->loop, game->player.Find("bid") && game->player.Find("bid")->isEnabled());
                 const int bids = listing->BidHistory.Count();
                 game->player.Press("bid");
-                WAIT_UNTIL(game->loop, listing->BidHistory.Count() > bids);
+                WAIT_UNTIL(game->loop, listing->BidHistory.Count() > bids && !game->Get<AuctionDeals>().busy);
                 WAIT_UNTIL(game->loop, game->player.Find("bid-" + QString::number(std::min(bids, 3))));
             }
             game->Pass(20);
@@ -146,7 +147,10 @@ private slots:
         const auto player = game->Reserve();
         auto& auctions = game->Get<IAuctionsRepository>();
         const auto& state = game->Get<AuctionState>();
-        Await(game->loop, auctions.RpcCreate(player->PlayerInstanceId, 2'000'000'000, "short"));
+        Await(game->loop, auctions.RpcCreate(player->PlayerInstanceId, 1000, "short"));
+        game->server.Change([&](World& world) {
+            world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", player->PlayerInstanceId.Get());
+        });
         game->Pass(3 * 3600);
         Await(game->loop, auctions.ListCreatedAsync(50));
         const auto open = [&] {
@@ -188,6 +192,7 @@ private slots:
 
     void letsTestersEndAContract() {
         const auto player = game->Reserve();
+        game->server.SetFeature("DebugTabsEnabled", true);
         QVERIFY(game->Opens(player->PlayerInstanceId.Get(), TabViewID::PlayerProfile_Profile));
         game->player.Press("transfers");
         QVERIFY(game->Shows(TabViewID::PlayerProfile_Transfers));
