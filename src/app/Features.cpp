@@ -11,6 +11,7 @@
 #include "HomeFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
+#include "ProfileFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "UIRegistry.h"
@@ -27,6 +28,7 @@ void RegisterFeatures(Scope& root) {
     RegisterHome(root.Get<UIRegistry>());
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
+    RegisterProfile(root);
     RegisterSquad(root);
     RegisterTactics(root);
 }
