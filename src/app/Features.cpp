@@ -4,6 +4,7 @@
 #include "CardsFeature.h"
 #include "CommonFeature.h"
 #include "FacilitiesFeature.h"
+#include "FixturesFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "UIRegistry.h"
@@ -12,6 +13,7 @@ void RegisterFeatures(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterCards(root);
+    RegisterFixtures(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterSquad(root);
     RegisterTactics(root);

@@ -3,6 +3,7 @@
 #include "BaseEntryPoint.h"
 #include "Connection.h"
 #include "Features.h"
+#include "FixturesFeature.h"
 #include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
@@ -77,11 +78,13 @@ void NewUserLifetimeScope(Scope& scope) {
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
+    RegisterFixturesOfGame(scope);
     RegisterFrame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 
 void MatchLifetimeScope(Scope& scope) {
     scope.Single<MatchDayAudioController>();
+    RegisterFixturesOfMatch(scope);
     scope.EntryPoint<MatchEntryPoint>();
 }
