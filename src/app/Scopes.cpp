@@ -7,6 +7,7 @@
 #include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
+#include "LiveFeature.h"
 #include "MatchEntryPoint.h"
 #include "NewUserEntryPoint.h"
 #include "RPCService.h"
@@ -86,5 +87,6 @@ void GameLifetimeScope(Scope& scope) {
 void MatchLifetimeScope(Scope& scope) {
     scope.Single<MatchDayAudioController>();
     RegisterFixturesOfMatch(scope);
+    RegisterLiveOfMatch(scope);
     scope.EntryPoint<MatchEntryPoint>();
 }
