@@ -13,6 +13,7 @@ namespace {
 class PageModel : public BaseScreenViewModel {
 public:
     explicit PageModel(BaseScreenView& view) : BaseScreenViewModel(view) {}
+    SHOWN(QString, cash)
 };
 class DialogueModel : public BaseModalViewModel {
 public:
@@ -90,6 +91,28 @@ void OpeningAScreenAgainToOpeningItFirst(benchmark::State& state) {
     state.counters["ratio"] = again / first;
 }
 BENCHMARK(OpeningAScreenAgainToOpeningItFirst);
+
+// At most 0.1: a change of what a screen shows while another one covers it, to one that is seen.
+void ChangesBelowAScreenToSeenOnes(benchmark::State& state) {
+    Game game;
+    auto& navigator = game.Navigation();
+    game.Time(navigator.ShowScreen(ScreenViewID::SquadScreen));
+    QProperty<int> money{0};
+    static_cast<PageModel*>(navigator.GetTopScreen()->viewModel)->cash.setBinding([&] {
+        return QString::number(money.value());
+    });
+    const auto change = [&] {
+        const auto start = std::chrono::steady_clock::now();
+        for (int i = 0; i < 200'000; ++i) money = i;
+        return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+    };
+    const double seen = change();
+    game.Time(navigator.ShowScreen(ScreenViewID::LeagueScreen));
+    double covered = seen;
+    for (auto _ : state) covered = std::min(covered, change());
+    state.counters["ratio"] = covered / seen;
+}
+BENCHMARK(ChangesBelowAScreenToSeenOnes);
 
 // 1: the memory in use after 1,000 pushes and pops, to that before.
 void MemoryAfterAThousandModals(benchmark::State& state) {

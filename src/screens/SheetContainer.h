@@ -26,6 +26,7 @@ public:
 
     // The screen or modal, also of tabs within a tab.
     const View& Owner() const;
+    const View* Around() const override { return &view; }
     BaseTabView* ActiveSheet() const;
     const QString& ActiveSheetId() const { return activeSheetId; }
     const OrderedMap<QString, BaseTabView*>& Sheets() const { return sheets; }

@@ -4,7 +4,10 @@
 using namespace UIConstants;
 
 View::View(ViewContainer& container, const QString& identifier, QQmlComponent& page)
-    : QObject(&container), containers(container.containers), identifier(identifier), page(page) {}
+    : QObject(&container), containers(container.containers), identifier(identifier), page(page) {
+    seen.setBinding(
+        [this, around = container.Around()] { return active.value() && (!around || around->IsSeen().value()); });
+}
 
 View::~View() {
     EndTasks();

@@ -4,6 +4,7 @@
 #include "ViewIds.h"
 #include "scope.h"
 
+#include <QProperty>
 #include <QQuickItem>
 #include <map>
 
@@ -56,8 +57,10 @@ public:
     const std::shared_ptr<Scope>& LocalScope() const { return localScope; }
 
     // Whether it counts as shown, whatever lies above it. A new view does from the start.
-    bool IsActive() const { return active; }
+    bool IsActive() const { return active.value(); }
     void SetActive(bool now) { active = now; }
+    // Active, as is the view that it is a part of. What a covered view binds isn't computed.
+    const QProperty<bool>& IsSeen() const { return seen; }
 
     // Kept by the registry: the view model's OnCreated, and the request for the next showing, which waits for it and
     // for the view to be active.
@@ -81,11 +84,11 @@ public:
     bool IsDestroyed() const { return Disposables.IsDisposed(); }
 
 private:
+    QProperty<bool> active{true}, seen{true};  // they outlive the view model, which follows them
     QQmlComponent& page;
     std::multimap<int, LifecycleEvent> lifecycleEvents;
     std::shared_ptr<Scope> localScope;
     std::unique_ptr<QQuickItem> item;  // goes before the scope, since it reads the view model to the last
-    bool active = true;
 };
 
 class BaseScreenView : public View {

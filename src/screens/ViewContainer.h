@@ -26,6 +26,9 @@ public:
     // Ends what runs, and destroys all views at once and without a step of their lives.
     virtual void WipeAll();
 
+    // The view that it is a part of, if any.
+    virtual const View* Around() const { return nullptr; }
+
     // The page of the topmost view, if it may have the keyboard.
     virtual QQuickItem* TopItem() const { return nullptr; }
 

@@ -33,6 +33,8 @@ public:
     const std::any& GetViewModelData() const { return viewModelData; }
     void SetViewModelData(std::any data) { viewModelData = std::move(data); }
 
+    const QProperty<bool>& IsSeen() const { return shownView.IsSeen(); }
+
 protected:
     explicit BaseViewModel(View& view);
     // When the view is covered, left or destroyed. Whoever overrides it calls it as well.

@@ -232,6 +232,25 @@ private slots:
         game.Step(20);
         QCOMPARE(game.journal.lines.filter("shown Settings_Data").size(), 2);
     }
+    void aCoveredScreenAndItsTabComputeNothing() {
+        LeagueGame game;
+        QProperty<int> money{1};
+        int computed = 0;
+        const auto figure = [&] { return ++computed, money.value(); };
+        auto& screen = game.ModelOf<ScreenModel>(game.navigator.GetTopScreen()).figure;
+        auto& tab = game.ModelOf<TabModel>(game.navigator.GetTopTab()).figure;
+        screen.setBinding(figure);
+        tab.setBinding(figure);
+        game.Show(Screen::SquadScreen);
+        money = 2;
+        money = 3;
+        QCOMPARE(computed, 2);
+        QCOMPARE(screen.value(), 1);
+        game.navigator.GoToPrevious(false, Screen::ClubOverviewScreen);
+        game.Settle();
+        QCOMPARE(screen.value(), 3);
+        QCOMPARE(tab.value(), 3);
+    }
     void singleTabsCanBeHiddenAndLocked() {
         LeagueGame game;
         game.Strip().SetTabInteractable(LeagueScreen_LeagueStats, false);

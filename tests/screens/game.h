@@ -70,6 +70,7 @@ public:                                                         \
 class ScreenModel : public Noted<BaseScreenViewModel, BaseScreenView> {
     NOTED
     Task<> OnCreated() { return Created(); }
+    SHOWN(int, figure)
 };
 class ModalModel : public Noted<BaseModalViewModel, BaseModalView> {
     NOTED
@@ -78,6 +79,7 @@ class ModalModel : public Noted<BaseModalViewModel, BaseModalView> {
 class TabModel : public Noted<BaseTabViewModel, BaseTabView> {
     NOTED
     Task<> OnCreated() { return Created(); }
+    SHOWN(int, figure)
 };
 
 struct NotedAnalytics : IAnalyticsHandler {

@@ -3,8 +3,8 @@
 
 #include "Navigator.h"
 #include "ViewModels.h"
-#include "localizer.h"
 #include "feedback/FeedbackService.h"
+#include "localizer.h"
 #include "parameters/ModalParams.h"
 
 #include <variant>

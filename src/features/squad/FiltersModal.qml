@@ -10,7 +10,7 @@ CoverSheet {
 
     required property FiltersModalViewModel viewModel
     readonly property bool attributes: viewModel.attributes
-    readonly property int kept: attributes ? viewModel.chosen.filter(on => on).length : viewModel.found
+    readonly property int kept: attributes ? Array.from(viewModel.chosen).filter(on => on).length : viewModel.found
     readonly property int most: attributes ? viewModel.chosen.length : viewModel.all
 
     sheet.height: Math.min(height - Theme.px(Theme.snug ? 28 : 56), Theme.px(530))

@@ -51,7 +51,7 @@ Item {
         objectName: "squad-table"
         longPressDuration: 0.3
         table: root.squad.table
-        columnStyles: root.squad.columns.map(name => root.styles[name])
+        columnStyles: Array.from(root.squad.columns).map(name => root.styles[name])
         notice { icon: "squad"; text: Texts.of("squad-empty"); hint: Texts.of("squad-empty-hint") }
     }
     FetchedArea {
