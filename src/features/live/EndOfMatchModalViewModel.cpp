@@ -33,8 +33,7 @@ QVariantMap EndOfMatchModalViewModel::Best() const {
             }
     if (!found) return {};
     QVariantMap man = looks.Face(*found->Player);
-    man.insert({{"name", found->Player->Surname.Get()},
-                {"mark", QString::number(found->Rating, 'f', 1)},
-                {"side", side}});
+    man.insert(
+        {{"name", found->Player->Surname.Get()}, {"mark", QString::number(found->Rating, 'f', 1)}, {"side", side}});
     return man;
 }

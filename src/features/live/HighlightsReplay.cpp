@@ -9,9 +9,9 @@ static constexpr int momentLength = 5;  // seconds
 static constexpr std::size_t mostMissedChances = 5;
 
 static bool IsHighlight(const ServerTypes::Matchevent& event) {
-    static constexpr std::array shown{CAT_EVENT_START,        CAT_EVENT_HALFTIME,      CAT_EVENT_GOAL,
-                                      CAT_EVENT_SAVED,        CAT_EVENT_BOOKED,        CAT_EVENT_SENTOFF,
-                                      CAT_EVENT_OWNGOAL,      CAT_EVENT_PENALTY_GOAL,  CAT_EVENT_PENALTY_SAVED,
+    static constexpr std::array shown{CAT_EVENT_START,          CAT_EVENT_HALFTIME,     CAT_EVENT_GOAL,
+                                      CAT_EVENT_SAVED,          CAT_EVENT_BOOKED,       CAT_EVENT_SENTOFF,
+                                      CAT_EVENT_OWNGOAL,        CAT_EVENT_PENALTY_GOAL, CAT_EVENT_PENALTY_SAVED,
                                       CAT_EVENT_PENALTY_MISSED1};
     return std::ranges::find(shown, event.cat) != shown.end();
 }

@@ -54,8 +54,8 @@ void MatchBoard::Follow() {
         retold = loop.FrameCount();
         Recount();
     });
-    following += match.MatchEvents.ObserveAdd().Subscribe(
-        [this](int, const Event& event) { Add(event).Detach(counting); });
+    following +=
+        match.MatchEvents.ObserveAdd().Subscribe([this](int, const Event& event) { Add(event).Detach(counting); });
 }
 
 void MatchBoard::Recount() {
@@ -134,8 +134,8 @@ std::shared_ptr<Player> MatchBoard::PlayerOf(const Event& event, std::size_t whi
 }
 
 QString MatchBoard::Name(Status status) {
-    static const char* names[] = {"NotStarted",       "CountdownToKickOff", "InProgress",      "HalfTime",
-                                  "PlayingHighlight", "FullTime",           "PenaltyShootout", "FinishedPenalties",
-                                  "Done",             "TacticsPause"};
+    static const char* names[] = {
+        "NotStarted", "CountdownToKickOff", "InProgress",        "HalfTime", "PlayingHighlight",
+        "FullTime",   "PenaltyShootout",    "FinishedPenalties", "Done",     "TacticsPause"};
     return names[int(status)];
 }

@@ -17,11 +17,11 @@ class MatchBoard : public QObject, public TaskOwner {
     SHOWN(int, minute)
     SHOWN(int, homeGoals)
     SHOWN(int, awayGoals)
-    SHOWN(QStringList, scorers)    // "Stone 23, 58" for each side
-    SHOWN(int, fresh)              // whose goal has just been counted, -1 for none
-    SHOWN(QVariantList, kicks)     // in a shoot-out, the last five of each side: true for a goal
-    SHOWN(QVariantList, figures)   // by MatchStats, for each side
-    SHOWN(double, possession)      // the hosts' share, from 0 to 1
+    SHOWN(QStringList, scorers)   // "Stone 23, 58" for each side
+    SHOWN(int, fresh)             // whose goal has just been counted, -1 for none
+    SHOWN(QVariantList, kicks)    // in a shoot-out, the last five of each side: true for a goal
+    SHOWN(QVariantList, figures)  // by MatchStats, for each side
+    SHOWN(double, possession)     // the hosts' share, from 0 to 1
     Q_PROPERTY(int homePenalties READ HomePenalties NOTIFY counted)
     Q_PROPERTY(int awayPenalties READ AwayPenalties NOTIFY counted)
 

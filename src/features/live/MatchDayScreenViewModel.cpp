@@ -47,19 +47,18 @@ MatchDayScreenViewModel::MatchDayScreenViewModel(BaseScreenView& view, MatchStat
 }
 
 Task<> MatchDayScreenViewModel::OnShown(MatchDayScreenParams params) {
-    competition.setBinding([this, key = params.CompetitionNameKey] {
-        return key.size() > 1 ? texts.LocalizeAsync(key) : QString();
-    });
+    competition.setBinding(
+        [this, key = params.CompetitionNameKey] { return key.size() > 1 ? texts.LocalizeAsync(key) : QString(); });
     view.CreateSubscription(neighbours.settings.GetData().SfxEnabled,
                             [this](bool enabled) { audio.ApplyAudioSettings(enabled); });
+    board.ShowTeams();
     InitialiseTabController();
     board.Follow();
     view.CreateSubscription(match.Initialized, [this](bool initialized) {
         if (initialized) Setup();
     });
     view.CreateSubscription(match.AwaitingTacticalChange, [this](bool awaiting) {
-        if (awaiting)
-            spinner.ShowSpinner(AwaitChange()).Detach(view.showingTasks);
+        if (awaiting) spinner.ShowSpinner(AwaitChange()).Detach(view.showingTasks);
     });
     if (match.Mode == Mode::PlayMatch) CountJoined();
     if (IsReplay()) replay.SetupHighlights().Detach(view.showingTasks);
@@ -214,15 +213,14 @@ void MatchDayScreenViewModel::OnTacticsPause() {
     const bool isOwn = match.TacticsPauseClubID.Get() == neighbours.user.GetUserId();
     const int side = match.TacticsPauseClubID.Get() == match.HomeTeam.clubUid ? 0 : 1;
     const QString club = (side ? board.away : board.home).value()["name"].toString();
-    FollowCountdown(match.TacticsPauseCountdown,
-                    isOwn ? texts.LocalizeAsync("match-own-pause")
-                          : texts.LocalizeAsync("match-their-pause", "club", club),
-                    "pause", side);
+    FollowCountdown(
+        match.TacticsPauseCountdown,
+        isOwn ? texts.LocalizeAsync("match-own-pause") : texts.LocalizeAsync("match-their-pause", "club", club),
+        "pause", side);
     match.TacticsPauseState = PauseState::Paused;
 }
 
-void MatchDayScreenViewModel::FollowCountdown(Reactive<int>& seconds, const QString& text, const char* icon,
-                                              int side) {
+void MatchDayScreenViewModel::FollowCountdown(Reactive<int>& seconds, const QString& text, const char* icon, int side) {
     breakText = text;
     breakIcon = icon;
     breakSide = side;

@@ -20,9 +20,9 @@ class MatchDayScreenViewModel : public BaseScreenViewModel {
     SHOWN(QString, competition)
     SHOWN(QString, status)  // "Second half"
     SHOWN(QString, timer)
-    SHOWN(bool, late)       // added time
-    SHOWN(bool, lost)       // the connection is gone
-    SHOWN(int, pauses)      // tactical ones that the player has left
+    SHOWN(bool, late)   // added time
+    SHOWN(bool, lost)   // the connection is gone
+    SHOWN(int, pauses)  // tactical ones that the player has left
     SHOWN(bool, shootout)
     SHOWN(bool, canShowPlayerCard)
     // What the match waits for, as long as that lasts.

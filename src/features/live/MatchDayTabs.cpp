@@ -2,10 +2,11 @@
 
 using Status = MatchStateData::MatchStatus;
 
-MatchDayScreen_OverviewViewModel::MatchDayScreen_OverviewViewModel(
-    BaseTabView& view, MatchBoard& board, MatchDayTimeline& timeline, QuickSubs& quickSubs,
-    HighlightsReplay& highlights, MatchState& match, const Broker<MatchDayAnimationEvent>& animations,
-    ILocalizer& texts)
+MatchDayScreen_OverviewViewModel::MatchDayScreen_OverviewViewModel(BaseTabView& view, MatchBoard& board,
+                                                                   MatchDayTimeline& timeline, QuickSubs& quickSubs,
+                                                                   HighlightsReplay& highlights, MatchState& match,
+                                                                   const Broker<MatchDayAnimationEvent>& animations,
+                                                                   ILocalizer& texts)
     : MatchDayTabViewModel(view, board),
       timeline(timeline),
       quickSubs(quickSubs),
@@ -53,10 +54,10 @@ QVariantList MatchDayScreen_OverviewViewModel::Told() const {
                              : player                          ? player->Surname.Get()
                                                                : QString("-");
         all << QVariant(QVariantList{event.Time, MatchBoard::SideOf(event),
-                                     isBreak           ? "whistle"
-                                     : isGoal          ? "goal"
-                                     : mark.isEmpty()  ? "missed"
-                                                       : mark,
+                                     isBreak          ? "whistle"
+                                     : isGoal         ? "goal"
+                                     : mark.isEmpty() ? "missed"
+                                                      : mark,
                                      name});
     }
     return all;

@@ -10,11 +10,11 @@ using UIConstants::ScreenViewID;
 static constexpr double longestVerdict = 20, longestGoodbye = 10;  // seconds
 
 MatchFinish::MatchFinish(MatchState& match, MatchBoard& board, const FixtureState& fixtures, const UserState& user,
-                         IMatchRepository& repository, IMatchService& service, IEventLeaderboardsRepository& leaderboards,
-                         Navigator& navigator, LoadingSpinnerViewModel& spinner, MatchDayAudioController& audio,
-                         IAnalyticsHandler& analytics, ILocalizer& texts,
-                         const Broker<RequestSceneChangeEvent>& sceneChange, const GlobalSettingsScriptable& settings,
-                         MainLoop& loop)
+                         IMatchRepository& repository, IMatchService& service,
+                         IEventLeaderboardsRepository& leaderboards, Navigator& navigator,
+                         LoadingSpinnerViewModel& spinner, MatchDayAudioController& audio, IAnalyticsHandler& analytics,
+                         ILocalizer& texts, const Broker<RequestSceneChangeEvent>& sceneChange,
+                         const GlobalSettingsScriptable& settings, MainLoop& loop)
     : match(match.GetData()),
       board(board),
       fixtures(fixtures),
@@ -98,8 +98,7 @@ void MatchFinish::ShowEndOfMatchModal(Result result, bool isEvent) {
     params.IsEvent = isEvent;
     params.PenaltyShootout = match.Fixture->Penalties;
     if (isEvent) {
-        params.PointsWon =
-            user.GetUserId() == home.clubUid ? match.LeaderboardHomePoints : match.LeaderboardAwayPoints;
+        params.PointsWon = user.GetUserId() == home.clubUid ? match.LeaderboardHomePoints : match.LeaderboardAwayPoints;
         params.LeaderboardId = match.LeaderboardId;
     }
     const auto score = [](int ours, int theirs) { return QString("%1 - %2").arg(ours).arg(theirs); };
@@ -112,8 +111,7 @@ void MatchFinish::ShowEndOfMatchModal(Result result, bool isEvent) {
 
 void MatchFinish::Leave() {
     const Status status = match.CurrentMatchStatus;
-    const bool isOver =
-        status == Status::FullTime || status == Status::FinishedPenalties || status == Status::Done;
+    const bool isOver = status == Status::FullTime || status == Status::FinishedPenalties || status == Status::Done;
     if (!IsEvent() || isOver) return LeaveMatch().Detach();
     ConfirmationModalParams question;
     question.titleText = texts.LocalizeAsync("forfeit-match");
@@ -131,8 +129,7 @@ Task<> MatchFinish::LeaveMatch() {
     else
         navigator.SetInitialScreen(ScreenViewID::ClubOverviewScreen, {});
     // Nobody has to stay because the server doesn't answer.
-    co_await spinner.ShowSpinner(
-        Within(&loop, std::chrono::duration<double>(longestGoodbye), repository.LeaveMatch()));
+    co_await spinner.ShowSpinner(Within(&loop, std::chrono::duration<double>(longestGoodbye), repository.LeaveMatch()));
     sceneChange.Publish({.newSceneName = settings.gameScene, .wipeNavigator = true});
     analytics.LogEvent("liveMatchLeave", "", EventParameters{{"matchStatus", status}});
 }

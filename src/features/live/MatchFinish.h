@@ -17,9 +17,9 @@
 class MatchFinish : public TaskOwner {
 public:
     MatchFinish(MatchState& match, MatchBoard& board, const FixtureState& fixtures, const UserState& user,
-                IMatchRepository& repository, IMatchService& service, IEventLeaderboardsRepository& leaderboards, Navigator& navigator,
-                LoadingSpinnerViewModel& spinner, MatchDayAudioController& audio, IAnalyticsHandler& analytics,
-                ILocalizer& texts, const Broker<RequestSceneChangeEvent>& sceneChange,
+                IMatchRepository& repository, IMatchService& service, IEventLeaderboardsRepository& leaderboards,
+                Navigator& navigator, LoadingSpinnerViewModel& spinner, MatchDayAudioController& audio,
+                IAnalyticsHandler& analytics, ILocalizer& texts, const Broker<RequestSceneChangeEvent>& sceneChange,
                 const GlobalSettingsScriptable& settings, MainLoop& loop);
 
     // Shows that the server still has a word to say, as long as it may.

@@ -11,9 +11,9 @@ class MatchVoice : public QObject, public TaskOwner {
     Q_PROPERTY(CommentaryBarComponent* bar READ Bar CONSTANT)
     SHOWN(bool, shouldShowPlayerCard)  // the line is about somebody
     SHOWN(QVariantMap, player)         // his face, with name, about and rating
-    SHOWN(QVariantMap, keeper)  // of the other side
-    SHOWN(QString, when)        // "67th minute"
-    SHOWN(QStringList, goals)   // the minutes in which he has scored, with this one
+    SHOWN(QVariantMap, keeper)         // of the other side
+    SHOWN(QString, when)               // "67th minute"
+    SHOWN(QStringList, goals)          // the minutes in which he has scored, with this one
 
 public:
     MatchVoice(CommentaryBarComponent& bar, MatchBoard& board, MatchState& match, Looks& looks, ILocalizer& texts,

@@ -36,12 +36,11 @@ static const std::map<PlayerPosition, Positions> positionPriorities{
 static bool CanPlay(const TacticsHandlerPlayer& player) {
     return !player.IsInjured && !player.IsSentOff && !player.SubbedOff && !player.SubbedOn;
 }
-static bool Starts(const TacticsHandlerPlayer& player) {
-    return player.LineupIndex <= ClubData::STARTING_LINEUP_INDEX;
-}
+static bool Starts(const TacticsHandlerPlayer& player) { return player.LineupIndex <= ClubData::STARTING_LINEUP_INDEX; }
 
 void QuickSubs::Follow() {
     Stop();
+    if (board.own < 0) return;
     following += match.MatchEvents.ObserveAdd().Subscribe([this](int, const ServerTypes::Matchevent& event) {
         if (event.cat == CAT_EVENT_HALFTIME || event.cat == CAT_EVENT_FULLTIME) offered = false;
         if (event.cat == CAT_EVENT_INJURED && MatchBoard::SideOf(event) == board.own && board.IsNews())
@@ -136,14 +135,11 @@ void QuickSubs::FindAndDisplayQuickSub(const Players& players, const Player& lea
     Players substitutes;
     for (const auto& player : players)
         if (!Starts(*player) && CanPlay(*player)) substitutes.push_back(player);
-    if (substitutes.empty())
-        return Log.Info("Quick sub skipped due to eligible players being empty (pre-gk check)");
+    if (substitutes.empty()) return Log.Info("Quick sub skipped due to eligible players being empty (pre-gk check)");
     std::erase_if(substitutes, [&](const Player& player) { return player->IsGK() != leaving->IsGK(); });
-    if (substitutes.empty())
-        return Log.Info("Quick sub skipped due to eligible players being empty (post-gk check)");
+    if (substitutes.empty()) return Log.Info("Quick sub skipped due to eligible players being empty (post-gk check)");
     const auto best = std::ranges::min_element(substitutes, {}, [&](const Player& player) {
-        return std::pair(std::ranges::find(wanted, PlayerPosition(player->Position)) - wanted.begin(),
-                         -player->Rating);
+        return std::pair(std::ranges::find(wanted, PlayerPosition(player->Position)) - wanted.begin(), -player->Rating);
     });
     Offer(leaving, *best, why);
 }
@@ -165,9 +161,8 @@ QVariantMap QuickSubs::Man(const Player& player) const {
         man = looks.Face(*record);
         man["name"] = record->GetShortName();
     }
-    man.insert({{"place", looks.Place(player->Position)},
-                {"condition", int(player->Fitness)},
-                {"rating", player->Rating}});
+    man.insert(
+        {{"place", looks.Place(player->Position)}, {"condition", int(player->Fitness)}, {"rating", player->Rating}});
     return man;
 }
 
@@ -184,8 +179,7 @@ Task<> QuickSubs::Apply() {
     const auto leaving = playerOff, coming = playerOn;
     busy = true;
     try {
-        co_await handler.OnLineUpChange(leaving->LineupIndex, leaving->PlayerId, coming->LineupIndex,
-                                        coming->PlayerId);
+        co_await handler.OnLineUpChange(leaving->LineupIndex, leaving->PlayerId, coming->LineupIndex, coming->PlayerId);
         Log.Info("Quick sub applied");
         offered = false;
     } catch (const std::exception& error) {

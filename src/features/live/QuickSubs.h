@@ -16,8 +16,8 @@ class QuickSubs : public QObject, public TaskOwner {
     SHOWN(bool, busy)
 
 public:
-    QuickSubs(MatchTacticsHandler& handler, MatchState& match, const MatchBoard& board, Looks& looks,
-              ILocalizer& texts, MainLoop& loop)
+    QuickSubs(MatchTacticsHandler& handler, MatchState& match, const MatchBoard& board, Looks& looks, ILocalizer& texts,
+              MainLoop& loop)
         : handler(handler), match(match.GetData()), board(board), looks(looks), texts(texts), loop(loop) {}
 
     // While its tab is open.

@@ -27,7 +27,7 @@ Card {
             id: face
             width: parent.width; height: parent.height - words.height - Theme.px(4)
             ground: Theme.card
-            face: man.player
+            face: man.player; shirt: man.player?.club?.first ?? Theme.clubFirst; trim: man.player?.club?.second ?? Theme.clubSecond
         }
         RatingChip { anchors { right: face.right; top: face.top } rating: man.player?.rating ?? 0 }
         Column {

@@ -165,7 +165,8 @@ private slots:
         ada.match.CurrentMatchStatus = Status::FullTime;
         auto& spinner = ada.Get<LoadingSpinnerViewModel>();
         WAIT_UNTIL(ada.loop, spinner.visible);
-        ada.Get<IMatchService>().ReceivedMatchState.Raise({"", qint64(ServerTypes::OpCode::DONE), R"({"reportSaveStatus": 3})", {}});
+        ada.Get<IMatchService>().ReceivedMatchState.Raise(
+            {"", qint64(ServerTypes::OpCode::DONE), R"({"reportSaveStatus": 3})", {}});
         WAIT_UNTIL(ada.loop, !spinner.visible);
         ada.server.SetSpeed(1);
         ada.player.Press("leave");
