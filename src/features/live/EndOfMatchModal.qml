@@ -43,6 +43,7 @@ Modal {
             font: Theme.giant
             color: modal.won ? Theme.second : sheet.face
             fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Theme.title.pixelSize
             objectName: "match-result"
         }
         Row {

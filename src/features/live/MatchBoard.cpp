@@ -24,6 +24,12 @@ MatchBoard::MatchBoard(MatchState& match, Looks& looks, const UserState& user, I
         const double ours = share(this->match.HomeTeam), all = ours + share(this->match.AwayTeam);
         return all > 0 ? ours / all : 0.5;
     });
+    // Its kicks stay until the result is there.
+    shootout.setBinding([&data] {
+        const Status now = data.CurrentMatchStatus;
+        return now == Status::PenaltyShootout || now == Status::FinishedPenalties ||
+               ((now == Status::FullTime || now == Status::Done) && data.Fixture->Penalties);
+    });
     own = -1;
     fresh = -1;
 }

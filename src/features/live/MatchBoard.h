@@ -17,8 +17,9 @@ class MatchBoard : public QObject, public TaskOwner {
     SHOWN(int, minute)
     SHOWN(int, homeGoals)
     SHOWN(int, awayGoals)
-    SHOWN(QStringList, scorers)   // "Stone 23, 58" for each side
-    SHOWN(int, fresh)             // whose goal has just been counted, -1 for none
+    SHOWN(QStringList, scorers)  // "Stone 23, 58" for each side
+    SHOWN(int, fresh)            // whose goal has just been counted, -1 for none
+    SHOWN(bool, shootout)
     SHOWN(QVariantList, kicks)    // in a shoot-out, the last five of each side: true for a goal
     SHOWN(QVariantList, figures)  // by MatchStats, for each side
     SHOWN(double, possession)     // the hosts' share, from 0 to 1

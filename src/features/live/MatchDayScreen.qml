@@ -12,6 +12,10 @@ Page {
     readonly property MatchBoard match: viewModel.board
     readonly property MatchVoice voice: viewModel.voice
     readonly property bool waiting: viewModel.breakSeconds >= 0
+    // A line stands until the next one.
+    readonly property string said: voice.bar.text
+    property var line: ({ text: "", mark: "" })
+    onSaidChanged: if (said !== "") line = { text: said, mark: voice.bar.mark }
 
     ScoreBoard {
         id: board
@@ -22,7 +26,7 @@ Page {
         homeNote: page.match.scorers[0] ?? ""; awayNote: page.match.scorers[1] ?? ""
         clock: page.viewModel.timer; late: page.viewModel.late; status: page.viewModel.status
         own: page.match.replay ? -1 : page.match.own; pauses: page.viewModel.pauses
-        kicks: page.viewModel.shootout && !page.viewModel.canShowPlayerCard ? page.match.kicks : []
+        kicks: page.match.shootout && !page.viewModel.canShowPlayerCard ? page.match.kicks : []
     }
     TabStrip {
         id: strip
@@ -61,8 +65,8 @@ Page {
         width: parent.width
         anchors.bottom: parent.bottom
         side: page.waiting ? page.viewModel.breakSide : page.voice.bar.side
-        text: page.waiting ? page.viewModel.breakText : page.voice.bar.text
-        mark: page.waiting ? "" : page.voice.bar.mark
+        text: page.waiting ? page.viewModel.breakText : page.line.text
+        mark: page.waiting ? "" : page.line.mark
         icon: page.waiting ? page.viewModel.breakIcon : ""
         seconds: page.viewModel.breakSeconds
         span: page.viewModel.breakSpan

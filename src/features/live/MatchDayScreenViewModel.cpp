@@ -150,8 +150,6 @@ void MatchDayScreenViewModel::Say(const char* key) {
 void MatchDayScreenViewModel::OnStatus(Status now) {
     late = false;
     EndCountdown();
-    shootout = now == Status::PenaltyShootout || now == Status::FinishedPenalties ||
-               (match.Fixture->Penalties && now == Status::Done);
     if (now == Status::TacticsPause) return OnTacticsPause();
     match.TacticsPauseState = PauseState::NotPaused;
     switch (now) {

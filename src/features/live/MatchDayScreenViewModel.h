@@ -23,7 +23,6 @@ class MatchDayScreenViewModel : public BaseScreenViewModel {
     SHOWN(bool, late)   // added time
     SHOWN(bool, lost)   // the connection is gone
     SHOWN(int, pauses)  // tactical ones that the player has left
-    SHOWN(bool, shootout)
     SHOWN(bool, canShowPlayerCard)
     // What the match waits for, as long as that lasts.
     SHOWN(QString, breakText)

@@ -13,7 +13,7 @@ Item {
     MatchInks { id: colours; home: root.match.home; away: root.match.away }
     Item {
         id: play
-        visible: !root.viewModel.shootout
+        visible: !root.match.shootout
         anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap; bottomMargin: Theme.gap }
 
         DuelPitch {
@@ -74,7 +74,7 @@ Item {
         NinetyMinutes { id: minutes; visible: !Theme.snug && !root.match.replay; width: parent.width; anchors.bottom: parent.bottom; height: visible ? implicitHeight : 0; inks: colours; minute: root.match.minute; events: root.viewModel.timeline.events }
     }
     Repeater {
-        model: root.viewModel.shootout ? 2 : 0
+        model: root.match.shootout ? 2 : 0
         Rectangle {
             id: half
             required property int index

@@ -16,11 +16,6 @@ MatchDayScreen_OverviewViewModel::MatchDayScreen_OverviewViewModel(BaseTabView& 
       texts(texts) {
     running.setBinding(
         [this] { return this->match.CurrentMatchStatus == Status::InProgress && !this->match.IsPaused; });
-    shootout.setBinding([this] {
-        const Status now = this->match.CurrentMatchStatus;
-        return now == Status::PenaltyShootout || now == Status::FinishedPenalties ||
-               (now == Status::Done && this->match.Fixture->Penalties);
-    });
 }
 
 Task<> MatchDayScreen_OverviewViewModel::OnShown() {

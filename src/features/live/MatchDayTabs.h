@@ -29,8 +29,7 @@ class MatchDayScreen_OverviewViewModel : public MatchDayTabViewModel {
     Q_PROPERTY(MatchDayTimeline* timeline READ Timeline CONSTANT)
     Q_PROPERTY(QuickSubs* quickSubs READ Subs CONSTANT)
     Q_PROPERTY(HighlightsReplay* highlights READ Highlights CONSTANT)
-    SHOWN(bool, running)  // the ball rolls
-    SHOWN(bool, shootout)
+    SHOWN(bool, running)       // the ball rolls
     SHOWN(QString, played)     // the move that the commentary speaks of
     SHOWN(bool, badgesShown)   // both clubs have been introduced
     SHOWN(QVariantList, told)  // in a replay: minute, side, mark and player of all moments so far

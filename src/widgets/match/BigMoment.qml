@@ -62,7 +62,7 @@ Rectangle {
         Label {
             anchors { left: parent.left; top: parent.top; leftMargin: Theme.margin; topMargin: Theme.px(Theme.snug ? 12 : 24) }
             width: mouth.x - Theme.margin - Theme.px(24)
-            text: root.texts[0]
+            text: root.texts[0] ?? ""
             font: Theme.title
             color: root.face
             wrapMode: Text.Wrap
@@ -83,7 +83,7 @@ Rectangle {
     Row {
         id: word
         visible: root.beat === 2
-        readonly property string text: root.texts[1]
+        readonly property string text: root.texts[1] ?? ""
         readonly property int hole: text.search(/[o\u043e\u03bf]/)     // Latin, Cyrillic, Greek
         x: Theme.margin
         y: root.height * 0.42 - height / 2
@@ -97,7 +97,7 @@ Rectangle {
         visible: root.beat === 3
         anchors { left: parent.left; top: parent.top; leftMargin: Theme.margin; topMargin: Theme.px(Theme.snug ? 12 : 24) }
         width: root.width * 0.54
-        text: root.texts[2]
+        text: root.texts[2] ?? ""
         font: Theme.title
         color: root.face
         wrapMode: Text.Wrap

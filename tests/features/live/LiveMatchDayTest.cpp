@@ -117,7 +117,9 @@ private slots:
 
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::PenaltyShootout);
+        ada.server.SetSpeed(5);
         WAIT_UNTIL(ada.loop, ada.match.HomeTeam.penaltyShootoutScore + ada.match.AwayTeam.penaltyShootoutScore >= 2);
+        WAIT_UNTIL(ada.loop, screen.Voice()->Bar()->beat == 0);
         ada.Picture("shoot-out");
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::EndOfMatchModal);
@@ -130,7 +132,7 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.navigator.GetModalCount() == 0);
         ada.server.SetSpeed(1);
         ada.player.Press("leave");
-        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
+        WAIT_UNTIL(ada.loop, ada.player.Find("seats") && !ada.navigator.IsLoadingScreen());
         QVERIFY(ada.fixture->HasFinished());
 
         ada.Get<MatchRoad>().watchHighlights(ada.fixture->ID);
@@ -170,7 +172,7 @@ private slots:
         WAIT_UNTIL(ada.loop, !spinner.visible);
         ada.server.SetSpeed(1);
         ada.player.Press("leave");
-        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
+        WAIT_UNTIL(ada.loop, ada.player.Find("seats") && !ada.navigator.IsLoadingScreen());
     }
 };
 TEST_CLASS(LiveMatchDayTest);
