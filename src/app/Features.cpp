@@ -9,9 +9,10 @@
 #include "FixturesFeature.h"
 #include "FoundingFeature.h"
 #include "HomeFeature.h"
+#include "LiveFeature.h"
+#include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
-#include "ProfileFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "UIRegistry.h"
@@ -26,9 +27,10 @@ void RegisterFeatures(Scope& root) {
     RegisterFixtures(root);
     RegisterFounding(root);
     RegisterHome(root.Get<UIRegistry>());
+    RegisterLive(root);
+    RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
-    RegisterProfile(root);
     RegisterSquad(root);
     RegisterTactics(root);
 }

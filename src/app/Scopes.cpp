@@ -8,6 +8,7 @@
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
+#include "LiveFeature.h"
 #include "MatchEntryPoint.h"
 #include "NewUserEntryPoint.h"
 #include "RPCService.h"
@@ -85,5 +86,6 @@ void GameLifetimeScope(Scope& scope) {
 void MatchLifetimeScope(Scope& scope) {
     scope.Single<MatchDayAudioController>();
     RegisterFixturesOfMatch(scope);
+    RegisterLiveOfMatch(scope);
     scope.EntryPoint<MatchEntryPoint>();
 }

@@ -1,5 +1,7 @@
 #include "GameAtHand.h"
+#include "Scopes.h"
 #include "SheetContainer.h"
+#include "UIRegistry.h"
 
 using namespace UIConstants;
 
@@ -7,6 +9,20 @@ using namespace UIConstants;
 // loads. Nobody has to add a line here.
 class EveryViewTest : public QObject {
     Q_OBJECT
+
+    // In a game where a match is on as well: its views find their services.
+    struct Evening : GameAtHand {
+        Evening() {
+            Open();
+            const auto scope = navigator.CurrentLifetimeScope();
+            match = scope->Child();
+            MatchLifetimeScope(*match);
+            navigator.SetCurrentLifetimeScope(match);
+            Get<UIRegistry>().SetCurrentLifetimeScope(match);
+        }
+        ~Evening() { navigator.ResetNavigator(false); }
+        std::shared_ptr<Scope> match;
+    };
 
     // Shows every one of them, and leaves it at once and again when it has arrived.
     template <class ID> static void Try(GameAtHand& game, std::function<Task<>(ID)> show) {
@@ -25,14 +41,12 @@ class EveryViewTest : public QObject {
 
 private slots:
     void opensAndCloses() {
-        GameAtHand game;
-        game.Open();
+        Evening game;
         Try<ScreenViewID>(game, [&](auto id) { return game.navigator.ShowScreen(id); });
         Try<ModalViewID>(game, [&](auto id) { return game.navigator.ShowModal(id); });
     }
     void opensTabs() {
-        GameAtHand game;
-        game.Open();
+        Evening game;
         SheetContainer container(*game.navigator.GetTopScreen());
         for (const auto id : EnumValues<TabViewID>()) {
             if (!game.Get<PreloadedAssetLoader>().Has(EnumName(id))) continue;

@@ -20,7 +20,7 @@ Rectangle {
 
     readonly property bool scored: outcome === "goal"
     readonly property int winner: scored || beat < 2 ? side : 1 - side
-    readonly property var hero: (winner === side ? striker : keeper) || { name: "", skin: 0, hair: 0, cut: 0, beard: 0 }
+    readonly property var hero: (winner === side ? striker : keeper) || {}
     readonly property bool flash: beat === 2 && scored && flashing.on
     readonly property color face: inks.faces[winner]
     readonly property color letters: flash ? inks.grounds[side] : face
@@ -48,7 +48,7 @@ Rectangle {
             Rectangle { anchors.right: parent.right; width: Theme.px(14); height: parent.height; color: root.face }
             Shirt {
                 anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: parent.width * 0.08; bottom: parent.bottom }
-                size: mouth.height * 0.66; edge: Theme.px(4); number: root.keeper ? root.keeper.number : ""
+                size: mouth.height * 0.66; edge: Theme.px(4); number: root.keeper?.number ?? ""
                 body: Theme.white; figure: root.inks.grounds[1 - root.side]
             }
         }
@@ -57,12 +57,12 @@ Rectangle {
             size: root.height * 0.88
             x: root.width * 0.03; y: root.height * 0.4
             rotation: 7
-            edge: Theme.px(6); number: root.striker ? root.striker.number : ""; body: root.inks.shirts[root.side]; figure: root.inks.trims[root.side]
+            edge: Theme.px(6); number: root.striker?.number ?? ""; body: root.inks.shirts[root.side]; figure: root.inks.trims[root.side]
         }
         Label {
             anchors { left: parent.left; top: parent.top; leftMargin: Theme.margin; topMargin: Theme.px(Theme.snug ? 12 : 24) }
             width: mouth.x - Theme.margin - Theme.px(24)
-            text: root.texts[0]
+            text: root.texts[0] ?? ""
             font: Theme.title
             color: root.face
             wrapMode: Text.Wrap
@@ -76,14 +76,14 @@ Rectangle {
         visible: root.beat > 1
         anchors { right: parent.right; rightMargin: Theme.margin; bottom: parent.bottom }
         width: Math.min(root.height * 0.97, root.width * 0.44); height: width
-        skin: root.hero.skin; hair: root.hero.hair; cut: root.hero.cut; beard: root.hero.beard
+        face: root.hero
         edge: Theme.px(7)
         shirt: root.inks.shirts[root.winner]; trim: root.inks.trims[root.winner]
     }
     Row {
         id: word
         visible: root.beat === 2
-        readonly property string text: root.texts[1]
+        readonly property string text: root.texts[1] ?? ""
         readonly property int hole: text.search(/[o\u043e\u03bf]/)     // Latin, Cyrillic, Greek
         x: Theme.margin
         y: root.height * 0.42 - height / 2
@@ -97,7 +97,7 @@ Rectangle {
         visible: root.beat === 3
         anchors { left: parent.left; top: parent.top; leftMargin: Theme.margin; topMargin: Theme.px(Theme.snug ? 12 : 24) }
         width: root.width * 0.54
-        text: root.texts[2]
+        text: root.texts[2] ?? ""
         font: Theme.title
         color: root.face
         wrapMode: Text.Wrap
@@ -107,7 +107,7 @@ Rectangle {
     Column {
         visible: root.beat > 1
         anchors { left: parent.left; leftMargin: Theme.margin; bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 12 : 28) }
-        Label { width: Math.min(implicitWidth, root.width * 0.5); text: root.hero.name; font: Theme.title; color: root.letters }
+        Label { width: Math.min(implicitWidth, root.width * 0.5); text: root.hero.surname ?? root.hero.name ?? ""; font: Theme.title; color: root.letters }
         Label { visible: root.beat === 2 || !root.scored; text: root.when; font: Theme.lead; color: root.letters }
         Row {
             visible: root.beat === 3 && root.scored

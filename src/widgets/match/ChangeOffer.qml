@@ -27,18 +27,18 @@ Card {
             id: face
             width: parent.width; height: parent.height - words.height - Theme.px(4)
             ground: Theme.card
-            skin: man.player.skin; hair: man.player.hair; cut: man.player.cut; beard: man.player.beard
+            face: man.player; shirt: man.player?.club?.first ?? Theme.clubFirst; trim: man.player?.club?.second ?? Theme.clubSecond
         }
-        RatingChip { anchors { right: face.right; top: face.top } rating: man.player.rating }
+        RatingChip { anchors { right: face.right; top: face.top } rating: man.player?.rating ?? 0 }
         Column {
             id: words
             width: parent.width
             anchors.bottom: parent.bottom
-            Label { width: parent.width; text: man.player.name; font: Theme.figure; color: root.face; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.body.pixelSize }
+            Label { width: parent.width; text: man.player?.name ?? ""; font: Theme.figure; color: root.face; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.body.pixelSize }
             Row {
                 spacing: Theme.px(6)
-                Label { text: man.player.place; color: root.face; anchors.verticalCenter: parent.verticalCenter }
-                RefCard { implicitHeight: Theme.px(24); level: Theme.care(man.player.condition); text: man.player.condition + "%"; face: root.face }
+                Label { text: man.player?.place ?? ""; color: root.face; anchors.verticalCenter: parent.verticalCenter }
+                RefCard { implicitHeight: Theme.px(24); level: Theme.care(man.player?.condition ?? 100); text: (man.player?.condition ?? 100) + "%"; face: root.face }
             }
         }
     }
@@ -60,7 +60,7 @@ Card {
         id: buttons
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.px(Theme.snug ? 10 : 16) }
         spacing: Theme.px(12)
-        ActionButton { width: parent.width - no.width - parent.spacing; text: Texts.of("make-the-change"); busy: root.busy; onClicked: root.accepted() }
+        ActionButton { width: parent.width - no.width - parent.spacing; text: Texts.of("make-the-change"); busy: root.busy; objectName: "accept"; onClicked: root.accepted() }
         ActionButton { id: no; kind: "line"; text: Texts.of("not-now"); onClicked: root.declined() }
     }
 }

@@ -35,7 +35,7 @@ Rectangle {
         width: visible ? Theme.px(Theme.snug ? 84 : 104) : 0
         height: width
         edge: Theme.px(3)
-        skin: root.player?.skin ?? 0; hair: root.player?.hair ?? 0; cut: root.player?.cut ?? 0; beard: root.player?.beard ?? 0
+        face: root.player
         shirt: root.inks.shirts[Math.max(0, root.side)]; trim: root.inks.trims[Math.max(0, root.side)]
     }
     ProgressBar { visible: root.seconds >= 0; width: parent.width; height: Theme.px(8); instant: true; targetAmount: root.seconds; maxAmount: root.span; fill: root.face; track: Theme.fold }

@@ -1,0 +1,39 @@
+#include "EndOfMatchModalViewModel.h"
+
+#include "log.h"
+
+Task<> EndOfMatchModalViewModel::OnShown(EndOfMatchModalParams params) {
+    if (params.homeID.isEmpty()) {
+        Log.Error("Invalid parameter");
+        co_return;
+    }
+    static const char* names[] = {"draw", "win", "loss"};
+    result = int(params.Result);
+    QString key = QString("end-of-match-result-") + names[result];
+    if (params.PenaltyShootout && params.Result != EndOfMatchModalResult::Draw) key += "-pens";
+    matchResultText.setBinding([this, key] { return texts.LocalizeAsync(key); });
+    matchScoreText = params.scoreText;
+    if (params.IsEvent)
+        matchRewardText.setBinding([this, points = params.PointsWon] {
+            return texts.LocalizeAsync("end-of-match-result-reward", "points", QString::number(points));
+        });
+    home.setBinding([this, id = params.homeID] { return looks.Club(id); });
+    away.setBinding([this, id = params.awayID] { return looks.Club(id, false); });
+    best = Best();
+}
+
+QVariantMap EndOfMatchModalViewModel::Best() const {
+    const MatchLineupPlayer* found = nullptr;
+    int side = 0;
+    for (int team : {0, 1})
+        for (const auto& entry : (team ? match.AwayTeam : match.HomeTeam).squad.Lineup)
+            if (entry->Player && entry->Rating > (found ? found->Rating.Get() : 0)) {
+                found = entry.get();
+                side = team;
+            }
+    if (!found) return {};
+    QVariantMap man = looks.Face(*found->Player);
+    man.insert(
+        {{"name", found->Player->Surname.Get()}, {"mark", QString::number(found->Rating, 'f', 1)}, {"side", side}});
+    return man;
+}

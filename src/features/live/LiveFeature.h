@@ -1,0 +1,7 @@
+#pragma once
+
+class Scope;
+
+void RegisterLive(Scope& root);
+// What lasts as long as a match.
+void RegisterLiveOfMatch(Scope& match);

@@ -1,0 +1,91 @@
+import QtQuick
+import Goalward.Fixtures
+import Goalward.Live
+import Goalward.Screens
+import Goalward.Widgets
+
+// The frame of a live match: score board, tabs, the tab's content, and the commentary below it.
+Page {
+    id: page
+
+    required property MatchDayScreenViewModel viewModel
+    readonly property MatchBoard match: viewModel.board
+    readonly property MatchVoice voice: viewModel.voice
+    readonly property bool waiting: viewModel.breakSeconds >= 0
+    // A line stands until the next one.
+    readonly property string said: voice.bar.text
+    property var line: ({ text: "", mark: "" })
+    onSaidChanged: if (said !== "") line = { text: said, mark: voice.bar.mark }
+
+    ScoreBoard {
+        id: board
+        width: parent.width
+        inset: Theme.margin
+        home: page.match.home; away: page.match.away
+        homeGoals: page.match.homeGoals; awayGoals: page.match.awayGoals; fresh: page.match.fresh
+        homeNote: page.match.scorers[0] ?? ""; awayNote: page.match.scorers[1] ?? ""
+        clock: page.viewModel.timer; late: page.viewModel.late; status: page.viewModel.status
+        own: page.match.replay ? -1 : page.match.own; pauses: page.viewModel.pauses
+        kicks: page.match.shootout && !page.viewModel.canShowPlayerCard ? page.match.kicks : []
+    }
+    TabStrip {
+        id: strip
+        readonly property var tabs: page.viewModel.tabs
+        anchors { top: board.bottom; left: parent.left; right: parent.right; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.px(Theme.snug ? 4 : 8) }
+        currentIndex: tabs.tabs.findIndex(tab => tab.selected)
+        Repeater {
+            model: strip.tabs.tabs
+            Tab {
+                required property var modelData
+                text: Texts.of(modelData.text)
+                enabled: modelData.interactable || modelData.selected
+                objectName: modelData.text
+                onClicked: strip.tabs.press(modelData)
+            }
+        }
+    }
+    Row {
+        id: tools
+        anchors { right: strip.right; verticalCenter: strip.verticalCenter }
+        IconButton { icon.name: "settings"; text: Texts.of("settings"); objectName: "settings"; onClicked: page.viewModel.openSettings() }
+        IconButton { icon.name: "home"; text: Texts.of("match-leave"); objectName: "leave"; onClicked: page.viewModel.leave() }
+    }
+    Label { visible: !Theme.snug; anchors { right: tools.left; rightMargin: Theme.px(12); verticalCenter: strip.verticalCenter } text: page.viewModel.competition; color: Theme.inkSoft; objectName: "competition" }
+    Item {
+        id: content
+        visible: moment.y > board.height
+        anchors { left: parent.left; right: parent.right; top: strip.bottom; bottom: commentary.top }
+        children: [page.viewModel.tabs.container]
+    }
+    Rectangle { visible: page.viewModel.lost; anchors.fill: content; color: Theme.paper; opacity: 0.7 }
+    MatchCommentary {
+        id: commentary
+        commentary: page.voice.bar
+        inks: board.inks
+        width: parent.width
+        anchors.bottom: parent.bottom
+        side: page.waiting ? page.viewModel.breakSide : page.voice.bar.side
+        text: page.waiting ? page.viewModel.breakText : page.line.text
+        mark: page.waiting ? "" : page.line.mark
+        icon: page.waiting ? page.viewModel.breakIcon : ""
+        seconds: page.viewModel.breakSeconds
+        span: page.viewModel.breakSpan
+        player: !page.waiting && page.viewModel.canShowPlayerCard && page.voice.shouldShowPlayerCard ? page.voice.player : null
+    }
+    // For a chance the commentary stands up and takes the page.
+    MatchMoment {
+        id: moment
+        commentary: page.voice.bar
+        beat: page.viewModel.canShowPlayerCard && page.voice.bar.outcome !== "" ? page.voice.bar.beat : 0
+        visible: y < page.height
+        y: beat > 0 ? board.height : page.height
+        width: parent.width
+        height: page.height - board.height
+        inks: board.inks
+        striker: page.voice.player
+        keeper: page.voice.keeper
+        when: page.voice.when
+        goals: page.voice.goals
+        Behavior on y { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
+    }
+}

@@ -1,0 +1,323 @@
+#include "MatchDayScreenViewModel.h"
+
+#include "UIRegistry.h"
+#include "log.h"
+#include "match/MatchService.h"
+
+using UIConstants::ModalViewID;
+using UIConstants::TabViewID;
+using Connection = MatchStateData::Connection;
+using Mode = MatchStateData::MatchMode;
+
+static constexpr int halfTimeLength = 30;  // seconds
+static const std::array lockedInBreaks{TabViewID::MatchDayScreen_Overview, TabViewID::MatchDayScreen_Ratings,
+                                       TabViewID::MatchDayScreen_MatchStats, TabViewID::GenericFixturesTab};
+
+MatchDayScreenViewModel::MatchDayScreenViewModel(BaseScreenView& view, MatchState& match, MatchBoard& board,
+                                                 MatchVoice& voice, MatchFinish& finish, HighlightsReplay& replay,
+                                                 MatchDayAudioController& audio, Navigator& navigator,
+                                                 LoadingSpinnerViewModel& spinner, ILocalizer& texts, MainLoop& loop,
+                                                 Neighbours& neighbours)
+    : BaseScreenViewModel(view),
+      match(match.GetData()),
+      board(board),
+      voice(voice),
+      finish(finish),
+      replay(replay),
+      audio(audio),
+      navigator(navigator),
+      spinner(spinner),
+      texts(texts),
+      loop(loop),
+      neighbours(neighbours),
+      tabs(view, {{TabViewID::MatchDayScreen_Overview, "match-overview", true},
+                  {TabViewID::MatchDayScreen_MatchStats, "match-figures", true},
+                  {TabViewID::MatchDayScreen_Ratings, "match-ratings", true},
+                  {TabViewID::MatchDayScreen_Tactics, "tactics", true},
+                  {TabViewID::MatchDayScreen_Timeline, "match-timeline", true},
+                  {TabViewID::GenericFixturesTab, "fixtures", true}}) {
+    pauses.setBinding([this] { return this->match.UsersRemainingPauses.Get(); });
+    lost.setBinding([this] {
+        const Status now = this->match.CurrentMatchStatus;
+        const bool isOver = now == Status::FullTime || now == Status::FinishedPenalties || now == Status::Done;
+        return this->match.ConnectionStatus != Connection::Connected && !IsReplay() && !isOver;
+    });
+    breakSeconds = -1;
+    breakSide = -1;
+}
+
+Task<> MatchDayScreenViewModel::OnShown(MatchDayScreenParams params) {
+    competition.setBinding(
+        [this, key = params.CompetitionNameKey] { return key.size() > 1 ? texts.LocalizeAsync(key) : QString(); });
+    view.CreateSubscription(neighbours.settings.GetData().SfxEnabled,
+                            [this](bool enabled) { audio.ApplyAudioSettings(enabled); });
+    board.ShowTeams();
+    InitialiseTabController();
+    board.Follow();
+    view.CreateSubscription(match.Initialized, [this](bool initialized) {
+        if (initialized) Setup();
+    });
+    view.CreateSubscription(match.AwaitingTacticalChange, [this](bool awaiting) {
+        if (awaiting) spinner.ShowSpinner(AwaitChange()).Detach(view.showingTasks);
+    });
+    if (match.Mode == Mode::PlayMatch) CountJoined();
+    if (IsReplay()) replay.SetupHighlights().Detach(view.showingTasks);
+    voice.Follow();
+    co_return;
+}
+
+// Asked each frame: a new start of the match takes the change back without a word.
+Task<> MatchDayScreenViewModel::AwaitChange() {
+    co_await loop.Until([this] { return !match.AwaitingTacticalChange; });
+}
+
+// Once for each match, however often its screen is shown.
+void MatchDayScreenViewModel::CountJoined() {
+    static const QString key = "LastMatchJoined";
+    const int fixtureId = match.Fixture->ID;
+    if (neighbours.preferences.GetInt(key) == fixtureId) return;
+    neighbours.preferences.Set(key, fixtureId);
+    neighbours.objectives.UpdateAchievementWithStat("liveMatchesJoined", 1);
+}
+
+void MatchDayScreenViewModel::OnClose() {
+    BaseScreenViewModel::OnClose();
+    setup.Clear();
+    countdown.reset();
+    replay.Stop();
+    if (!IsReplay() && match.ConnectionStatus == Connection::Connected) neighbours.repository.LeaveMatch().Detach();
+}
+
+void MatchDayScreenViewModel::openSettings() { navigator.ShowModal(ModalViewID::SettingsModal).Detach(); }
+
+void MatchDayScreenViewModel::Setup() {
+    setup.Clear();
+    PreloadPhotos();
+    // Who comes late has missed the whistles.
+    const float minute = match.CurrentMatchTimeInMins;
+    matchStartWhistlePlayed |= minute > 0;
+    startHalftimeWhistlePlayed |= minute >= 45 && match.HalfTimeCountdown < halfTimeLength;
+    endHalfTimeWhistlePlayed |= minute >= 45 && match.HalfTimeCountdown == 0;
+    board.ShowTeams();
+    // Before the status, which has the last word on the tabs.
+    setup += match.TacticsPauseState.Subscribe([this](PauseState state) { OnPauseState(state); });
+    setup += match.CurrentMatchStatus.Subscribe([this](Status now) { OnStatus(now); });
+    setup += loop.Update.Subscribe([this] { Tick(); });
+    setup += match.MatchEvents.ObserveAdd().Subscribe([this](int, const ServerTypes::Matchevent& event) {
+        if (event.cat == ServerTypes::MatchEventCategory::CAT_EVENT_MISSED1 && board.IsNews())
+            audio.PlaySound(MatchAudioType::MissOrSaveReaction);
+    });
+}
+
+void MatchDayScreenViewModel::PreloadPhotos() {
+    for (const auto* team : {&match.HomeTeam, &match.AwayTeam})
+        for (const auto& entry : team->squad.Lineup)
+            if (entry->Player)
+                neighbours.pictures.LoadImage(entry->PlayerInstanceId, ImageType::Player, entry->Player->PhotoFileName)
+                    .Detach();
+}
+
+// Between two words of the server the clock goes on by itself.
+void MatchDayScreenViewModel::Tick() {
+    const Status now = match.CurrentMatchStatus;
+    const bool isShootout = now == Status::PenaltyShootout || now == Status::FinishedPenalties;
+    const float frame = float(loop.FrameTime());
+    if (IsReplay()) {
+        if (now != Status::InProgress && now != Status::PenaltyShootout) return;
+    } else if (match.IsPaused) {
+        if (isShootout || now == Status::FullTime || now == Status::Done) return;
+        match.CurrentMatchTimeInMins += frame / 60;
+    } else {
+        if (now != Status::InProgress || match.ConnectionStatus != Connection::Connected) return;
+        if (match.MatchDuration <= 0 || frame <= 0) return;
+        const float localFrames = IMatchService::ConvertTickServerToLocal(match.TickRate, frame);
+        match.CurrentMatchTimeInMins += match.MatchTimeInMins / (match.MatchDuration / 60) / (localFrames * 60);
+    }
+    ShowClock();
+}
+
+void MatchDayScreenViewModel::ShowClock() {
+    const int seconds = int(match.CurrentMatchTimeInMins * 60);
+    timer = QString("%1:%2").arg(seconds / 60, 2, 10, QChar('0')).arg(seconds % 60, 2, 10, QChar('0'));
+    late = seconds >= (isSecondHalf ? 90 : 45) * 60;
+    board.minute = seconds / 60;
+}
+
+void MatchDayScreenViewModel::Say(const char* key) {
+    status.setBinding([this, key] { return texts.LocalizeAsync(key); });
+}
+
+void MatchDayScreenViewModel::OnStatus(Status now) {
+    late = false;
+    EndCountdown();
+    if (now == Status::TacticsPause) return OnTacticsPause();
+    match.TacticsPauseState = PauseState::NotPaused;
+    switch (now) {
+        case Status::CountdownToKickOff:
+            Say("pre-match");
+            FollowCountdown(match.CountdownSeconds, texts.LocalizeAsync("match-in-the-tunnel"), "whistle");
+            return OnCountdown(false);
+        case Status::InProgress:
+            return OnInProgress();
+        case Status::HalfTime:
+            return OnHalfTime();
+        case Status::FullTime:
+        case Status::FinishedPenalties:
+            return OnMatchFinish();
+        case Status::PenaltyShootout:
+            Say("penalty-shootout");
+            timer = "--:--";
+            board.ShowKicks();
+            return DisableRunningMatchComponents();
+        case Status::Done:
+            DisableRunningMatchComponents();
+            return finish.OnMatchDone().Detach(view.showingTasks);
+        default:
+            status = MatchBoard::Name(now);
+    }
+}
+
+void MatchDayScreenViewModel::OnInProgress() {
+    isSecondHalf = match.CurrentMatchTimeInMins >= 45;
+    Say(isSecondHalf ? "second-half" : "first-half");
+    ShowClock();
+    OnCountdownOver();
+    if (std::exchange(isSecondHalf ? endHalfTimeWhistlePlayed : matchStartWhistlePlayed, true)) return;
+    if (isSecondHalf && !IsReplay() && tabs.CurrentSelectedTab() == TabViewID::MatchDayScreen_Tactics)
+        tabs.SelectTab(TabViewID::MatchDayScreen_Overview);
+    Whistle();
+}
+
+void MatchDayScreenViewModel::OnHalfTime() {
+    Say("half-time");
+    FollowCountdown(match.HalfTimeCountdown, texts.LocalizeAsync(board.own < 0 ? "match-break" : "match-own-break"),
+                    "whistle");
+    OnCountdownOver();
+    if (std::exchange(startHalftimeWhistlePlayed, true)) return;
+    Whistle();
+    if (HasTactics()) tabs.SelectTab(TabViewID::MatchDayScreen_Tactics);
+}
+
+void MatchDayScreenViewModel::OnMatchFinish() {
+    if (!IsReplay()) finish.AwaitResult().Detach(view.showingTasks);
+    DisableRunningMatchComponents();
+    audio.PlaySound(MatchAudioType::FullTimeWhistle);
+    Say("full-time");
+    timer = "--:--";
+}
+
+void MatchDayScreenViewModel::OnTacticsPause() {
+    Say("tactics-pause");
+    const bool isOwn = match.TacticsPauseClubID.Get() == neighbours.user.GetUserId();
+    const int side = match.TacticsPauseClubID.Get() == match.HomeTeam.clubUid ? 0 : 1;
+    const QString club = (side ? board.away : board.home).value()["name"].toString();
+    FollowCountdown(
+        match.TacticsPauseCountdown,
+        isOwn ? texts.LocalizeAsync("match-own-pause") : texts.LocalizeAsync("match-their-pause", "club", club),
+        "pause", side);
+    match.TacticsPauseState = PauseState::Paused;
+}
+
+void MatchDayScreenViewModel::FollowCountdown(Reactive<int>& seconds, const QString& text, const char* icon, int side) {
+    breakText = text;
+    breakIcon = icon;
+    breakSide = side;
+    breakSpan = 1;
+    countdown = seconds.Subscribe([this](int left) {
+        breakSpan = std::max(breakSpan.value(), left);
+        breakSeconds = left;
+        timer = QString::number(left);
+    });
+}
+
+void MatchDayScreenViewModel::EndCountdown() {
+    countdown.reset();
+    breakSeconds = -1;
+}
+
+bool MatchDayScreenViewModel::HasTactics() const {
+    if (match.Mode != Mode::PlayMatch) return match.Mode == Mode::EventMatch;
+    const auto fixture = neighbours.fixtures.GetFixtureByID(match.Fixture->ID);
+    return fixture && fixture->HasClub(neighbours.user.GetUserId());
+}
+
+void MatchDayScreenViewModel::InitialiseTabController() {
+    tabs.SetTabActive(TabViewID::MatchDayScreen_Ratings, !IsReplay());
+    tabs.SetTabActive(TabViewID::MatchDayScreen_MatchStats, !IsReplay());
+    tabs.SetTabActive(TabViewID::MatchDayScreen_Tactics, HasTactics());
+    tabs.SetTabActive(TabViewID::GenericFixturesTab,
+                      match.Mode == Mode::PlayMatch && neighbours.pages.Has(EnumName(TabViewID::GenericFixturesTab)));
+    tabs.Initialize([this](TabViewID id, const TabbedScreenController::Action& appearance,
+                           const std::any&) { OnTabSelected(id, appearance); },
+                    navigator);
+}
+
+void MatchDayScreenViewModel::OnTabSelected(TabViewID id, const TabbedScreenController::Action& appearance) {
+    if (id == TabViewID::MatchDayScreen_Tactics && !MayOpenTactics()) return;
+    std::any data;
+    if (id == TabViewID::GenericFixturesTab) {
+        const auto fixture = neighbours.fixtures.GetFixtureByID(match.Fixture->ID);
+        data = fixture ? fixture->FixtureCompetitionType.Get() : GWDConstants::CompetitionType::League;
+    }
+    shownTab = id;
+    navigator.ShowTab(tabs.container, id, std::move(data), appearance);
+    canShowPlayerCard = id == TabViewID::MatchDayScreen_Overview;
+}
+
+// During play the tactics open with the pause that is asked for here.
+bool MatchDayScreenViewModel::MayOpenTactics() {
+    if (match.UsersRemainingPauses < 1) {
+        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("match-no-more-pauses")).Detach();
+        tabs.SelectTab(TabViewID::MatchDayScreen_Overview);
+        return false;
+    }
+    if (match.CurrentMatchStatus == Status::HalfTime || match.TacticsPauseState != PauseState::NotPaused) return true;
+    tabs.SelectTab(shownTab, false);
+    voice.HidePlayer();
+    AskForPause().Detach();
+    return false;
+}
+
+Task<> MatchDayScreenViewModel::AskForPause() {
+    match.TacticsPauseState = PauseState::Requested;
+    try {
+        co_await neighbours.repository.RequestTacticsPause(neighbours.user.GetUserId());
+    } catch (const std::exception& error) {
+        Log.Error(QString("The tactical pause can't be asked for: ") + error.what());
+        if (match.TacticsPauseState == PauseState::Requested) match.TacticsPauseState = PauseState::NotPaused;
+    }
+}
+
+void MatchDayScreenViewModel::OnPauseState(PauseState state) {
+    static const char* names[] = {"NotPaused", "Requested", "Scheduled", "Paused"};
+    Log.Info(QString("TACTICS PAUSE STATE %1").arg(names[int(state)]));
+    const auto tactics = TabViewID::MatchDayScreen_Tactics;
+    if (state == PauseState::NotPaused) {
+        if (shownTab != TabViewID::MatchDayScreen_Overview) tabs.SelectTab(TabViewID::MatchDayScreen_Overview);
+        tabs.SetTabInteractable(tactics, true);
+    } else if (state != PauseState::Paused) {
+        tabs.SetTabInteractable(tactics, false);
+    } else if (HasTactics()) {
+        tabs.SelectTab(tactics, false);
+        shownTab = tactics;
+        canShowPlayerCard = false;
+        navigator.ShowTab(tabs.container, tactics);
+        OnCountdown(true);
+    }
+}
+
+void MatchDayScreenViewModel::OnCountdown(bool tacticsPause) {
+    for (const auto id : lockedInBreaks) tabs.SetTabInteractable(id, false);
+    tabs.SetTabInteractable(TabViewID::MatchDayScreen_Tactics, tacticsPause);
+}
+
+void MatchDayScreenViewModel::OnCountdownOver() {
+    for (const auto id : lockedInBreaks) tabs.SetTabInteractable(id, true);
+    tabs.SetTabInteractable(TabViewID::MatchDayScreen_Tactics, true);
+}
+
+void MatchDayScreenViewModel::DisableRunningMatchComponents() {
+    if (tabs.CurrentSelectedTab() == TabViewID::MatchDayScreen_Tactics)
+        tabs.SelectTab(TabViewID::MatchDayScreen_Overview);
+    tabs.SetTabInteractable(TabViewID::MatchDayScreen_Tactics, false);
+}

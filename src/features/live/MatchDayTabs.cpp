@@ -1,0 +1,80 @@
+#include "MatchDayTabs.h"
+
+using Status = MatchStateData::MatchStatus;
+
+MatchDayScreen_OverviewViewModel::MatchDayScreen_OverviewViewModel(BaseTabView& view, MatchBoard& board,
+                                                                   MatchDayTimeline& timeline, QuickSubs& quickSubs,
+                                                                   HighlightsReplay& highlights, MatchState& match,
+                                                                   const Broker<MatchDayAnimationEvent>& animations,
+                                                                   ILocalizer& texts)
+    : MatchDayTabViewModel(view, board),
+      timeline(timeline),
+      quickSubs(quickSubs),
+      highlights(highlights),
+      match(match.GetData()),
+      animations(animations),
+      texts(texts) {
+    running.setBinding(
+        [this] { return this->match.CurrentMatchStatus == Status::InProgress && !this->match.IsPaused; });
+}
+
+Task<> MatchDayScreen_OverviewViewModel::OnShown() {
+    played = QString();
+    timeline.InitializeTimeline();
+    tabView.CreateSubscription(animations,
+                               [this](const MatchDayAnimationEvent& event) { played = event.animationClip; });
+    if (board.replay)
+        told.setBinding([this] { return Told(); });
+    else
+        quickSubs.Follow();
+    co_return;
+}
+
+void MatchDayScreen_OverviewViewModel::OnClose() {
+    BaseTabViewModel::OnClose();
+    timeline.Dispose();
+    quickSubs.Stop();
+}
+
+QVariantList MatchDayScreen_OverviewViewModel::Told() const {
+    QVariantList all;
+    for (const auto& event : match.MatchEvents) {
+        using enum ServerTypes::MatchEventCategory;
+        const auto player = board.PlayerOf(event);
+        const bool isBreak = event.cat == CAT_EVENT_START || event.cat == CAT_EVENT_HALFTIME;
+        const QString mark = MatchDayTimeline::Mark(event.cat);
+        const bool isGoal = event.cat == CAT_EVENT_OWNGOAL || event.cat == CAT_EVENT_PENALTY_GOAL;
+        const QString name = event.cat == CAT_EVENT_START      ? texts.LocalizeAsync("match-kick-off")
+                             : event.cat == CAT_EVENT_HALFTIME ? texts.LocalizeAsync("half-time")
+                             : player                          ? player->Surname.Get()
+                                                               : QString("-");
+        all << QVariant(QVariantList{event.Time, MatchBoard::SideOf(event),
+                                     isBreak          ? "whistle"
+                                     : isGoal         ? "goal"
+                                     : mark.isEmpty() ? "missed"
+                                                      : mark,
+                                     name});
+    }
+    return all;
+}
+
+Task<> MatchDayScreen_TimelineViewModel::OnShown() {
+    timeline.InitializeTimeline();
+    co_return;
+}
+
+void MatchDayScreen_TimelineViewModel::OnClose() {
+    BaseTabViewModel::OnClose();
+    timeline.Dispose();
+}
+
+Task<> MatchDayScreen_RatingsViewModel::OnShown() {
+    pitch.RenderTeams(match.HomeTeam, match.AwayTeam);
+    co_return;
+}
+
+MatchDayScreen_TacticsViewModel::MatchDayScreen_TacticsViewModel(BaseTabView& view, TacticsComponent& tactics,
+                                                                 MatchTacticsHandler& handler)
+    : BaseTabViewModel(view), tactics(tactics) {
+    tactics.SetTacticsHandler(handler, true);
+}

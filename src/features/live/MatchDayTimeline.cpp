@@ -1,0 +1,70 @@
+#include "MatchDayTimeline.h"
+
+using enum ServerTypes::MatchEventCategory;
+
+QString MatchDayTimeline::Mark(ServerTypes::MatchEventCategory category) {
+    switch (category) {
+        case CAT_EVENT_GOAL:
+            return "goal";
+        case CAT_EVENT_BOOKED:
+            return "yellow";
+        case CAT_EVENT_2NDBOOKING:
+        case CAT_EVENT_SENTOFF:
+            return "red";
+        case CAT_EVENT_INJURED:
+            return "injury";
+        case CAT_EVENT_SUBMADE:
+            return "change";
+        default:
+            return {};
+    }
+}
+
+void MatchDayTimeline::InitializeTimeline() {
+    Dispose();
+    ClearAndShowEvents();
+    disposables += match.MatchEvents.ObserveReset().Subscribe([this] { ClearAndShowEvents(); });
+    disposables += match.MatchEvents.ObserveAdd().Subscribe(
+        [this](int, const Event& event) { RenderEvent(event, !match.StateUpToDate).Detach(rendering); });
+}
+
+void MatchDayTimeline::Dispose() {
+    disposables.Clear();
+    rendering.Clear();
+}
+
+void MatchDayTimeline::ClearAndShowEvents() {
+    rendering.Clear();
+    events = QVariantList();
+    stands = QVariantList{QVariant(QVariantList{0, 0, 0})};
+    const auto all = match.MatchEvents.list();
+    for (const auto& event : all) RenderEvent(event, true).Detach(rendering);
+}
+
+Task<> MatchDayTimeline::RenderEvent(Event event, bool forced) {
+    if (match.IsPaused && !forced) co_await loop.Delay(std::chrono::duration<double>(match.LatestHighlightTime.Get()));
+    if (match.Mode != MatchStateData::MatchMode::WatchHighlights &&
+        match.ConnectionStatus != MatchStateData::Connection::Connected)
+        co_return;
+    if (MatchBoard::IsGoal(event)) AddStand(event);
+    const QString mark = Mark(event.cat);
+    if (mark.isEmpty()) co_return;
+    const auto player = board.PlayerOf(event), other = board.PlayerOf(event, 1);
+    const QString more = event.cat == CAT_EVENT_SUBMADE && other
+                             ? texts.LocalizeAsync("match-event-change", "player", other->Surname.Get())
+                             : texts.LocalizeAsync("match-event-" + mark);
+    QVariantList next = events;
+    next << QVariant(QVariantList{event.Time, MatchBoard::SideOf(event), mark,
+                                  player ? player->GetShortenedFullName() : QString("-"), more,
+                                  player ? looks.Face(*player) : QVariantMap()});
+    events = next;
+}
+
+void MatchDayTimeline::AddStand(const Event& goal) {
+    QVariantList next = stands, stand = next.last().toList();
+    stand[0] = goal.Time;
+    const int side = 1 + MatchBoard::SideOf(goal);
+    stand[side] = stand[side].toInt() + 1;
+    next << QVariant(stand);
+    stands = next;
+}

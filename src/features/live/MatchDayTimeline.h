@@ -1,0 +1,36 @@
+// What has happened in a live match, as marks along its ninety minutes.
+#pragma once
+
+#include "MatchBoard.h"
+
+class MatchDayTimeline : public QObject, public TaskOwner {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("belongs to a tab")
+    SHOWN(QVariantList, events)  // as for NinetyMinutes, each with the face of its player
+    SHOWN(QVariantList, stands)  // from which minute on, with the goals of both sides
+
+public:
+    MatchDayTimeline(MatchState& match, const MatchBoard& board, Looks& looks, ILocalizer& texts, MainLoop& loop)
+        : match(match.GetData()), board(board), looks(looks), texts(texts), loop(loop) {}
+
+    void InitializeTimeline();
+    void Dispose();
+
+    // As for EventMark; empty for what leaves no mark.
+    static QString Mark(ServerTypes::MatchEventCategory category);
+
+private:
+    using Event = ServerTypes::Matchevent;
+    void ClearAndShowEvents();
+    Task<> RenderEvent(Event event, bool forced);
+    void AddStand(const Event& goal);
+
+    MatchStateData& match;
+    const MatchBoard& board;
+    Looks& looks;
+    ILocalizer& texts;
+    MainLoop& loop;
+    Subscriptions disposables;
+    TaskBag rendering;
+};

@@ -1,0 +1,37 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Goalward.Screens
+import Goalward.Widgets
+
+// The moments of a replay. What comes next stays covered.
+Column {
+    id: root
+
+    property var told: []       // minute, side, mark and player of each so far; the last one is on
+    property int count
+
+    SectionHead { id: head; text: Texts.of("match-moment", { number: root.told.length, count: root.count }) }
+    Repeater {
+        model: root.count
+        Item {
+            id: row
+            required property int index
+            readonly property var event: root.told[index]
+            readonly property bool now: index === root.told.length - 1
+            readonly property color ink: now ? Theme.blackInk : Theme.ink
+            width: root.width
+            height: Math.min(Theme.px(42), (root.height - head.height) / root.count)
+            Rectangle { visible: row.now; anchors.fill: parent; color: Theme.ink }
+            Rectangle { visible: !row.event; anchors { fill: parent; topMargin: parent.height / 10; bottomMargin: parent.height / 10 } color: Theme.rule; opacity: 0.6 }
+            Row {
+                visible: row.event !== undefined && row.height > Theme.px(16)
+                anchors { left: parent.left; leftMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
+                spacing: Theme.px(12)
+                Label { width: Theme.px(32); text: row.event?.[0] ?? ""; font: Theme.figure; color: row.ink }
+                EventMark { anchors.verticalCenter: parent.verticalCenter; kind: row.event?.[2] ?? ""; color: row.ink }
+                Label { anchors.verticalCenter: parent.verticalCenter; text: row.event?.[3] ?? ""; font: Theme.strong; color: row.ink }
+            }
+            Rectangle { visible: row.event !== undefined && !row.now; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+        }
+    }
+}
