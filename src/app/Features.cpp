@@ -5,6 +5,7 @@
 #include "CommonFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
+#include "SettingsFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "UIRegistry.h"
@@ -15,6 +16,7 @@ void RegisterFeatures(Scope& root) {
     RegisterCards(root);
     RegisterFixtures(root);
     RegisterFacilities(root.Get<UIRegistry>());
+    RegisterSettings(root);
     RegisterSquad(root);
     RegisterTactics(root);
 }

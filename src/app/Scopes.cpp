@@ -12,6 +12,7 @@
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
+#include "SettingsFeature.h"
 #include "States.h"
 #include "device/DeviceData.h"
 #include "localizer.h"

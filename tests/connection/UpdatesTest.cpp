@@ -95,7 +95,8 @@ private slots:
         Phone phone;
         Scenes scenes;
         int built = 0;
-        AnalyticsFile analytics(phone.folder);
+        Preferences preferences(phone.folder);
+        AnalyticsFile analytics(phone.folder, preferences);
         WaitAndLoad loader(scenes, analytics, "GameScene", [&] { ++built; });
         const auto tick = [&](const char* active, const QStringList& loaded) {
             scenes.active = QString(active);

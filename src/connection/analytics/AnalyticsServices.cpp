@@ -8,7 +8,8 @@
 
 static constexpr qint64 large = 4 << 20;
 
-AnalyticsFile::AnalyticsFile(const DataFolder& folder) : file(folder.File("analytics.jsonl")) {
+AnalyticsFile::AnalyticsFile(const DataFolder& folder, Preferences& preferences)
+    : file(folder.File("analytics.jsonl")), preferences(preferences) {
     QDir().mkpath(QFileInfo(file).absolutePath());
     const auto start = file.size() > large ? QFile::Truncate : QFile::Append;
     if (!file.open(QFile::WriteOnly | start)) Log.Warn("Analytics can't be written: " + file.errorString());
@@ -23,7 +24,8 @@ void AnalyticsFile::SendEvent(const QString& eventName, const EventParameters& p
 }
 
 void AnalyticsFile::Write(const QString& eventName, const EventParameters& parameters, bool attribution) {
-    if (!file.isOpen()) return;
+    const bool refused = preferences.GetInt(OptedInTracking) == 2;
+    if (!file.isOpen() || (attribution && refused)) return;
     json::object line{{"time", ToJson(Clock().Now())}, {"event", ToJson(eventName)}};
     if (attribution) line["attribution"] = true;
     for (const auto& [name, value] : parameters) line[name.toStdString()] = ToJson(value.toString());

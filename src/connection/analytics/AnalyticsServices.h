@@ -3,6 +3,7 @@
 
 #include "analytics.h"
 #include "files.h"
+#include "preferences.h"
 
 #include <QFile>
 
@@ -18,6 +19,12 @@ public:
 // Learns what brought a player to the game and kept him in it.
 class IAttributionService {
 public:
+    // Whether the player lets adverts be made to fit him: 3 in the device's preferences is yes, 2 is no.
+    static constexpr char OptedInTracking[] = "OptedInTracking";
+    static bool IsTrackingOn(const Preferences& preferences) { return preferences.GetInt(OptedInTracking) == 3; }
+
+    // Remembers his choice. Without his consent the service tracks nothing and shares nothing.
+    virtual void SetTracking(bool on) = 0;
     virtual ~IAttributionService() = default;
     virtual void SendEvent(const QString& eventName, const QStringList& arguments) = 0;
     virtual void SendEvent(const QString& eventName, const EventParameters& parameters) = 0;
@@ -27,7 +34,7 @@ public:
 // once it is large.
 class AnalyticsFile : public IAnalyticsService, public IAttributionService {
 public:
-    explicit AnalyticsFile(const DataFolder& folder);
+    AnalyticsFile(const DataFolder& folder, Preferences& preferences);
 
     void SetUser(const QString& userId) override { Write("user", {{"id", userId}}); }
     void SetCrashReportUser(const QString& userId) override { Write("crashReportUser", {{"id", userId}}); }
@@ -35,6 +42,7 @@ public:
     void LogEvent(const QString& eventName, const EventParameters& parameters) override {
         Write(eventName, parameters);
     }
+    void SetTracking(bool on) override { preferences.Set(OptedInTracking, on ? 3 : 2); }
     void SendEvent(const QString& eventName, const QStringList& arguments) override;
     void SendEvent(const QString& eventName, const EventParameters& parameters) override;
 
@@ -42,4 +50,5 @@ private:
     void Write(const QString& eventName, const EventParameters& parameters, bool attribution = false);
 
     QFile file;
+    Preferences& preferences;
 };

@@ -133,6 +133,13 @@ private slots:
         QVERIFY(focused("menu-NewsFeedScreen"));
         Key(Qt::Key_Return);
         WAIT_UNTIL(game->loop, IsAt(NewsFeedScreen));
+        QVERIFY(focused("settings"));
+        Key(Qt::Key_Return);
+        WAIT_UNTIL(game->loop, game->player.Find("music") && !game->navigator.IsLoadingTab());
+        QVERIFY(!focused("home"));  // it lies below the settings
+        QVERIFY(focused("part-1"));
+        Key(Qt::Key_Escape);
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
     }
 
     void draws() {
