@@ -120,6 +120,8 @@ private slots:
         ada.Wait(ada.players.ApplyMoraleBoostPlayers({hero, veteran}));  // costs nothing any more
         QCOMPARE(ada.Wait(ada.players.GetPlayer(hero, "vanilla", true)).value().Morale, 100);
 
+        ada.server.SetFeature("DebugTabsEnabled", false);
+
         const auto offer = ada.Wait(ada.players.PreviewContract(hero));
         QCOMPARE(ada.Wait(ada.players.RenewContract(hero)).Wages, offer.Wages);
         QVERIFY(ada.IsRefused<InvalidRequestException>(ada.players.ExpirePlayerContract(hero)));

@@ -133,7 +133,7 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("loading"));
         QCOMPARE(player->Text("club-name"), "Tarnmoor");
         SavePicture(game->window, "start-known");
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        WAIT_UNTIL(game->loop, player->Find("season-pass"));
     }
 };
 TEST_CLASS(FoundingTest);

@@ -132,7 +132,7 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.navigator.GetModalCount() == 0);
         ada.server.SetSpeed(1);
         ada.player.Press("leave");
-        WAIT_UNTIL(ada.loop, ada.player.Find("seats") && !ada.navigator.IsLoadingScreen());
+        WAIT_UNTIL(ada.loop, ada.player.Find("season-pass") && !ada.navigator.IsLoadingScreen());
         QVERIFY(ada.fixture->HasFinished());
 
         ada.Get<MatchRoad>().watchHighlights(ada.fixture->ID);
@@ -172,7 +172,7 @@ private slots:
         WAIT_UNTIL(ada.loop, !spinner.visible);
         ada.server.SetSpeed(1);
         ada.player.Press("leave");
-        WAIT_UNTIL(ada.loop, ada.player.Find("seats") && !ada.navigator.IsLoadingScreen());
+        WAIT_UNTIL(ada.loop, ada.player.Find("season-pass") && !ada.navigator.IsLoadingScreen());
     }
 };
 TEST_CLASS(LiveMatchDayTest);
