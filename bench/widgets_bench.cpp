@@ -1,5 +1,6 @@
 #include "PageEngine.h"
 #include "Table.h"
+#include "TournamentBuilder.h"
 #include "ratio.h"
 
 #include <QAnimationDriver>
@@ -167,6 +168,48 @@ void FramesWithAHiddenPageToFramesWithout(benchmark::State& state) {
     CompareTimes(state, [&] { frames.Run(hidden); }, [&] { frames.Run(empty); });
 }
 BENCHMARK(FramesWithAHiddenPageToFramesWithout);
+
+// At most 4 ms: a quarter of a frame for a ladder of 64 clubs that follows the finger, ties, badges and lines drawn.
+void MovingALadderOf64Clubs(benchmark::State& state) {
+    const Clock clock;
+    Page page("CupLadder { champions: 'Winner' }");
+    TournamentBuilder cup(page.texts, clock);
+    TournamentRounds rounds;
+    for (int round = 1, ties = 32; ties > 0; ++round, ties /= 2)
+        for (int i = 0; i < ties; ++i) {
+            TournamentFixtureData tie;
+            tie.fixtureID = 100 * round + i;
+            tie.team1ID = tie.team1Name = QString("Port Sallow %1").arg(i);
+            tie.team2ID = tie.team2Name = QString("Hollin Ferry %1").arg(i);
+            tie.usersClubID = "Port Sallow 9";
+            tie.OnSetBadgeCallback = [i](const QString&) {
+                return QVariantMap{{"outline", i % 2 ? "shield" : "round"},
+                                   {"pattern", "hoops"},
+                                   {"first", "#0f5843"},
+                                   {"second", "#f6b3c3"}};
+            };
+            rounds[round].fixtureData.push_back(tie);
+        }
+    cup.Build(TournamentSize::_64, rounds);
+    page.item->setProperty("ladder", QVariant::fromValue(&cup));
+    page.LayOut();
+    const auto flickables = page.item->findChildren<QQuickItem*>();
+    QQuickItem *board = nullptr, *columns = nullptr;
+    for (auto* item : flickables) {
+        if (item->inherits("QQuickListView"))
+            columns = item;
+        else if (item->inherits("QQuickFlickable"))
+            board = item;
+    }
+    double way = 0;
+    for (auto _ : state) {
+        way += 0.02;
+        columns->setProperty("contentX", 600 * (1 + std::sin(way)));
+        board->setProperty("contentY", 600 * (1 + std::cos(way)));
+        page.LayOut();
+    }
+}
+BENCHMARK(MovingALadderOf64Clubs)->Unit(benchmark::kMillisecond)->Iterations(1000);
 
 }  // namespace
 

@@ -12,7 +12,8 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
                                IAssistantManagerRepository& inbox, INewsFeedRepository& news,
                                IAnalyticsHandler& analytics, IClubRepository& clubs, IPlayerRepository& players,
                                ILocalizer& texts, const PreloadedAssetLoader& pages,
-                               const Broker<UpdateSquadEvent>& updateSquad)
+                               const Broker<UpdateSquadEvent>& updateSquad, FixtureTicker& ticker,
+                               NewsFeedHandler& newsFeed)
     : navigator(navigator),
       user(user),
       timers(timers),
@@ -26,10 +27,13 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
       players(players),
       texts(texts),
       pages(pages),
-      updateSquad(updateSquad) {}
+      updateSquad(updateSquad),
+      ticker(ticker),
+      newsFeed(newsFeed) {}
 
 void GameEntryPoint::Dispose() {
     subscriptions.Dispose();
+    newsFeed.Dispose();
     StopTasks();
 }
 
@@ -57,6 +61,10 @@ Task<> GameEntryPoint::Run() {
     ShowFirstScreen();
     timers.Init();
     {
+        const Step step(analytics, "PopulateScheduledFixtures");
+        ticker.PopulateScheduledFixtures();
+    }
+    {
         const Step step(analytics, "InitializeNewsFeed");
         InitializeNewsFeed().Detach();
     }
@@ -80,6 +88,7 @@ std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.
 // From then on the server tells of auctions, news and experience.
 Task<> GameEntryPoint::InitializeNewsFeed() {
     co_await rpc.Connect();
+    newsFeed.Subscribe();
     co_await rpc.SocketRpcAsync("rpc_join_async_updator", user.GetUserId().toUtf8());
 }
 

@@ -2,6 +2,7 @@
 // screen, and keeps the squad in step with the server from then on.
 #pragma once
 
+#include "FixtureTicker.h"
 #include "IRPCService.h"
 #include "LoadingSpinner.h"
 #include "Navigator.h"
@@ -10,6 +11,7 @@
 #include "clubs/IClubRepository.h"
 #include "inbox/IAssistantManagerRepository.h"
 #include "inbox/INewsFeedRepository.h"
+#include "inbox/NewsFeedHandler.h"
 #include "localizer.h"
 #include "messages/ClubMessages.h"
 #include "objectives/IObjectivesRepository.h"
@@ -23,7 +25,8 @@ public:
                    LoadingSpinnerViewModel& spinner, IObjectivesRepository& objectives,
                    IAssistantManagerRepository& inbox, INewsFeedRepository& news, IAnalyticsHandler& analytics,
                    IClubRepository& clubs, IPlayerRepository& players, ILocalizer& texts,
-                   const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad);
+                   const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad,
+                   FixtureTicker& ticker, NewsFeedHandler& newsFeed);
 
     void Start() { Run().Detach(); }
     void Dispose();
@@ -52,5 +55,7 @@ private:
     ILocalizer& texts;
     const PreloadedAssetLoader& pages;
     const Broker<UpdateSquadEvent>& updateSquad;
+    FixtureTicker& ticker;
+    NewsFeedHandler& newsFeed;
     Subscriptions subscriptions;
 };

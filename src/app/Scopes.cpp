@@ -1,12 +1,13 @@
 #include "Scopes.h"
 
 #include "AdvertsFeature.h"
-#include "CardsFeature.h"
 #include "BaseEntryPoint.h"
+#include "CardsFeature.h"
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
 #include "FrameFeature.h"
+#include "FixturesFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
@@ -62,6 +63,7 @@ void RegisterGame(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterCards(root);
+    RegisterFixtures(root);
     RegisterFacilities(root.Get<UIRegistry>());
 }
 
@@ -84,10 +86,12 @@ void NewUserLifetimeScope(Scope& scope) {
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
     RegisterFrame(scope);
+    RegisterFixturesOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 
 void MatchLifetimeScope(Scope& scope) {
     scope.Single<MatchDayAudioController>();
+    RegisterFixturesOfMatch(scope);
     scope.EntryPoint<MatchEntryPoint>();
 }

@@ -1,5 +1,6 @@
 #include "reactive_list.h"
 #include "reactive_map.h"
+#include "shown.h"
 #include "testing.h"
 
 namespace {
@@ -192,6 +193,27 @@ private slots:
         });
         value = QString("first");
         QCOMPARE(heard, (QStringList{"", "second", "first"}));
+    }
+    // Qt alone crashes here.
+    void aBindingMayReadMoreThanBefore() {
+        std::array<QProperty<int>, 24> numbers;
+        Shown<int> sum;
+        numbers[4] = -1;  // as far as it is added up
+        sum.setBinding([&] {
+            int sum = 0;
+            for (const auto& number : numbers) {
+                if (number == -1) return sum;
+                sum += number;
+            }
+            return sum;
+        });
+        numbers[12] = -1;
+        numbers[4] = 1;
+        QCOMPARE(sum.value(), 1);
+        numbers[12] = 2;
+        QCOMPARE(sum.value(), 3);
+        numbers[8] = -1;
+        QCOMPARE(sum.value(), 1);
     }
 };
 TEST_CLASS(ReactiveTest);

@@ -1,6 +1,7 @@
 #include "inbox/InboxRepositories.h"
 
 #include "inbox/AssistantManagerRepository.h"
+#include "inbox/NewsFeedHandler.h"
 #include "inbox/NewsFeedRepository.h"
 #include "scope.h"
 
@@ -10,4 +11,5 @@ void RegisterInboxRepositories(Scope& root) {
     root.Single<AssistantManagerRepository, IAssistantManagerRepository>();
     root.Single<NewsFeedItemDataMapper>();
     root.Single<NewsFeedRepository, INewsFeedRepository>();
+    root.Single<NewsFeedHandler>();
 }

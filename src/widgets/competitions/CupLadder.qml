@@ -10,12 +10,14 @@ import Goalward.Widgets
 Item {
     id: root
 
-    property var rounds: []         // each: name, day, ties of the kind that CupTie shows
-    property int own: -1
-    property string winner
+    property TournamentBuilder ladder: null
+    property var rounds: ladder?.rounds ?? []   // each: name, day, ties of the kind that CupTie shows
+    property var own: ladder?.own               // the player's club
+    property string winner: ladder?.winner ?? ""
     property string champions       // the heading over the winner
     property string hint            // in the places that still lie before the club
     signal tieTapped(int id)
+    onTieTapped: id => ladder?.tap(id)
 
     readonly property real step: Theme.px(304)
     readonly property real gap: Theme.px(52)
@@ -26,23 +28,34 @@ Item {
     readonly property real tall: need(round) + Math.max(0, at - round) * (need(round + 1) - need(round))
     readonly property real share: tall > board.height ? Math.max(0, Math.min(1, board.contentY / (tall - board.height))) : 0
 
-    function need(k) { return Math.max(rounds[k].ties.length * pitch, board.height) }
+    function need(k) { return Math.max((rounds[k]?.ties.length ?? 0) * pitch, board.height) }
+    function isOwn(tie) { return !!tie.home && tie.home.id === own || !!tie.away && tie.away.id === own }
     // The place in round k that the player's club has or would have.
     function place(k) {
-        const start = rounds[0].ties.findIndex(tie => tie.home?.id === own || tie.away?.id === own)
+        const start = rounds[0]?.ties.findIndex(isOwn) ?? -1
         return start < 0 ? -1 : start >> k
     }
-    readonly property int reached: rounds.filter(round => round.ties.some(tie => tie.home?.id === own || tie.away?.id === own)).length - 1
-    readonly property bool out: { const tie = rounds[reached]?.ties[place(reached)]; return !tie || tie.played && [tie.home, tie.away][tie.won].id !== own }
-    // Brings a round to the left edge, with the club's tie in the middle.
-    function go(k, atOnce) {
+    readonly property int reached: rounds.filter(round => round.ties.some(isOwn)).length - 1
+    readonly property bool out: { const tie = rounds[reached]?.ties[place(reached)]; return !tie || tie.played && [tie.home, tie.away][tie.won]?.id !== own }
+    // Brings a round to the left edge, with the club's tie in the middle or the first one at the top.
+    function go(k, atOnce, toTop) {
         const side = Math.max(0, Math.min(last, k))
         way.duration = climb.duration = atOnce ? 0 : Theme.calm
         way.to = side * step
-        climb.to = (place(side) + 0.5) / rounds[side].ties.length
+        climb.to = toTop ? 0 : (place(side) + 0.5) / rounds[side].ties.length
         way.restart()
         climb.restart()
     }
+    function snap() {
+        if (!ladder || rounds.length === 0 || width <= 0)
+            return
+        const k = ladder.takeSnap()
+        if (k >= 0)
+            go(k, !ladder.snapsToClub, !ladder.snapsToClub)
+    }
+    onRoundsChanged: Qt.callLater(snap)
+    onWidthChanged: Qt.callLater(snap)
+    Connections { target: root.ladder; function onSnapAsked() { Qt.callLater(root.snap) } }
     // The part of the ladder that stands in the middle stays there while the ladder grows or shrinks.
     property real middle: 0
     onMiddleChanged: settle()
@@ -70,7 +83,7 @@ Item {
                 width: root.step - root.gap
                 height: parent.height
                 SectionHead { width: parent.width; text: head.modelData.name }
-                Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter } text: head.modelData.day; font: Theme.small; color: Theme.inkSoft }
+                Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter } text: head.modelData.day ?? ""; font: Theme.small; color: Theme.inkSoft }
             }
         }
         SectionHead { x: (root.rounds.length - root.at) * root.step; width: root.step - root.gap; text: root.champions }
@@ -81,6 +94,7 @@ Item {
         contentHeight: root.tall
         onContentYChanged: if (moving) root.middle = (contentY + height / 2) / root.tall
         boundsBehavior: Flickable.StopAtBounds
+        interactive: root.ladder?.swipingAllowed ?? true
         clip: true
 
         ListView {
@@ -89,6 +103,7 @@ Item {
             height: root.rounds.length ? root.need(0) : 0
             orientation: ListView.Horizontal
             snapMode: ListView.SnapOneItem
+            interactive: board.interactive
             boundsBehavior: Flickable.StopAtBounds
             cacheBuffer: 2 * root.step
             model: root.rounds
@@ -165,7 +180,7 @@ Item {
                     width: root.step - root.gap
                     y: (root.tall - height) / 2
                     spacing: Theme.px(6)
-                    Icon { name: "trophy"; size: root.step - root.gap; color: Theme.spot }
+                    Icon { name: root.ladder?.trophy ?? "trophy"; size: root.step - root.gap; color: Theme.spot }
                     Label { width: parent.width; horizontalAlignment: Text.AlignHCenter; text: root.winner; font: Theme.speech; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.figure.pixelSize }
                 }
             }

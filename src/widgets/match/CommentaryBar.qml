@@ -12,13 +12,20 @@ Rectangle {
     property string mark            // what happened, for EventMark; empty for open play
     property string icon            // for what isn't football
     property var player: null       // { name, about, rating, skin, hair, cut, beard }
+    property bool shown: true
     property real seconds: -1       // a break that runs out along the upper edge
     property real span: 30
-    readonly property color face: alarm ? Theme.cautionInk : side < 0 ? Theme.blackInk : inks.faces[side]
+    property real flash: 0          // of a goal, from 0 to 1: ground and letters change places
+    property color ground: alarm ? Theme.caution : side < 0 ? Theme.ink : inks.grounds[side]
+    readonly property color letters: alarm ? Theme.cautionInk : side < 0 ? Theme.blackInk : inks.faces[side]
+    readonly property color face: Theme.mix(letters, ground, flash)
 
     implicitHeight: Theme.px(Theme.snug ? 64 : 76)
-    color: alarm ? Theme.caution : side < 0 ? Theme.ink : inks.grounds[side]
-    Behavior on color { ColorAnimation { duration: Theme.calm } }
+    opacity: shown ? 1 : 0
+    visible: opacity > 0
+    Behavior on opacity { NumberAnimation { duration: 1000 } }
+    color: Theme.mix(ground, letters, flash)
+    Behavior on ground { ColorAnimation { duration: Theme.calm } }
 
     // He stands in front of the bar, so his head is above it.
     Portrait {

@@ -10,6 +10,7 @@ Item {
     property string text                // the hour or the score
     property int result: -1             // 0 won, 1 drawn, 2 lost, -1 a match of others
     property string shootOut            // the score of a penalty shoot-out, "4–3"
+    property int shootOutWinner: -1     // 0 home, 1 away
     property string action: Texts.of("join")
     signal joined
 
@@ -34,5 +35,6 @@ Item {
         color: [Theme.spot, Theme.spotTint, "transparent"][root.result] || "transparent"
         border { width: root.result === 2 ? Theme.px(1.5) : 0; color: Theme.ink }
         Label { anchors.centerIn: parent; text: root.text; font: Theme.figure; color: root.result === 0 ? Theme.spotInk : Theme.ink }
+        Rectangle { visible: root.shootOutWinner >= 0; x: root.shootOutWinner ? parent.width - width : 0; width: Theme.px(5); height: parent.height; color: Theme.ink }
     }
 }

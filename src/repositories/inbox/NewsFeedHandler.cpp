@@ -1,0 +1,60 @@
+#include "inbox/NewsFeedHandler.h"
+
+namespace {
+
+struct NewsFeedEvent {
+    ServerTypes::NewsItem message;
+    template <class V> void Fields(V& v) { v("message", message); }
+};
+
+void Replace(NewsFeedMessage& message, const char* placeholder, const QString& name) {
+    for (auto* text : {&message.Title, &message.Description}) *text = QString(text->Get()).replace(placeholder, name);
+}
+
+}  // namespace
+
+void NewsFeedHandler::Subscribe() {
+    if (subscription) return;
+    subscription = stream.Subscribe([this](const StreamEvent& event) {
+        if (event.IsNewsFeedEvent()) PopulateNewsItem(event.State).Detach();
+    });
+}
+
+// A task, so that what can't be read goes to the log and nobody else misses the event.
+Task<> NewsFeedHandler::PopulateNewsItem(QString payload) {
+    if (const auto message = mapper.Populate(FromJsonText<NewsFeedEvent>(payload.toUtf8()).message))
+        feed.GetData().AddMessageToTop(message);
+    co_return;
+}
+
+Task<> NewsFeedHandler::ResolveNewsFeedMessage(std::shared_ptr<NewsFeedMessage> message) {
+    if (message->Resolved) co_return;
+    const auto names = [&](const char* placeholder) {
+        return message->Title.Get().contains(placeholder) || message->Description.Get().contains(placeholder);
+    };
+    if (names("$PLAYERNAME$")) Replace(*message, "$PLAYERNAME$", co_await NameOfPlayer(message->PlayerID));
+    if (names("$CLUBNAME$")) Replace(*message, "$CLUBNAME$", co_await NameOfClub(message->ClubID));
+    if (names("$USERNAME$")) Replace(*message, "$USERNAME$", co_await NameOfUser(message->UserID, message->ClubID));
+    message->Resolved = true;
+}
+
+// He is loaded in any case: his club has just changed.
+Task<QString> NewsFeedHandler::NameOfPlayer(int id) {
+    const auto known = players.GetPlayerByID(id);
+    const auto loaded = co_await playerRepository.GetPlayer(id, "vanilla", false);
+    if (!known && !loaded) throw std::runtime_error("the player in the news can't be loaded");
+    co_return (known ? known : loaded)->GetFullName();
+}
+
+Task<QString> NewsFeedHandler::NameOfClub(QString id) {
+    auto club = clubs.GetClubByID(id);
+    if (!club) club = co_await clubRepository.Get(id);
+    if (club && !club->Name.Get().isEmpty()) co_return club->Name;
+    co_return co_await clubRepository.GetName(id);
+}
+
+Task<QString> NewsFeedHandler::NameOfUser(QString id, QString clubId) {
+    const auto user = users.GetUserById(id, true);
+    if (!user->name.Get().isEmpty()) co_return user->name;
+    co_return co_await clubRepository.GetManagerName(clubId);
+}

@@ -1,0 +1,46 @@
+// Keeps the news coming while the game runs, and fills the names into a piece of news when somebody first shows it.
+#pragma once
+
+#include "clubs/ClubState.h"
+#include "inbox/NewsFeedItemDataMapper.h"
+#include "messages/ServerMessages.h"
+#include "players/IPlayerRepository.h"
+#include "players/PlayerState.h"
+#include "user/UserState.h"
+
+class NewsFeedHandler : public TaskOwner {
+public:
+    NewsFeedHandler(NewsFeedState& feed, const Broker<StreamEvent>& stream, NewsFeedItemDataMapper& mapper,
+                    PlayerState& players, IPlayerRepository& playerRepository, ClubState& clubs,
+                    IClubRepository& clubRepository, UserState& users)
+        : feed(feed),
+          stream(stream),
+          mapper(mapper),
+          players(players),
+          playerRepository(playerRepository),
+          clubs(clubs),
+          clubRepository(clubRepository),
+          users(users) {}
+
+    // From now on; a second call changes nothing.
+    void Subscribe();
+    void Dispose() { subscription.reset(); }
+    // Fails when a name can't be loaded, and then tries again the next time.
+    Task<> ResolveNewsFeedMessage(std::shared_ptr<NewsFeedMessage> message);
+
+private:
+    Task<> PopulateNewsItem(QString payload);
+    Task<QString> NameOfPlayer(int id);
+    Task<QString> NameOfClub(QString id);
+    Task<QString> NameOfUser(QString id, QString clubId);
+
+    NewsFeedState& feed;
+    const Broker<StreamEvent>& stream;
+    NewsFeedItemDataMapper& mapper;
+    PlayerState& players;
+    IPlayerRepository& playerRepository;
+    ClubState& clubs;
+    IClubRepository& clubRepository;
+    UserState& users;
+    Subscription subscription;
+};

@@ -1,0 +1,137 @@
+#include "TournamentBuilder.h"
+
+#include "log.h"
+
+#include <set>
+
+void TournamentFixtureElement::RefreshUI(const TournamentFixtureData& data, const Clock& clock) {
+    const auto side = [&data](const QString& club, const QString& name) {
+        if (club.isEmpty()) return QVariant();
+        QVariantMap face = data.OnSetBadgeCallback ? data.OnSetBadgeCallback(club).toMap() : QVariantMap();
+        face["id"] = club;
+        face["name"] = name;
+        return QVariant(face);
+    };
+    id = data.fixtureID;
+    home = side(data.team1ID, data.team1Name);
+    away = side(data.team2ID, data.team2Name);
+    played = data.status != TournamentMatchStatus::ToPlay;
+    won = data.status != TournamentMatchStatus::Finished ? -1 : data.FirstIsWinner() ? 0 : 1;
+    goals = {data.score[0], data.score[1]};
+    shots = data.penalties ? QList<int>{data.penaltiesScore[0], data.penaltiesScore[1]} : QList<int>();
+    const QDateTime kickOff = clock.ToLocal(data.fixtureDateTime);
+    const bool isSet = data.fixtureDateTime != noMoment;
+    date = isSet ? FormatDateTime(kickOff, DateFormat::ShortDate) : QString();
+    when = isSet ? FormatDateTime(kickOff, DateFormat::HoursMins12Hour) : QString();
+}
+
+TournamentBuilder::TournamentBuilder(ILocalizer& texts, const Clock& clock) : texts(texts), clock(clock) {
+    trophy = "trophy";
+    swipingAllowed = true;
+}
+
+void TournamentBuilder::Build(TournamentSize size, const TournamentRounds& passedData) {
+    rounds.Clear();
+    winner = "";
+    data.clear();
+    for (int ties = 2 << static_cast<int>(size), key = 1; ties > 0; ties /= 2, ++key)
+        data[key].fixtureData.resize(ties);
+    if (!UpdateTournamentData(passedData)) return;
+
+    std::vector<std::shared_ptr<TournamentRoundElement>> columns;
+    for (const auto& [key, round] : data) {
+        auto column = std::make_shared<TournamentRoundElement>();
+        column->name.setBinding([this, &round = round] { return Title(round); });
+        column->ties.Show(round.fixtureData, [this](const TournamentFixtureData& tie) {
+            auto element = std::make_shared<TournamentFixtureElement>();
+            element->RefreshUI(tie, clock);
+            return element;
+        });
+        columns.push_back(std::move(column));
+    }
+    rounds.Show(std::move(columns));
+    Show(static_cast<int>(data.size()), 0);
+}
+
+// By the number of clubs that are left.
+QString TournamentBuilder::Title(const TournamentRoundData& round) const {
+    switch (const auto clubs = 2 * round.fixtureData.size()) {
+        case 2:
+            return texts.LocalizeAsync("competitions-round-final");
+        case 4:
+            return texts.LocalizeAsync("competitions-round-semi-final");
+        case 8:
+            return texts.LocalizeAsync("competitions-round-quarter-final");
+        case 16:
+        case 32:
+        case 64:
+            return texts.LocalizeAsync(QString("competitions-round-%1").arg(clubs));
+        default:
+            return round.roundName;
+    }
+}
+
+bool TournamentBuilder::UpdateTournamentData(const TournamentRounds& passed) {
+    if (passed.size() > data.size()) {
+        Log.Error("Passed Data is larger than current tournament");
+        return false;
+    }
+    for (const auto& [key, round] : passed) {
+        auto& known = data.at(key);
+        if (round.fixtureData.size() > known.fixtureData.size()) {
+            Log.Error(QString("Passed data round %1 fixture data is larger than the round accepts").arg(key));
+            return false;
+        }
+        known.roundName = round.roundName;
+        std::ranges::copy(round.fixtureData, known.fixtureData.begin());
+    }
+    std::set<int> ids;
+    for (const auto& [key, round] : data)
+        for (const auto& tie : round.fixtureData) {
+            if (tie.fixtureID != -1 && !ids.insert(tie.fixtureID).second)
+                throw std::invalid_argument("two ties of the ladder are the same match");
+            if (!tie.usersClubID.isEmpty()) own = tie.usersClubID;
+        }
+    return true;
+}
+
+void TournamentBuilder::RefreshDataAndDisplay(const TournamentRounds& newData) {
+    if (newData.empty()) return Log.Warn("Attempted to refresh tournament with null or empty data");
+    if (!UpdateTournamentData(newData)) return;
+    for (const auto& [key, round] : newData)
+        for (std::size_t i = 0; i < round.fixtureData.size(); ++i) Show(key, i);
+}
+
+void TournamentBuilder::UpdateFixture(int id, const TournamentFixtureData& next) {
+    const auto place = Find(id);
+    if (!place) return;
+    data.at(place->round).fixtureData[place->index] = next;
+    Show(place->round, place->index);
+}
+
+void TournamentBuilder::Show(int round, std::size_t index) {
+    const auto& tie = data.at(round).fixtureData[index];
+    const auto& columns = rounds.shown.value();
+    if (round > columns.size()) return;
+    columns[round - 1]->ties.shown.value()[static_cast<qsizetype>(index)]->RefreshUI(tie, clock);
+    if (round == columns.size() && tie.status == TournamentMatchStatus::Finished) winner = tie.GetWinnerName();
+}
+
+std::optional<TournamentBuilder::Place> TournamentBuilder::Find(int fixtureId) const {
+    if (fixtureId == -1) return std::nullopt;
+    for (const auto& [key, round] : data)
+        for (std::size_t i = 0; i < round.fixtureData.size(); ++i)
+            if (round.fixtureData[i].fixtureID == fixtureId) return Place{key, i};
+    return std::nullopt;
+}
+
+const TournamentFixtureData* TournamentBuilder::GetFixtureDataByID(int id) const {
+    const auto place = Find(id);
+    return place ? &data.at(place->round).fixtureData[place->index] : nullptr;
+}
+
+void TournamentBuilder::SnapToSpecificIndex(int index, bool scrollOnTheY) {
+    snapIndex = index;
+    snapsToClub = scrollOnTheY;
+    emit snapAsked();
+}

@@ -1,0 +1,90 @@
+#include "PageEngine.h"
+#include "TextTable.h"
+#include "TournamentBuilder.h"
+#include "test_window.h"
+#include "testing.h"
+
+// A cup as its screen hands it over: what is known, and the ladder that is drawn from it.
+class TournamentTest : public QObject {
+    Q_OBJECT
+
+    TextTable texts;
+    Clock clock;
+
+    static TournamentFixtureData Tie(int id, const char* home, const char* away) {
+        TournamentFixtureData tie;
+        tie.fixtureID = id;
+        tie.team1ID = tie.team1Name = home;
+        tie.team2ID = tie.team2Name = away;
+        tie.usersClubID = "own";
+        return tie;
+    }
+
+private slots:
+    void fillsALadder() {
+        const LogRecorder log;
+        TournamentBuilder cup(texts, clock);
+        cup.Build(TournamentSize::_64);
+        QCOMPARE(cup.rounds.shown.value().size(), 6);
+        QCOMPARE(cup.rounds.shown.value()[0]->ties.shown.value().size(), 32);
+
+        auto final = Tie(7, "own", "rival");
+        cup.Build(TournamentSize::_4, {{1, {1, "", {Tie(5, "own", "a"), Tie(6, "b", "rival")}}}});
+        QCOMPARE(cup.rounds.shown.value()[1]->name.value(), "Final");
+        QVERIFY(!cup.GetFixtureDataByID(7) && !cup.GetFixtureDataByID(-1));
+        cup.RefreshDataAndDisplay({{2, {2, "", {final}}}});
+        const auto* shown = cup.rounds.shown.value()[1]->ties.shown.value()[0];
+        QCOMPARE(shown->home.value().toMap()["name"], "own");
+        final.score = {1, 1};
+        final.penaltiesScore = {4, 5};
+        final.penalties = true;
+        final.status = TournamentMatchStatus::Playing;
+        cup.UpdateFixture(7, final);
+        QCOMPARE(cup.winner.value(), "");
+        final.status = TournamentMatchStatus::Finished;
+        cup.UpdateFixture(7, final);
+        QCOMPARE(shown->won.value(), 1);
+        QCOMPARE(cup.winner.value(), "rival");
+        QVERIFY(!final.DidUserWin());
+
+        cup.RefreshDataAndDisplay({{2, {2, "", {final, final}}}});
+        QVERIFY(log.Has("Passed data round 2 fixture data is larger than the round accepts"));
+        cup.Build(TournamentSize::_4, {{1, {}}, {2, {}}, {3, {}}});
+        QVERIFY(log.Has("Passed Data is larger than current tournament"));
+        QVERIFY(!cup.IsBuildingComplete());
+    }
+
+    // By thumb: sideways from round to round, never beyond the last but one.
+    void movesByThumb() {
+        MainLoop loop;
+        PageEngine engine(texts);
+        TestWindow window;
+        TournamentBuilder cup(texts, clock);
+        cup.Build(TournamentSize::_64, {{1, {1, "", {Tie(1, "a", "b"), Tie(2, "c", "own")}}}});
+        int tapped = 0;
+        cup.onMatchClick = [&](int id) { tapped = id; };
+        auto& page = window.Show(engine, "CupLadder { anchors.fill: parent }");
+        page.setProperty("ladder", QVariant::fromValue(&cup));
+        window.resize(900, 420);
+        const auto at = [&] { return page.property("at").toDouble(); };
+        const auto flick = [&](int from, int to) {
+            QTest::mousePress(&window, Qt::LeftButton, {}, QPoint(from, 250));
+            for (int i = 1; i <= 6; ++i) QTest::mouseMove(&window, QPoint(from + (to - from) * i / 6, 250), 8);
+            QTest::mouseRelease(&window, Qt::LeftButton, {}, QPoint(to, 250));
+        };
+        WAIT_UNTIL(loop, page.property("tall").toDouble() > 1000);
+        flick(600, 400);
+        WAIT_UNTIL(loop, at() == 1);
+        flick(400, 600);
+        WAIT_UNTIL(loop, at() == 0);
+        cup.SetSwipingAllowed(false);
+        flick(600, 400);
+        QCOMPARE(at(), 0.0);
+        cup.SnapToSpecificIndex(9, true);
+        WAIT_UNTIL(loop, at() == page.property("last").toInt());
+        QVERIFY(at() <= 4);
+        QCOMPARE(tapped, 0);
+    }
+};
+TEST_CLASS(TournamentTest);
+#include "TournamentTest.moc"
