@@ -15,6 +15,7 @@
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
+#include "SquadFeature.h"
 #include "States.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
@@ -65,6 +66,7 @@ void RegisterGame(Scope& root) {
     RegisterCards(root);
     RegisterFixtures(root);
     RegisterFacilities(root.Get<UIRegistry>());
+    RegisterSquad(root.Get<UIRegistry>());
 }
 
 void AddScenes(Scope& root) {

@@ -17,7 +17,7 @@ struct SquadScreenParams {
 };
 struct SquadScreen_TabParams {
     using Opens = Views<UIConstants::TabViewID::SquadScreen_FullSquad, UIConstants::TabViewID::SquadScreen_Attributes,
-                        UIConstants::TabViewID::SquadScreen_Squad>;
+                        UIConstants::TabViewID::SquadScreen_Squad, UIConstants::TabViewID::SquadScreen_Stats>;
     QString clubID;
     int playerID = -1;
 };

@@ -1,0 +1,7 @@
+import Goalward.Squad
+
+SquadTableView {
+    required property SquadTabViewModel viewModel
+
+    squad: viewModel.squad
+}

@@ -1,0 +1,359 @@
+#include "SquadTable.h"
+
+#include "PositionHelpers.h"
+#include "SquadFilter.h"
+#include "helpers/HelperNumbers.h"
+#include "log.h"
+#include "numbers.h"
+#include "one_at_a_time.h"
+
+#include <QMetaEnum>
+
+using GWDConstants::CurrencyType;
+using Helpers::TacticsUsage;
+using UIConstants::ModalViewID;
+using Column = SquadTable::SquadColumn;
+
+namespace {
+
+QString NameOf(Column column) { return QMetaEnum::fromType<Column>().valueToKey(static_cast<int>(column)); }
+
+// What keeps him off the pitch, or off the team sheet.
+QString MarkOf(const Player& player) {
+    if (player.IsInjured()) return "injury";
+    if (player.IsSuspended()) return "suspended";
+    return player.ListedAuction ? "gavel" : "";
+}
+
+}  // namespace
+
+SquadTable::SquadTable(IClubRepository& clubRepository, IPlayerRepository& playerRepository, ClubState& clubs,
+                       PlayerState& players, AuctionState& auctions, Looks& looks, const CountryFlagResolver& flags,
+                       Navigator& navigator, ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock)
+    : clubRepository(clubRepository),
+      playerRepository(playerRepository),
+      clubs(clubs),
+      players(players),
+      auctions(auctions),
+      looks(looks),
+      flags(flags),
+      navigator(navigator),
+      texts(texts),
+      money(money),
+      clock(clock) {
+    table.hasHeader = table.isSortable = true;
+    events += table.OnRowFilled.Subscribe([this](TableRow& row) { Follow(row); });
+    events += table.OnCellPress.Subscribe([this](auto& row, auto&) {
+        if (!row.id.isEmpty()) this->navigator.ShowModal(ModalViewID::PlayerProfileModal, row.id.toInt()).Detach();
+    });
+    events += table.OnCellDrop.Subscribe([this](auto& carried, auto& target) { Drop(carried, target); });
+}
+
+Task<> SquadTable::CreateAsync(SetupParams params) {
+    setupParams = std::move(params);
+    table.DragAndDrop = setupParams.DragAndDrop;
+    QStringList names;
+    for (const Column column : setupParams.Columns) names << NameOf(column);
+    columns = names;
+    return fetching.Run();
+}
+
+Task<> SquadTable::Load() {
+    if (setupParams.ClubIDOverride.isEmpty()) {
+        const auto own = clubRepository.GetUsersClub();
+        if (!own) throw std::runtime_error("the player has no club");
+        setupParams.ClubIDOverride = own->ClubID;
+    }
+    const QString id = setupParams.ClubIDOverride;
+    UsersClub = clubs.GetClubByID(id);
+    if (!UsersClub) UsersClub = co_await clubRepository.Get(id);
+    if (!UsersClub->Squad) co_await clubRepository.GetSquad(id, false);
+    co_await playerRepository.GetClubsPlayers(id);
+    Subscribe();
+    Build();
+    OnInitComplete.Raise();
+}
+
+void SquadTable::Enter() {
+    if (skipEnter || !UsersClub) return;
+    Subscribe();
+    Build();
+}
+
+void SquadTable::Exit() {
+    disposables.Clear();
+    skipEnter = false;
+}
+
+void SquadTable::UpdateClubID(const QString& clubID) {
+    setupParams.ClubIDOverride = clubID;
+    fetching.again();
+}
+
+void SquadTable::Subscribe() {
+    disposables.Clear();
+    disposables +=
+        UsersClub->AllPlayers.ObserveRemove().Subscribe([this](int, const int& id) { table.RemoveID({id}); });
+}
+
+void SquadTable::Build() {
+    QStringList titles;
+    for (const Column column : setupParams.Columns) titles << Title(column);
+    TableRows rows{TableRowData::CreateRow(titles)};
+    const auto separate = [&](const char* key) {
+        rows.push_back(TableRowData::CreateRow({texts.LocalizeAsync(key)}));
+        rows.back()->isSubHeader = true;
+    };
+    std::vector<int> starters, substitutes, reserves;
+    for (const int id : UsersClub->AllPlayers) {
+        const auto usage = clubs.GetTacticsUsageForPlayer(UsersClub->ClubID, id);
+        (usage == TacticsUsage::LINEUP ? starters : usage == TacticsUsage::SUB ? substitutes : reserves).push_back(id);
+    }
+    if (setupParams.SeparatorAfterStartupPlayers || setupParams.SeparatorAfterSubsPlayers) {
+        AddRows(rows, starters);
+        if (setupParams.SeparatorAfterStartupPlayers) separate("substitutes");
+        if (setupParams.ShowSubs) AddRows(rows, substitutes);
+        if (setupParams.ShowReserves) {
+            if (setupParams.ShowSubs && setupParams.SeparatorAfterSubsPlayers) separate("reserves");
+            AddRows(rows, reserves);
+        }
+    } else {
+        AddRows(rows, UsersClub->AllPlayers.list());
+    }
+    if (table.IsInit())
+        table.SetCollection(std::move(rows));
+    else
+        table.Init(std::move(rows));
+    Hide();
+}
+
+void SquadTable::AddRows(TableRows& rows, const std::vector<int>& ids) const {
+    const auto first = static_cast<std::ptrdiff_t>(rows.size());
+    for (const int id : ids) {
+        const auto player = players.GetPlayerByID(id);
+        if (!player || IsSoldAndDone(*player)) continue;
+        auto row = std::make_shared<TableRowData>();
+        row->id = QString::number(id);
+        for (const Column column : setupParams.Columns) row->cells.push_back(Cell(column, *player));
+        rows.push_back(std::move(row));
+    }
+    std::stable_sort(rows.begin() + first, rows.end(), [](const auto& a, const auto& b) {
+        return SortValue(a->cells.front()) < SortValue(b->cells.front());
+    });
+}
+
+// He was sold at an auction, and his old club has the money for him.
+bool SquadTable::IsSoldAndDone(const Player& player) const {
+    if (!player.ListedAuction) return false;
+    const auto listing = auctions.GetListingsByPlayerId(player.PlayerInstanceId);
+    return listing && listing->HasEnded && listing->IsUserSeller(UsersClub->ClubID) && listing->OwnerClaimSec > 0;
+}
+
+TableCellData SquadTable::Cell(Column column, const Player& player) const {
+    const auto whole = [](double value) {
+        const double rounded = RoundHalfEven(value);
+        return TableCellData(QString::number(rounded), static_cast<float>(rounded));
+    };
+    const auto amount = [this](double value) {
+        return TableCellData(money.GetValueText(value, {.showCurrencySymbol = false}), static_cast<float>(value));
+    };
+    const auto& attributes = player.Attributes;
+    switch (column) {
+        case Column::Pos:
+            return {PositionHelpers::GetPlayerPositionString(player.Position, true),
+                    static_cast<float>(player.Position)};
+        case Column::Nat:
+            return {flags.Get(player.CountryID), player.CountryID, -1};
+        case Column::Name:
+            return {MarkOf(player), player.GetFullName()};
+        case Column::Sts:
+            return {looks.Face(player), ""};
+        case Column::Rat:
+            return {player.Rating.Get(), "", player.Rating};
+        case Column::Potential:
+            return {QVariantList{player.Rating.Get(), player.PlayerPotential.Get()}, "", player.PlayerPotential};
+        case Column::Age:
+            return whole(player.Age);
+        case Column::Con: {
+            const float fitness = player.GetFitness();
+            return {fitness, QString::number(RoundHalfEven(fitness)), fitness};
+        }
+        case Column::Mor:
+            return {std::min(4, static_cast<int>(player.GetMorale() / 20)), "", player.GetMorale()};
+        case Column::Value:
+            return amount(player.Value);
+        case Column::Wage:
+            return amount(player.Contract ? player.Contract->Wage.Get() : 0);
+        case Column::Contract: {
+            const double days = ContractDaysLeft(player, clock.Now());
+            const QString text = days <= 0 ? texts.LocalizeAsync("contract-expired")
+                                 : days < 1
+                                     ? texts.LocalizeAsync("time-hours", "hours", HelperFloats::CeilToInt(days * 24))
+                                     : texts.LocalizeAsync("time-days", "days", static_cast<int>(days));
+            return {days, text, static_cast<float>(days)};
+        }
+        case Column::Tck:
+            return whole(attributes.Tackling);
+        case Column::Mrk:
+            return whole(attributes.Marking);
+        case Column::Hdi:
+            return whole(attributes.AerialAbility);
+        case Column::Pas:
+            return whole(attributes.Passing);
+        case Column::Cro:
+            return whole(attributes.Crossing);
+        case Column::Dri:
+            return whole(attributes.Dribbling);
+        case Column::Fin:
+            return whole(attributes.Finishing);
+        case Column::Pac:
+            return whole(attributes.Pace);
+        default:
+            return Season(column, player);
+    }
+}
+
+// What is known of his latest season.
+TableCellData SquadTable::Season(Column column, const Player& player) const {
+    const TableCellData unknown("-", 0);
+    if (player.History.HistoryData.IsEmpty()) return unknown;
+    const PlayerHistoryData& season = *player.History.HistoryData[0];
+    const auto figure = [](int value) { return TableCellData(QString::number(value), static_cast<float>(value)); };
+    switch (column) {
+        case Column::Apps:
+            return figure(season.Appearances + season.SubAppearances);
+        case Column::Gs:
+            return figure(season.GoalsScored);
+        case Column::Asst:
+            return figure(season.Assists);
+        case Column::AvgP:
+            return {QString::number(season.AverageRating, 'f', 1), static_cast<float>(season.AverageRating)};
+        default:
+            return unknown;
+    }
+}
+
+QString SquadTable::Title(Column column) const {
+    static const QHash<Column, QString> keys{{Column::Pos, "position-abbrev"},
+                                             {Column::Name, "name"},
+                                             {Column::Rat, "rating-abbrev"},
+                                             {Column::Age, "age"},
+                                             {Column::Con, "condition-abbrev"},
+                                             {Column::Mor, "morale"},
+                                             {Column::Value, "value"},
+                                             {Column::Wage, "wage"},
+                                             {Column::Apps, "apps"},
+                                             {Column::Gs, "goals-scored-abbrev"},
+                                             {Column::Yc, "yellow-card-abbrev"},
+                                             {Column::Rc, "red-card-abbrev"},
+                                             {Column::Contract, "contract"},
+                                             {Column::Potential, "potential"}};
+    if (column == Column::Sts) return "";
+    return texts.LocalizeAsync(keys.value(column, NameOf(column).toLower() + "-abbrev"));
+}
+
+namespace {
+
+// A value that a row shows for as long as it is on screen.
+template <class T, class Read, class Show> Subscription Live(Read read, Show show) {
+    struct Following {
+        QProperty<T> value;
+        QPropertyNotifier change;
+    };
+    auto following = std::make_shared<Following>();
+    following->value.setBinding(std::move(read));
+    following->change = following->value.addNotifier([show, now = following.get()] { show(now->value.value()); });
+    show(following->value.value());
+    return following;
+}
+
+}  // namespace
+
+// The cells of a row on screen follow the player's record.
+void SquadTable::Follow(TableRow& row) {
+    if (row.IsSubHeader() || row.Data()->isHeader) return;
+    const auto player = players.GetPlayerByID(row.Data()->id.toInt());
+    if (!player) return Log.Warn("Player not found!");
+    for (int i = 0; i < static_cast<int>(setupParams.Columns.size()); ++i)
+        row.disposables += Live<TableCellData>(
+            [this, player, column = setupParams.Columns[i]] { return Cell(column, *player); },
+            [&row, i](const TableCellData& next) {
+                TableCellData& known = row.Data()->cells[i];
+                known.text = next.text, known.content = next.content, known.sortOrder = next.sortOrder;
+                row.GetCell(i).SetText(next.text);
+                row.GetCell(i).SetContent(next.content);
+            });
+    row.disposables +=
+        Live<bool>([player] { return player->ListedAuction.Get(); }, [&row](bool listed) { row.Disable(listed); });
+    if (player->History.HistoryData.IsEmpty() && std::ranges::count(setupParams.Columns, Column::Apps))
+        playerRepository.GetHistory(player->PlayerInstanceId).Detach();
+}
+
+void SquadTable::SetFilter(const SquadFilterParams& params) {
+    filter = params;
+    Hide();
+}
+
+void SquadTable::Hide() {
+    for (const auto& row : table.Collection())
+        if (!row->isHeader && !row->isSubHeader)
+            if (const auto player = players.GetPlayerByID(row->id.toInt()))
+                row->isHidden = !Passes(filter, *player, clock.Now());
+    table.UpdateVisible();
+}
+
+void SquadTable::JumpTo(int playerId) {
+    if (const auto* row = table.GetRowDataByID(playerId)) table.JumpTo(row->index);
+}
+
+void SquadTable::Drop(const TableRowData& carried, const TableRowData& target) {
+    if (carried.id == target.id || carried.id.isEmpty() || target.id.isEmpty()) return;
+    Swap(carried.id.toInt(), target.id.toInt()).Detach();
+}
+
+// The rows show the swap at once. What is refused, or fails, goes back.
+Task<> SquadTable::Swap(int carried, int target) {
+    const QString club = UsersClub->ClubID;
+    const auto from = clubs.GetTacticsUsageForPlayer(club, carried), to = clubs.GetTacticsUsageForPlayer(club, target);
+    const auto say = [this](const QString& text) { navigator.ShowModal(ModalViewID::ToastModal, text).Detach(); };
+    if (swapping || clubs.GetData().Saving) {
+        Log.Info("Can't swap player, already saving...");
+        co_return say(texts.LocalizeAsync("squad-still-saving"));
+    }
+    QString reason;
+    if (!clubRepository.PositionsCanSwap(reason, club, carried, target, from, to)) co_return say(reason);
+    const Raised flag(swapping);
+    const int carriedSlot = clubs.GetPlayerLineupIndex(club, carried),
+              targetSlot = clubs.GetPlayerLineupIndex(club, target);
+    bool saved = true;
+    try {
+        std::optional<Task<>> save;
+        if (from == TacticsUsage::SQUAD && to != TacticsUsage::SQUAD)
+            save = clubRepository.SwapWithSquadPlayer(targetSlot, carried);
+        else if (to == TacticsUsage::SQUAD && from != TacticsUsage::SQUAD)
+            save = clubRepository.SwapWithSquadPlayer(carriedSlot, target);
+        else if (from != TacticsUsage::SQUAD)
+            save = clubRepository.SwapPlayersInLineUp(carriedSlot, carried, targetSlot, target);
+        Build();
+        if (save) co_await *save;
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& error) {
+        Log.Error(QString("Player swap error: %1").arg(error.what()));
+        saved = false;
+    }
+    if (saved) {
+        ValidateLineup();
+    } else {
+        Build();
+        say(texts.LocalizeAsync("squad-not-saved"));
+    }
+}
+
+bool SquadTable::ValidateLineup() {
+    QString reason;
+    if (clubRepository.IsClubLineupValid(UsersClub->ClubID, reason)) return true;
+    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("tactics-invalid-lineup") + "! " + reason)
+        .Detach();
+    return false;
+}
