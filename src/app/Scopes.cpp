@@ -6,11 +6,12 @@
 #include "CommonFeature.h"
 #include "Connection.h"
 #include "FacilitiesFeature.h"
-#include "FrameFeature.h"
 #include "FixturesFeature.h"
+#include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "MatchEntryPoint.h"
+#include "MatchdayFeature.h"
 #include "NewUserEntryPoint.h"
 #include "RPCService.h"
 #include "Repositories.h"
@@ -65,6 +66,7 @@ void RegisterGame(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterFixtures(root);
+    RegisterMatchday(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterSquad(root.Get<UIRegistry>());
 }
@@ -89,6 +91,7 @@ void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
     RegisterFrame(scope);
     RegisterFixturesOfGame(scope);
+    RegisterMatchdayOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
 }
 

@@ -14,6 +14,7 @@ Modal {
     property string action          // what to do about this match: "Join now", "Watch highlights"
     property string icon
     signal acted
+    signal tabTapped(int index)
 
     veiled: true
 
@@ -23,7 +24,7 @@ Modal {
         anchors { top: board.bottom; topMargin: Theme.px(8); left: parent.left; right: parent.right; leftMargin: Theme.px(28); rightMargin: Theme.px(28) }
         Repeater {
             model: root.tabs
-            Tab { required property string modelData; text: modelData }
+            Tab { required property string modelData; required property int index; text: modelData; objectName: "tab-" + index; onClicked: root.tabTapped(index) }
         }
     }
     Label { visible: !Theme.snug || root.action === ""; anchors { right: root.action === "" ? close.left : act.left; rightMargin: Theme.px(16); verticalCenter: close.verticalCenter } text: root.note; font: Theme.small; color: Theme.inkSoft }
