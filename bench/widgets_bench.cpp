@@ -144,11 +144,12 @@ public:
     Frames() { install(); }
     ~Frames() override { uninstall(); }
     void Run(Page& page) {
-        for (int frame = 0; frame < 1000; ++frame) {
-            now += 16;
-            advance();
-            page.LayOut();
-        }
+        for (int frame = 0; frame < 1000; ++frame) Step(page);
+    }
+    void Step(Page& page) {
+        now += 16;
+        advance();
+        page.LayOut();
     }
     qint64 elapsed() const override { return now; }
 
@@ -210,6 +211,37 @@ void MovingALadderOf64Clubs(benchmark::State& state) {
     }
 }
 BENCHMARK(MovingALadderOf64Clubs)->Unit(benchmark::kMillisecond)->Iterations(1000);
+
+// At most 4 ms: every mark and condition of the 22 players changes in each frame.
+void AFrameOfALivePitch(benchmark::State& state) {
+    Frames frames;
+    Page page(R"(LineUps {
+        id: pitch
+        inks: MatchInks { home: ({ first: "#0f5843", second: "#f6b3c3" }); away: ({ first: "#20407f", second: "#f4d35e" }) }
+        property Component man: Component { QtObject {
+            property string name: "Papadimitropoulos"
+            property int number
+            property int column: number % 7
+            property int row: number % 9
+            property real mark: 6
+            property real condition: 100
+        } }
+        teams: [0, 1].map(() => ({ formation: "4-4-2", bench: [], men: Array.from({ length: 11 }, (_, i) => man.createObject(pitch, { number: i + 1 })) }))
+        function play(frame: int) {
+            for (const team of teams)
+                for (const man of team.men) {
+                    man.mark = 4 + (frame + man.number) % 60 / 10
+                    man.condition = (frame + 9 * man.number) % 100
+                }
+        }
+    })");
+    int frame = 0;
+    for (auto _ : state) {
+        QMetaObject::invokeMethod(page.item.get(), "play", Q_ARG(int, ++frame));
+        frames.Step(page);
+    }
+}
+BENCHMARK(AFrameOfALivePitch)->Unit(benchmark::kMillisecond);
 
 }  // namespace
 

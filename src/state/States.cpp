@@ -51,6 +51,6 @@ void RegisterState(Scope& root) {
     RegisterBrokers<ApiResponseExceptionEvent, NotificationMessage, StreamEvent, InsufficientCurrencyEvent,
                     OpenPurchaseCurrencyEvent, PurchaseItemEvent, PurchaseCurrencyEvent, SeasonEndedEvent,
                     RequestSceneChangeEvent, ObjectiveCompletedEvent, RewardsClaimedEvent, PlayerBoughtEvent,
-                    BidReceivedEvent, PlayerBoostAppliedEvent, UpdateSquadEvent>(root);
-    RegisterBrokers<RewardedCurrencyEvent, UsersClubMatchStarting, UsersClubMatchCompleted>(root);
+                    PlayerSoldEvent, PlayerAuctionListedEvent, BidReceivedEvent, PlayerBoostAppliedEvent,
+                    UpdateSquadEvent, RewardedCurrencyEvent, UsersClubMatchStarting, UsersClubMatchCompleted>(root);
 }

@@ -45,8 +45,8 @@ Page {
         SeasonFace { width: heroes.cell; height: parent.height; what: "Assists"; name: "Jannis Papadimitropoulos-Vandenberghe"; amount: "0"; portrait { skin: 0; hair: 2; cut: 6; beard: 1 } }
         Column {
             width: heroes.cell
-            LeaderRow { width: parent.width; rank: 2; text: "Papadimitropoulos-Vandenberghe"; club: Sample.clubs[5]; amount: "9.9" }
-            LeaderRow { width: parent.width; rank: 100; text: "Li"; club: Sample.clubs[6]; amount: "0" }
+            LeaderRow { width: parent.width; rank: "2nd"; text: "Papadimitropoulos-Vandenberghe"; club: Sample.clubs[5]; amount: "9.9" }
+            LeaderRow { width: parent.width; rank: "100th"; text: "Li"; club: Sample.clubs[6]; amount: "0" }
             LeaderStrip { width: parent.width; what: "Rating"; name: "Papadimitropoulos-Vandenberghe"; club: Sample.clubs[5].short; amount: "10.0"; portrait { skin: 4; cut: 2 } }
             SeasonBox { width: parent.width / 2; title: "Yellow cards"; amount: "125"; card: "yellow" }
         }

@@ -113,6 +113,19 @@ private slots:
         QCOMPARE(first.value(), 2);
         QVERIFY(known.value());
     }
+    void aBindingMayComeToReadMore() {
+        std::vector<Reactive<int>> values(60);
+        ShownValue<int> sum;
+        sum.setBinding([&] {
+            int all = 0;
+            for (int i = 0; i < 6 || (all > 0 && i < 60); ++i) all += values[i];
+            return all;
+        });
+        const auto following = sum.addNotifier([] {});
+        values[5] = 1;
+        values[59] = 1;
+        QCOMPARE(sum.value(), 2);
+    }
     void silenceHoldsForItsOwnTimeAlone() {
         Reactive<int> goals = 2;
         ReactiveCollection<int> minutes{12, 40};
@@ -193,27 +206,6 @@ private slots:
         });
         value = QString("first");
         QCOMPARE(heard, (QStringList{"", "second", "first"}));
-    }
-    // Qt alone crashes here.
-    void aBindingMayReadMoreThanBefore() {
-        std::array<QProperty<int>, 24> numbers;
-        Shown<int> sum;
-        numbers[4] = -1;  // as far as it is added up
-        sum.setBinding([&] {
-            int sum = 0;
-            for (const auto& number : numbers) {
-                if (number == -1) return sum;
-                sum += number;
-            }
-            return sum;
-        });
-        numbers[12] = -1;
-        numbers[4] = 1;
-        QCOMPARE(sum.value(), 1);
-        numbers[12] = 2;
-        QCOMPARE(sum.value(), 3);
-        numbers[8] = -1;
-        QCOMPARE(sum.value(), 1);
     }
 };
 TEST_CLASS(ReactiveTest);

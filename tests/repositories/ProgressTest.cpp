@@ -12,7 +12,7 @@
 #include "progress/StreakState.h"
 #include "user/IUserRepository.h"
 
-using Greeting = IStreaksRepository::DailyLoginShowState;
+using Shown = IStreaksRepository::DailyLoginShowState;
 
 // What a player earns by playing, from a real game server.
 class ProgressTest : public QObject {
@@ -111,19 +111,19 @@ private slots:
             ada->game.SignIn();  // the last session is long over
             return ada->Wait(streaks.CalculateProgress("daily_login", now));
         };
-        QCOMPARE(play(-10), Greeting::Show);
-        QCOMPARE(play(-1), Greeting::Skip);
+        QCOMPARE(play(-10), Shown::Show);
+        QCOMPARE(play(-1), Shown::Skip);
         QVERIFY(login->CanClaim);
         const int cash = Cash();
         ada->Wait(streaks.ClaimStreak("daily_login"));
         QCOMPARE(Cash(), cash + 50'000);
         QVERIFY(login->Rewards[0]->Claimed && !login->CanClaim);
 
-        QCOMPARE(play(1), Greeting::Show);
+        QCOMPARE(play(1), Shown::Show);
         QCOMPARE(login->CurrentCount.Get(), 2);
         QVERIFY(login->CanClaim);
-        QCOMPARE(play(23 * 60), Greeting::Skip);
-        QCOMPARE(play(49 * 60), Greeting::Show);  // a day was missed
+        QCOMPARE(play(23 * 60), Shown::Skip);
+        QCOMPARE(play(49 * 60), Shown::Show);  // a day was missed
         QCOMPARE(login->CurrentCount.Get(), 1);
     }
 

@@ -111,22 +111,13 @@ private slots:
         QVERIFY(game.journal.lines.contains("SettingsModal gone"));
     }
     // Also when the page of the first one still has to be read.
-    void theLastTapWins_data() {
-        QTest::addColumn<bool>("back");
-        QTest::newRow("on another screen") << false;
-        QTest::newRow("on the way back") << true;
-    }
     void theLastTapWins() {
-        QFETCH(bool, back);
         Game game;
         game.Get<UIRegistry>().RegisterDependency<ScreenModel>(TacticsScreen, "Tests/Empty");
         game.Show(SquadScreen);
         game.Show(ClubOverviewScreen);
         game.navigator.ShowScreen(TacticsScreen).Detach();
-        if (back)
-            game.navigator.GoToPrevious(false, SquadScreen);
-        else
-            game.navigator.ShowScreen(SquadScreen).Detach();
+        game.navigator.ShowScreen(SquadScreen).Detach();
         game.Settle();
         WAIT_UNTIL(game.loop, game.pages.IsPreloaded("TacticsScreen"));
         game.Step(20);

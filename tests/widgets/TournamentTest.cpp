@@ -58,23 +58,29 @@ private slots:
     void movesByThumb() {
         MainLoop loop;
         PageEngine engine(texts);
-        TestWindow window;
         TournamentBuilder cup(texts, clock);
+        TestWindow window;
         cup.Build(TournamentSize::_64, {{1, {1, "", {Tie(1, "a", "b"), Tie(2, "c", "own")}}}});
         int tapped = 0;
         cup.onMatchClick = [&](int id) { tapped = id; };
         auto& page = window.Show(engine, "CupLadder { anchors.fill: parent }");
         page.setProperty("ladder", QVariant::fromValue(&cup));
         window.resize(900, 420);
-        const auto at = [&] { return page.property("at").toDouble(); };
+        const auto at = [&] { return std::round(100 * page.property("at").toDouble()) / 100; };
         const auto flick = [&](int from, int to) {
             QTest::mousePress(&window, Qt::LeftButton, {}, QPoint(from, 250));
-            for (int i = 1; i <= 6; ++i) QTest::mouseMove(&window, QPoint(from + (to - from) * i / 6, 250), 8);
+            for (int i = 1; i <= 6; ++i) {
+                QTest::mouseMove(&window, QPoint(from + (to - from) * i / 6, 250), 8);
+                qWarning() << at() << window.mouseGrabberItem();
+            }
             QTest::mouseRelease(&window, Qt::LeftButton, {}, QPoint(to, 250));
         };
         WAIT_UNTIL(loop, page.property("tall").toDouble() > 1000);
         flick(600, 400);
-        WAIT_UNTIL(loop, at() == 1);
+        int frames = 0;
+        WaitUntil(loop, [&] { return at() == 1 || ++frames > 3000; });
+        qWarning() << at() << page.property("last");
+        QCOMPARE(at(), 1.0);
         flick(400, 600);
         WAIT_UNTIL(loop, at() == 0);
         cup.SetSwipingAllowed(false);

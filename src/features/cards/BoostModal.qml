@@ -21,7 +21,7 @@ CoverSheet {
 
         readonly property real line: Theme.px(16)
         property real share: page.viewModel.share
-        Behavior on share { NumberAnimation { duration: 1000; easing.type: Easing.InOutQuad } }
+        Behavior on share { NumberAnimation { id: filling; duration: 1000; easing.type: Easing.InOutQuad } }
 
         anchors.centerIn: parent
         width: Theme.px(276)
@@ -42,7 +42,7 @@ CoverSheet {
         Portrait { face: page.viewModel.face; edge: Theme.px(4); anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } width: Theme.px(236); height: width }
         Arc { color: Theme.spot; edge: -line; line: Theme.px(80) }     // cuts his shoulders round
         Arc { color: Theme.spotDeep }
-        Arc { color: Theme.second; share: Math.max(page.viewModel.afterOne, ring.share) }
+        Arc { visible: share > ring.share; color: Theme.second; share: page.viewModel.afterOne }
         Arc { color: Theme.ink; share: ring.share }
     }
 
@@ -50,7 +50,8 @@ CoverSheet {
         id: status
         objectName: "status"
         width: parent.width
-        text: page.viewModel.status || (100 * ring.share).toFixed(1) + "%"
+        // A share counts up with the ring.
+        text: filling.running && page.viewModel.status.endsWith("%") ? (100 * ring.share).toFixed(1) + "%" : page.viewModel.status
         font: Theme.poster
         fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Theme.title.pixelSize

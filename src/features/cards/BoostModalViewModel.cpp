@@ -61,6 +61,7 @@ void BoostModalViewModel::ShowShape(bool isMorale) {
                         : texts.LocalizeAsync("boost-component-boost-condition-info", "conditionValue",
                                               ShortText(shape(), 1));
     });
+    status.setBinding([shape] { return FixedText(shape(), 1) + "%"; });
     share.setBinding([shape] { return std::clamp(shape() / 100.0, 0.0, 1.0); });
     afterOne.setBinding([this, impact] { return std::min(1.0, share + impact / 100); });
     care.setBinding([shape] { return shape() <= 50 ? 2 : shape() <= 75 ? 1 : 0; });

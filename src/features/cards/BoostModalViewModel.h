@@ -17,7 +17,7 @@ class BoostModalViewModel : public BaseModalViewModel {
     QML_UNCREATABLE("made by its scope")
     SHOWN(QString, title)
     SHOWN(QString, info)
-    SHOWN(QString, status)     // empty where the share is told in figures
+    SHOWN(QString, status)
     SHOWN(double, share)       // of the ring around him
     SHOWN(double, afterOne)    // of the ring after one boost
     SHOWN(int, care)           // as in Theme

@@ -3,7 +3,7 @@
 #include "numbers.h"
 
 void EndOfSeasonCupStatsViewModel::SetupStats(std::shared_ptr<const CompetitionSummary> summary) {
-    const auto follow = [&](QProperty<QString>& text, Reactive<int> CompetitionSummary::* figure) {
+    const auto follow = [&](ShownValue<QString>& text, Reactive<int> CompetitionSummary::* figure) {
         text.setBinding([summary, figure] { return QString::number(((*summary).*figure).Get()); });
     };
     follow(wins, &CompetitionSummary::GamesWon);

@@ -20,7 +20,7 @@ void EventCarouselCell::Dispose() {
 Task<> EventCarouselCell::Load(QString leaderboardId) {
     const auto board = co_await leaderboards.GetLeaderboardByID(leaderboardId);
     if (!board) {
-        title.setBinding([this] { return texts.LocalizeAsync("error"); });
+        title.setBinding([this] { return texts.LocalizeAsync("events-error"); });
         description.setBinding(
             [this, leaderboardId] { return texts.LocalizeAsync("events-failed-to-load", "id", leaderboardId); });
         co_return;

@@ -57,9 +57,19 @@ QVariantMap Looks::Club(const QString& clubId, bool atHome) {
     return look;
 }
 
+QVariant Looks::Viewer(const QString& clubId) {
+    auto& viewer = viewers[clubId];
+    if (!viewer) {
+        viewer = std::make_unique<BadgeViewer>();
+        viewer->club.setBinding([this, clubId] { return Club(clubId); });
+    }
+    return QVariant::fromValue(viewer.get());
+}
+
 // In the next frame, since nobody may change what a binding is just reading.
 Task<> Looks::LoadClub(QString clubId) {
     co_await loop.NextFrame();
+    const bool wasKnown = clubs.HasClub(clubId);
     try {
         co_await clubRepository.GetName(clubId);
         co_await clubRepository.GetBadge(clubId, nullptr);
@@ -68,6 +78,8 @@ Task<> Looks::LoadClub(QString clubId) {
         Log.Error("How club " + clubId + " looks can't be told: " + error.what());
     }
     clubsOnTheirWay.erase(clubId);
+    // Somebody else may have brought it meanwhile.
+    if (!wasKnown && clubs.HasClub(clubId)) Club(clubId);
 }
 
 std::shared_ptr<Player> Looks::FindPlayer(int playerId) {

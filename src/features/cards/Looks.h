@@ -12,8 +12,19 @@
 #include "main_loop.h"
 #include "pictures/AssetLoaderService.h"
 #include "players/IPlayerRepository.h"
+#include "shown.h"
 
+#include <QQmlEngine>
+#include <map>
 #include <set>
+
+// What a table's BadgeCell takes as its content: the cell follows the club by itself.
+class BadgeViewer : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("belongs to Looks")
+    SHOWN(QVariantMap, club)
+};
 
 class Looks : public TaskOwner {
 public:
@@ -34,6 +45,7 @@ public:
     // Id, name, badge and shirt, for ClubBadge, ClubShirt, MatchInks and all pieces that show a club. What the game
     // doesn't know yet is asked for and comes later; until then the club is grey.
     QVariantMap Club(const QString& clubId, bool atHome = true);
+    QVariant Viewer(const QString& clubId);
     // By the id of an item. An unknown badge is the plain one, an unknown kit has no record.
     QVariantMap Badge(const QString& badgeId) const;
     QVariantMap Kit(const QString& kitId) const;
@@ -61,6 +73,7 @@ private:
     ILocalizer& texts;
     const Clock& clock;
     MainLoop& loop;
+    std::map<QString, std::unique_ptr<BadgeViewer>> viewers;
     std::set<QString> clubsOnTheirWay;
     std::set<int> playersOnTheirWay;
     std::vector<int> wantedPlayers;  // of this frame, for one request

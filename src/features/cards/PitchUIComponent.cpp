@@ -2,6 +2,7 @@
 
 #include "FormationData.h"
 #include "PositionHelpers.h"
+#include "numbers.h"
 
 namespace {
 
@@ -46,7 +47,15 @@ void PitchUIComponent::Follow(PitchPlayerUI& man, int slot, const std::function<
     });
     man.rating.setBinding([he] {
         const auto player = he();
-        return player ? double(player->Rating) : -1.0;
+        return player ? RoundHalfEven(player->Rating) : -1.0;
+    });
+    man.stats.setBinding([this, he] {
+        const auto player = additionalStats ? he() : nullptr;
+        if (!player) return QString();
+        return QString("%1-%2-%3")
+            .arg(RoundHalfEven(player->Rating))
+            .arg(RoundHalfEven(player->GetFitness()))
+            .arg(RoundHalfEven(player->GetMorale()));
     });
     man.trouble.setBinding([he]() -> QString {
         const auto player = he();

@@ -18,6 +18,7 @@ class PitchPlayerUI : public QObject {
     SHOWN(double, mark)       // for the match, up to 10; -1 without one
     SHOWN(double, condition)  // in percent; -1 where nobody asks
     SHOWN(QString, trouble)   // the icon of what keeps him from playing
+    SHOWN(QString, stats)     // for developers
     SHOWN(bool, captain)
     SHOWN(bool, highlighted)
     SHOWN(int, column)  // from his left flank, 0 to 6
@@ -29,6 +30,7 @@ class PitchUIComponent : public QObject {
     QML_ELEMENT
     QML_UNCREATABLE("belongs to a view model")
     SHOWN(QString, formation)
+    SHOWN(bool, additionalStats)  // rating, fitness and morale of each man
     SHOWN_ROWS(PitchPlayerUI, men)
     SHOWN_ROWS(PitchPlayerUI, bench)
 

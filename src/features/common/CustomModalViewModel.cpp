@@ -4,7 +4,7 @@ CustomModalViewModel::CustomModalViewModel(BaseModalView& view, Navigator& navig
     : BaseModalViewModel(view), navigator(navigator), texts(texts) {}
 
 Task<> CustomModalViewModel::OnShown(CustomModalParams params) {
-    const auto write = [this](QProperty<QString>& text, const QString& given, const char* otherwise) {
+    const auto write = [this](ShownValue<QString>& text, const QString& given, const char* otherwise) {
         text.setBinding([this, given, otherwise] { return given.isEmpty() ? texts.LocalizeAsync(otherwise) : given; });
     };
     write(title, params.Title, "confirm");

@@ -23,8 +23,8 @@ ThornvaleButton {
         Label { anchors { left: title.left; top: title.bottom; topMargin: -Theme.px(Theme.snug ? 10 : 16) } width: parent.width * (text.length > 3 ? 0.42 : 0.6); text: root.amount; font: Theme.head(Theme.snug ? 84 : 132); minimumPixelSize: Theme.title.pixelSize; color: Theme.second }
         Column {
             anchors { left: title.left; right: parent.right; bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 8 : 18) }
-            Label { width: parent.width * 0.55; text: root.text; font: Theme.heading; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize; color: Theme.spotInk }
-            Label { width: parent.width * 0.5; text: root.club; font: Theme.small; color: Theme.spotInk }
+            Label { width: parent.width * 0.36; text: root.text; font: Theme.heading; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize; color: Theme.spotInk }
+            Label { width: parent.width * 0.36; text: root.club; font: Theme.small; color: Theme.spotInk }
         }
     }
 }

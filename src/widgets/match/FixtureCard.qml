@@ -27,7 +27,8 @@ Card {
 
     tone: now ? "spot" : "plain"
     implicitWidth: Theme.px(392)
-    implicitHeight: Theme.px(252)
+    implicitHeight: Theme.px(manager || preparation >= 0 ? 316 : 252)
+    readonly property bool roomy: height >= Theme.px(300)
 
     ClubShirt {
         visible: root.drawn
@@ -45,7 +46,7 @@ Card {
         anchors { left: parent.left; right: parent.right; top: parent.top; margins: Theme.px(16); topMargin: Theme.px(12) }
         Label { width: parent.width - (chip.visible ? chip.width + Theme.px(8) : 0); text: root.competition; font: Theme.small; color: root.now ? root.face : Theme.inkSoft }
         Label { width: parent.width - (chip.visible ? chip.width + Theme.px(8) : 0); text: root.club?.short ?? root.club?.name ?? root.unknown; font: Theme.speech; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.figure.pixelSize; color: root.face }
-        Label { visible: text !== "" && !Theme.snug; width: parent.width * 0.6; text: root.manager; font: Theme.small; color: root.now ? root.face : Theme.inkSoft }
+        Label { visible: text !== "" && root.roomy; width: parent.width * 0.6; text: root.manager; font: Theme.small; color: root.now ? root.face : Theme.inkSoft }
         FormMarks { visible: root.drawn && root.phase === "ahead"; topPadding: Theme.px(6); form: root.form; size: Theme.px(22) }
     }
     RatingChip { id: chip; visible: root.rating > 0 && root.phase === "ahead" && root.drawn; rating: root.rating; anchors { right: parent.right; top: parent.top; margins: Theme.px(16) } }
@@ -53,7 +54,7 @@ Card {
         anchors { left: parent.left; bottom: parent.bottom; margins: Theme.px(16); bottomMargin: Theme.px(root.action === "" ? 12 : 16) }
         Label { visible: text !== ""; text: root.note; color: root.now ? root.face : Theme.inkSoft; bottomPadding: -Theme.px(root.phase === "over" ? 12 : 4) }
         Label { visible: text !== ""; width: Math.min(implicitWidth, root.width * 0.6); text: root.headline; font: root.phase === "over" ? Theme.poster : Theme.title; color: root.now ? Theme.second : root.face; bottomPadding: Theme.px(root.phase !== "over" ? 6 : Theme.snug ? 0 : -6) }
-        Readiness { visible: root.preparation >= 0 && root.phase === "ahead"; width: root.width * 0.5; level: root.preparation; text: root.preparationText; face: root.face; track: Theme.rule }
+        Readiness { visible: root.preparation >= 0 && root.phase === "ahead" && root.roomy; width: root.width * 0.48; bottomPadding: Theme.px(10); level: root.preparation; text: root.preparationText; face: root.face; track: Theme.rule }
         ActionButton { visible: text !== ""; kind: root.now ? "second" : "line"; text: root.action; icon.name: root.phase === "over" ? "play" : ""; onClicked: root.acted() }
     }
 }

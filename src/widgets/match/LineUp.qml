@@ -22,7 +22,7 @@ Pitch {
             width: root.width * 0.19
             x: root.width * (0.085 + 0.102 * modelData.row) - width / 2
             y: root.height * (0.5 + (modelData.column - 3) * 0.13) - height / 2
-            name: modelData.name + (modelData.captain ? " (C)" : ""); place: modelData.place; rating: modelData.rating; trouble: modelData.trouble ?? ""; highlighted: modelData.highlighted ?? false
+            stats: modelData.stats ?? ""; name: modelData.name + (modelData.captain ? " (C)" : ""); place: modelData.place; rating: modelData.rating; trouble: modelData.trouble ?? ""; highlighted: modelData.highlighted ?? false
             shirt { number: modelData.number; pattern: dress?.kit ?? "plain"; body: dress?.first ?? Theme.clubFirst; figure: dress?.second ?? Theme.clubSecond }
         }
     }

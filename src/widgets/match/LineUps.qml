@@ -44,21 +44,17 @@ Item {
         anchors { fill: parent; bottomMargin: Theme.px(Theme.snug ? 42 : 56) }
         inks: root.inks
         figures: false
-        component Eleven: Repeater {
-            id: eleven
+        component Man: PitchMan {
+            required property var modelData
             property int side
-            model: root.teams[side]?.men ?? []
-            PitchMan {
-                required property var modelData
-                readonly property real depth: 0.055 + modelData.row / 8 * 0.39
-                size: Theme.px(Theme.snug ? 38 : 48)
-                x: pitch.width * (eleven.side ? 1 - depth : depth) - width / 2
-                y: pitch.height * (0.115 + (eleven.side ? 6 - modelData.column : modelData.column) / 6 * 0.77) - height / 2
-                name: modelData.name; mark: modelData.mark; condition: modelData.condition ?? -1
-                shirt { number: modelData.number; body: root.inks.shirts[eleven.side]; figure: root.inks.trims[eleven.side] }
-            }
+            readonly property real depth: 0.055 + modelData.row / 8 * 0.39
+            size: Theme.px(Theme.snug ? 38 : 48)
+            x: pitch.width * (side ? 1 - depth : depth) - width / 2
+            y: pitch.height * (0.115 + (side ? 6 - modelData.column : modelData.column) / 6 * 0.77) - height / 2
+            stats: modelData.stats ?? ""; name: modelData.name; mark: modelData.mark; condition: modelData.condition ?? -1
+            shirt { number: modelData.number; body: root.inks.shirts[side]; figure: root.inks.trims[side] }
         }
-        Eleven { side: 0 }
-        Eleven { side: 1 }
+        Repeater { model: root.teams[0]?.men ?? []; Man {} }
+        Repeater { model: root.teams[1]?.men ?? []; Man { side: 1 } }
     }
 }

@@ -25,7 +25,12 @@ public:
     }
     std::shared_ptr<Player> Reserve() { return Get<PlayerState>().GetPlayerByID(club->GetReservesPlayerIDs().front()); }
 
-    template <class T> std::shared_ptr<T> Make() { return game.root->Make<T>(); }
+    // A view model, as long as the window lasts that may show it.
+    template <class T> T& Make() {
+        auto made = game.root->Make<T>();
+        kept.push_back(made);
+        return *made;
+    }
     // A card in a window of its own.
     void Show(const QByteArray& qml, const QVariantMap& properties = {}) {
         cards.Show(Get<PageEngine>(), "import QtQuick\nimport Goalward.Cards\nimport Goalward.Widgets\n" + qml,
@@ -33,5 +38,6 @@ public:
     }
 
     std::shared_ptr<ClubData> club;
+    std::vector<std::shared_ptr<QObject>> kept;
     TestWindow cards;
 };
