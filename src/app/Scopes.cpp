@@ -1,11 +1,8 @@
 #include "Scopes.h"
 
-#include "AdvertsFeature.h"
 #include "BaseEntryPoint.h"
-#include "CardsFeature.h"
-#include "CommonFeature.h"
 #include "Connection.h"
-#include "FacilitiesFeature.h"
+#include "Features.h"
 #include "FixturesFeature.h"
 #include "FrameFeature.h"
 #include "GameEntryPoint.h"
@@ -16,7 +13,6 @@
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
-#include "SquadFeature.h"
 #include "States.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
@@ -62,13 +58,7 @@ void RegisterGame(Scope& root) {
     root.Single<Welcome>();
     root.Single<SceneLoader>();
     root.EntryPoint<BaseEntryPoint>();
-    RegisterCommonModals(root);
-    RegisterAdverts(root);
-    RegisterCards(root);
-    RegisterFixtures(root);
-    RegisterMatchday(root);
-    RegisterFacilities(root.Get<UIRegistry>());
-    RegisterSquad(root.Get<UIRegistry>());
+    RegisterFeatures(root);
 }
 
 void AddScenes(Scope& root) {

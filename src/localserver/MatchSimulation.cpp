@@ -235,7 +235,7 @@ void MatchSimulation::SwapPlaces(Team& team, int off, int on) {
     coming.stats.performance = 6;
     --team.substitutions;
     team.changes.push_back({int(teams[0].total.goals - teams[1].total.goals), on, 1, off, minute});
-    Tell(int(&team - teams), CAT_EVENT_SUBMADE, off, on);
+    Tell(int(&team - teams), CAT_EVENT_SUBMADE, on, off);
 }
 
 // The assistant takes off who is hurt, and later on who is tired.

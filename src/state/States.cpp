@@ -1,5 +1,6 @@
 #include "States.h"
 
+#include "Messages.h"
 #include "clubs/ClubState.h"
 #include "core/StateManager.h"
 #include "economy/EconomyState.h"
@@ -12,16 +13,11 @@
 #include "inbox/NewsFeedState.h"
 #include "leagues/LeagueState.h"
 #include "leagues/TournamentState.h"
-#include "market/AuctionMessages.h"
 #include "market/AuctionState.h"
 #include "market/BuyNowState.h"
 #include "market/ScoutingState.h"
 #include "market/SpotlightState.h"
 #include "match/MatchState.h"
-#include "messages/ClubMessages.h"
-#include "messages/MoneyMessages.h"
-#include "messages/ScreenMessages.h"
-#include "messages/ServerMessages.h"
 #include "objectives/ObjectivesState.h"
 #include "players/PlayerState.h"
 #include "progress/EventLeaderboardsState.h"
@@ -48,9 +44,5 @@ void RegisterState(Scope& root) {
                    AssistantManagerState, SponsorState, NewsFeedState, ObjectivesState, MatchState, EconomyState,
                    InventoryState, ScoutingState, SeasonPassState, ApplicationSettingsState, StreakState,
                    EventLeaderboardsState>(root);
-    RegisterBrokers<ApiResponseExceptionEvent, NotificationMessage, StreamEvent, InsufficientCurrencyEvent,
-                    OpenPurchaseCurrencyEvent, PurchaseItemEvent, PurchaseCurrencyEvent, SeasonEndedEvent,
-                    RequestSceneChangeEvent, ObjectiveCompletedEvent, RewardsClaimedEvent, PlayerBoughtEvent,
-                    PlayerSoldEvent, PlayerAuctionListedEvent, BidReceivedEvent, PlayerBoostAppliedEvent,
-                    UpdateSquadEvent, RewardedCurrencyEvent, UsersClubMatchStarting, UsersClubMatchCompleted>(root);
+    RegisterMessages(root);
 }

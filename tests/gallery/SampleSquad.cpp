@@ -45,7 +45,12 @@ std::shared_ptr<TableRowData> MakePlayer(int id) {
     row->id = QString::number(id);
     const int position = random.bounded(static_cast<int>(positions.size()));
     row->cells.emplace_back(positions[position], position);
-    row->cells.emplace_back(QVariantList{random.bounded(5), random.bounded(5), random.bounded(8), random.bounded(4)},
+    const QVariantMap club{{"first", "#0f5843"}, {"second", "#f6b2c3"}};
+    row->cells.emplace_back(QVariantMap{{"skin", random.bounded(5)},
+                                        {"hair", random.bounded(5)},
+                                        {"cut", random.bounded(8)},
+                                        {"beard", random.bounded(4)},
+                                        {"club", club}},
                             "");
     row->cells.emplace_back(marked ? pick(marks) : QString(), pick(forenames) + " " + pick(surnames));
     row->cells.emplace_back(flags[random.bounded(9) % flags.size()], "");

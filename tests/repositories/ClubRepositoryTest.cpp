@@ -24,8 +24,8 @@ private slots:
         QCOMPARE(before.size(), 16u);
 
         // All of it shows at once, and travels in this order.
-        ada.clubs.SetFormation("3-5-2");
-        ada.clubs.SetInstruction(TacticsInstructionType::tempo, "fast");
+        ada.clubs.SetFormation("3-5-2").Detach();
+        ada.clubs.SetInstruction(TacticsInstructionType::tempo, "fast").Detach();
         auto captain = ada.clubs.SetRole(Role::CAPTAIN, before[3]);
         auto in = ada.clubs.SwapPlayersInLineUp(3, before[3], 12, before[12]);
         auto swap = ada.clubs.SwapPlayersInLineUp(4, before[4], 5, before[5]);
@@ -71,8 +71,8 @@ private slots:
         // An edit that nobody waits for, twice in a row: the last accepted one comes back, not the one in between.
         const QString formation = squad.Formation;
         ada.server.RefuseNext(500, "still out", "/squad");
-        ada.clubs.SetFormation("4-4-4");
-        ada.clubs.SetFormation("9-9-9");
+        ada.clubs.SetFormation("4-4-4").Detach();
+        ada.clubs.SetFormation("9-9-9").Detach();
         QCOMPARE(squad.Formation.Get(), "9-9-9");
         WAIT_UNTIL(ada.loop, squad.Formation.Get() == formation);
         ada.Wait(ada.clubs.GetSquad(ada.User(), false));
@@ -82,7 +82,7 @@ private slots:
     void editsNeedAClub() {
         const LogRecorder log;
         Career ada;
-        ada.clubs.SetFormation("4-4-2");
+        ada.clubs.SetFormation("4-4-2").Detach();
         ada.Wait(ada.clubs.SetRole(Role::CAPTAIN, 42));
         QCOMPARE(log.Count("Club not found."), 2);
         QCOMPARE(FailureOf(ada.loop, ada.clubs.SwapWithSquadPlayer(3, 99)), "Club not found.");

@@ -7,7 +7,9 @@
 
 using UIConstants::TabViewID;
 
-void RegisterSquad(UIRegistry& registry) {
+void RegisterSquad(Scope& root) {
+    RegisterBrokers<ApplySquadFiltersEvent>(root);
+    auto& registry = root.Get<UIRegistry>();
     registry.RegisterDependency<SquadScreenViewModel>(UIConstants::ScreenViewID::SquadScreen, "Squad/SquadScreen");
     registry.RegisterTabDependencyWithData<SquadScreen_SquadViewModel, Scoped<SquadTable>>(TabViewID::SquadScreen_Squad,
                                                                                            "Squad/SquadScreen_Squad");

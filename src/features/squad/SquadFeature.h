@@ -1,6 +1,6 @@
 // The squad's table, its screen and its filters.
 #pragma once
 
-class UIRegistry;
+class Scope;
 
-void RegisterSquad(UIRegistry& registry);
+void RegisterSquad(Scope& root);

@@ -26,6 +26,7 @@ Page {
     }
     IconButton {
         anchors { right: strip.right; verticalCenter: strip.verticalCenter }
+        visible: strip.currentIndex < 2     // the lists of players, not those of figures
         icon.name: "filter"
         text: Texts.of("filter")
         count: page.viewModel.filtered ? 1 : 0

@@ -257,7 +257,7 @@ namespace {
 // A value that a row shows for as long as it is on screen.
 template <class T, class Read, class Show> Subscription Live(Read read, Show show) {
     struct Following {
-        QProperty<T> value;
+        ShownValue<T> value;
         QPropertyNotifier change;
     };
     auto following = std::make_shared<Following>();

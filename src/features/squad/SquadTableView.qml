@@ -48,6 +48,7 @@ Item {
         id: table
         anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin }
         visible: !missing.visible
+        objectName: "squad-table"
         longPressDuration: 0.3
         table: root.squad.table
         columnStyles: root.squad.columns.map(name => root.styles[name])

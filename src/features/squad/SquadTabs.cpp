@@ -60,7 +60,9 @@ QString SquadScreen_SquadViewModel::Summary() const {
         if (player->Contract) wages += player->Contract->Wage;
     }
     const int some = std::max(1, count);
-    const auto amount = [this](double sum) { return money.GetValueText(sum, {.showCurrencySymbol = false}); };
+    const auto amount = [this](double sum) {
+        return money.GetValueText(HelperFloats::Round(static_cast<float>(sum)), {.showCurrencySymbol = false});
+    };
     return texts.LocalizeAsync("squad-summary", {{"players", count},
                                                  {"rating", HelperFloats::RoundToInt(rating / some)},
                                                  {"age", HelperFloats::RoundToInt(age / some)},

@@ -33,9 +33,9 @@ public:
     Task<> ReloadUsersClub() override;
 
     // ClubTactics.cpp: the player's own squad
-    void SetFormation(const QString& formation) override;
+    Task<> SetFormation(QString formation) override;
     Task<> SetRole(TacticsInstructionRole role, int playerID) override;
-    void SetInstruction(TacticsInstructionType type, const QString& instruction) override;
+    Task<> SetInstruction(TacticsInstructionType type, QString instruction) override;
     Task<> SwapWithSquadPlayer(int lineupIndex, int playerID) override;
     Task<> SwapPlayersInLineUp(int sourceLineUpIndex, int sourcePlayerID, int destinationLineUpIndex,
                                int destinationPlayerID) override;

@@ -17,9 +17,9 @@ Task<> ClubRepository::Edit(SquadEdits::Change change) {
     co_await edits.Make(club->ClubID, std::move(change));
 }
 
-void ClubRepository::SetFormation(const QString& formation) {
-    if (!GetUsersClub()) return Log.Error("Club not found.");
-    Edit([formation](Squad& squad) { squad.Formation = formation; }).Detach();
+Task<> ClubRepository::SetFormation(QString formation) {
+    if (!GetUsersClub()) co_return Log.Error("Club not found.");
+    co_await Edit([formation](Squad& squad) { squad.Formation = formation; });
 }
 
 Task<> ClubRepository::SetRole(Role role, int playerID) {
@@ -27,10 +27,10 @@ Task<> ClubRepository::SetRole(Role role, int playerID) {
     co_await Edit([role, playerID](Squad& squad) { squad.SetRole(role, playerID); });
 }
 
-void ClubRepository::SetInstruction(TacticsInstructionType type, const QString& instruction) {
-    if (!GetUsersClub()) return Log.Error("Club not found.");
+Task<> ClubRepository::SetInstruction(TacticsInstructionType type, QString instruction) {
+    if (!GetUsersClub()) co_return Log.Error("Club not found.");
     Log.Info("ClubService.SaveInstruction() " + EnumName(type) + ": " + instruction);
-    Edit([type, instruction](Squad& squad) { squad.SetInstruction(type, instruction); }).Detach();
+    co_await Edit([type, instruction](Squad& squad) { squad.SetInstruction(type, instruction); });
 }
 
 Task<> ClubRepository::SwapWithSquadPlayer(int lineupIndex, int playerID) {

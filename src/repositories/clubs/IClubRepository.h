@@ -52,9 +52,9 @@ public:
     virtual Task<bool> SellPlayer(int playerID) = 0;
 
     // Edits of the player's own squad. They show at once; what the server refuses is put back.
-    virtual void SetFormation(const QString& formation) = 0;
+    virtual Task<> SetFormation(QString formation) = 0;
     virtual Task<> SetRole(TacticsInstructionRole role, int playerID) = 0;
-    virtual void SetInstruction(TacticsInstructionType type, const QString& instruction) = 0;
+    virtual Task<> SetInstruction(TacticsInstructionType type, QString instruction) = 0;
     virtual Task<> SwapWithSquadPlayer(int lineupIndex, int playerID) = 0;
     virtual Task<> SwapPlayersInLineUp(int sourceLineUpIndex, int sourcePlayerID, int destinationLineUpIndex,
                                        int destinationPlayerID) = 0;

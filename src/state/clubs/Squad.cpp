@@ -83,9 +83,9 @@ static Reactive<int> Roles::* Find(TacticsInstructionRole role) {
             return nullptr;
     }
 }
-int Squad::GetRolePlayer(TacticsInstructionRole role) const {
+int Roles::Of(TacticsInstructionRole role) const {
     const auto holder = Find(role);
-    return holder ? (Roles.*holder).Get() : -1;
+    return holder ? (this->*holder).Get() : -1;
 }
 void Squad::SetRole(TacticsInstructionRole role, int playerId) {
     if (const auto holder = Find(role)) Roles.*holder = playerId;
@@ -111,9 +111,9 @@ static QString ServerTypes::Tactics::* Find(TacticsInstructionType type, const Q
             return nullptr;
     }
 }
-QString Squad::GetInstruction(TacticsInstructionType type) const {
+QString InstructionOf(const ServerTypes::Tactics& tactics, TacticsInstructionType type) {
     const auto text = Find(type, NameOrNumber(type));
-    return text ? Tactics.Get().*text : QString();
+    return text ? tactics.*text : QString();
 }
 void Squad::SetInstruction(TacticsInstructionType type, const QString& instruction) {
     const auto text = Find(type, instruction);

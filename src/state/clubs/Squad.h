@@ -24,8 +24,13 @@ struct Roles {
     Reactive<int> Captain = -1, PenaltyTaker = -1, FreeKicksLeft = -1, FreeKicksRight = -1, CornersLeft = -1,
                   CornersRight = -1;
 
+    int Of(TacticsInstructionRole role) const;  // -1, and a line in the log, for what is no role
+
     FIELDS(Captain, PenaltyTaker, FreeKicksLeft, FreeKicksRight, CornersLeft, CornersRight)
 };
+
+// Empty, and a line in the log, for what is no instruction.
+QString InstructionOf(const ServerTypes::Tactics& tactics, TacticsInstructionType type);
 
 // What the last check of the line-up found wrong.
 struct Validation {
@@ -65,9 +70,9 @@ struct Squad {
     int GetPlayerAt(int slot) const;
     int GetSlotOf(int playerId) const;
     void SetPlayerAt(int slot, int playerId);
-    int GetRolePlayer(TacticsInstructionRole role) const;
+    int GetRolePlayer(TacticsInstructionRole role) const { return Roles.Of(role); }
     void SetRole(TacticsInstructionRole role, int playerId);
-    QString GetInstruction(TacticsInstructionType type) const;
+    QString GetInstruction(TacticsInstructionType type) const { return InstructionOf(Tactics, type); }
     void SetInstruction(TacticsInstructionType type, const QString& instruction);
 
     FIELDS(ClubId, Formation, Tactics, AvgRating, Lineup, Roles, Validation)

@@ -44,7 +44,8 @@ struct OpenedWith<QString> : Views<UIConstants::ScreenViewID::ClubProfileScreen,
                                    UIConstants::TabViewID::EndOfSeason_Summary,        //
                                    UIConstants::TabViewID::EndOfSeason_Players> {};
 template <>
-struct OpenedWith<int> : Views<UIConstants::ModalViewID::LeagueInfoModal,  // the division
+struct OpenedWith<int> : Views<UIConstants::ScreenViewID::IndividualTrainingScreen,  // the player's id
+                               UIConstants::ModalViewID::LeagueInfoModal,            // the division
                                UIConstants::ModalViewID::LeaguePrizesModal,
                                UIConstants::ModalViewID::MatchPreviewModal,  // the fixture's id
                                UIConstants::ModalViewID::MatchReportModal,

@@ -12,6 +12,9 @@ ThornvaleButton {
     property real condition: 100
     property real rating
     property string mark            // an icon for what keeps him from playing: "injury", "suspended", "contract"
+    property int morale: -1         // from 0 to 4
+    property int cards: 0           // in this match: 1 yellow, 2 red
+    property int change: 0          // in this match: 1 came on, -1 went off
     property bool held: false
     property bool open: true
     property bool plate: false      // a white ground under the name, for pitches
@@ -55,6 +58,19 @@ ThornvaleButton {
         implicitWidth: Theme.px(24)
         implicitHeight: Theme.px(24)
         anchors { right: ring.left; rightMargin: -Theme.px(12); top: ring.top; topMargin: -Theme.px(2) }
+    }
+    Row {
+        anchors { left: ring.right; leftMargin: -Theme.px(8); bottom: ring.bottom; bottomMargin: Theme.px(1) }
+        spacing: Theme.px(3)
+        Morale { visible: root.morale >= 0; value: root.morale; implicitWidth: Theme.px(20); implicitHeight: Theme.px(20); size: 13; ground: Theme.card }
+        EventMark { visible: root.cards > 0; kind: root.cards > 1 ? "red" : "yellow"; size: Theme.px(20) }
+        Rectangle {
+            visible: root.change !== 0
+            width: Theme.px(20)
+            height: width
+            color: root.change > 0 ? Theme.spot : Theme.ink
+            Icon { anchors.centerIn: parent; name: root.change > 0 ? "on" : "off"; size: Theme.px(15); color: root.change > 0 ? Theme.spotInk : Theme.blackInk }
+        }
     }
     Rectangle { visible: root.plate; anchors { fill: name; leftMargin: -Theme.px(5); rightMargin: -Theme.px(5) } color: Theme.card }
     Label {

@@ -12,6 +12,8 @@ Item {
     property string place           // where he stands in the line-up
     property var states: []         // each as for StatusStrip: name, value, share, care, action, icon
     property var ways: []           // each [icon, name, what he finds there]
+    signal boosted(int state)
+    signal taken(int way)
     signal next
     signal previous
     signal closed
@@ -43,10 +45,13 @@ Item {
                     model: root.states
                     StatusStrip {
                         required property var modelData
+                        required property int index
+                        objectName: "strip-" + index
                         width: strips.width
                         height: strips.height / root.states.length
                         name: modelData.name; value: modelData.value; share: modelData.share; care: modelData.care
                         action: modelData.action; icon: modelData.icon
+                        onBoosted: root.boosted(index)
                     }
                 }
             }
@@ -59,6 +64,9 @@ Item {
                     Card {
                         id: way
                         required property var modelData
+                        required property int index
+                        objectName: "way-" + index
+                        onClicked: root.taken(index)
                         width: (ways.width - 2 * ways.spacing) / 3
                         height: Theme.px(Theme.snug ? 52 : 76)
                         color: Theme.paper

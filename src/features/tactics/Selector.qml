@@ -1,0 +1,26 @@
+import QtQuick
+import Goalward.Screens
+import Goalward.Widgets
+
+// One choice between two arrows. What belongs to it stands below.
+Card {
+    id: root
+
+    default property alias more: more.data
+    property string name
+    property string value
+    signal previous
+    signal next
+
+    width: parent?.width ?? 0
+
+    IconButton { id: left; height: parent.height; icon.name: "left"; text: Texts.of("previous"); objectName: root.objectName + "-left"; onClicked: root.previous() }
+    IconButton { id: right; anchors.right: parent.right; height: parent.height; icon.name: "right"; text: Texts.of("next"); objectName: root.objectName + "-right"; onClicked: root.next() }
+    Column {
+        anchors { left: left.right; right: right.left; verticalCenter: parent.verticalCenter }
+        spacing: Theme.px(3)
+        Label { anchors.horizontalCenter: parent.horizontalCenter; text: root.name; font: Theme.small; color: Theme.inkSoft }
+        Label { visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: root.value; font: Theme.figure; objectName: root.objectName + "-value" }
+        Item { id: more; anchors.horizontalCenter: parent.horizontalCenter; width: childrenRect.width; height: childrenRect.height }
+    }
+}

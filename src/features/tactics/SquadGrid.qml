@@ -1,0 +1,106 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Templates as T
+import Goalward.Screens
+import Goalward.Tactics
+import Goalward.Widgets
+
+// Those who are neither on the pitch nor on the bench. A swipe up or down moves the list; a pull to the side, or a finger
+// that rests, takes a player out.
+GridView {
+    id: root
+
+    required property TacticsComponent tactics
+    required property var hidden        // a function: is this player in the air?
+    property var fits: []
+    readonly property int first: 16     // the line-up comes before them
+    signal taken(int place, point at)
+    signal carried(point at)
+    signal letGo
+    signal lost
+    signal tapped(int place)
+    signal keyed(int place, var event)
+    signal reached(int place)
+
+    function centre(place) {
+        const i = place - first
+        return Qt.point(x + (i % 3 + 0.5) * cellWidth, y + (Math.floor(i / 3) + 0.5) * cellHeight - contentY)
+    }
+    function placeAt(at) {
+        const inside = visible && at.x >= x && at.x < x + width && at.y >= y && at.y < y + height
+        const i = inside ? indexAt(at.x - x, at.y - y + contentY) : -1
+        return i < 0 ? -1 : i + first
+    }
+    function reach(place) {
+        positionViewAtIndex(place - first, GridView.Contain)
+        itemAtIndex(place - first)?.forceActiveFocus()
+    }
+
+    clip: true
+    T.ScrollBar.vertical: ScrollMark { }
+    cellWidth: Math.floor(width / 3)
+    cellHeight: Theme.px(Theme.snug ? 96 : 104)
+    boundsBehavior: Flickable.StopAtBounds
+    model: Math.max(0, tactics.places.length - first)
+    delegate: FocusScope {
+        id: tile
+        required property int index
+        readonly property int place: index + root.first
+        readonly property TacticsPlayer player: root.tactics.places[place] ?? null
+        width: root.cellWidth
+        height: root.cellHeight
+        opacity: root.hidden(player) ? 0 : 1
+
+        Magnet {
+            anchors.centerIn: parent
+            width: parent.width - Theme.px(4)
+            focus: true
+            player: tile.player
+            open: !(root.fits[tile.place] > 1)
+            objectName: "place-" + tile.place
+            onClicked: root.tapped(tile.place)
+            onActiveFocusChanged: if (activeFocus) root.reached(tile.place)
+            Keys.onPressed: event => root.keyed(tile.place, event)
+        }
+    }
+
+    MouseArea {
+        id: touch
+        property bool lifted: false
+        property point start
+        width: root.width
+        height: Math.max(root.height, root.contentHeight)
+        z: 1
+        preventStealing: lifted
+        pressAndHoldInterval: 180
+        function inPage(at) { return Qt.point(at.x + root.x, at.y + root.y - root.contentY) }
+        function lift() {
+            const place = root.placeAt(inPage(start))
+            lifted = place >= 0
+            if (lifted)
+                root.taken(place, inPage(start))
+        }
+        onPressed: mouse => start = Qt.point(mouse.x, mouse.y)
+        onPressAndHold: lift()
+        onPositionChanged: mouse => {
+            const aside = Math.abs(mouse.x - start.x)
+            if (!lifted && aside > Theme.px(8) && aside > Math.abs(mouse.y - start.y))
+                lift()
+            if (lifted)
+                root.carried(inPage(mouse))
+        }
+        onReleased: {
+            const place = root.placeAt(inPage(start))
+            if (lifted)
+                root.letGo()
+            else if (place >= 0)
+                root.tapped(place)
+            lifted = false
+        }
+        onCanceled: {
+            if (lifted)
+                root.lost()
+            lifted = false
+        }
+    }
+}

@@ -1,0 +1,245 @@
+#include "TacticsComponent.h"
+
+#include "FormationData.h"
+#include "clubs/ClubData.h"
+#include "helpers/Helpers.h"
+#include "log.h"
+
+using Helpers::TacticsUsage;
+
+static constexpr int lineupSize = ClubData::SUBS_LINEUP_INDEX + 1;
+static bool Starts(int slot) { return slot >= 0 && slot <= ClubData::STARTING_LINEUP_INDEX; }
+
+TacticsComponent::TacticsComponent(ILocalizer& texts) : texts(texts) {
+    using enum TacticsInstructionRole;
+    std::vector<std::shared_ptr<RoleBox>> boxes;
+    for (const auto role : {CAPTAIN, FK_RIGHT, CORNER_RIGHT, PEN_TAKER})
+        boxes.push_back(
+            std::make_shared<RoleBox>(role, [this](auto chosen, int playerId) { SetRole(chosen, playerId).Detach(); }));
+    roles.Show(std::move(boxes));
+
+    using enum TacticsInstructionType;
+    std::vector<std::shared_ptr<InstructionsBox>> orderBoxes;
+    for (const auto type : {tackling, passingStyle, tempo, pressing, mentality, attacking})
+        orderBoxes.push_back(std::make_shared<InstructionsBox>(type, [this](auto chosen, const QString& value) {
+            handler->OnInstructionsChange(chosen, value).Detach();
+        }));
+    instructions.Show(std::move(orderBoxes));
+}
+
+void TacticsComponent::SetTacticsHandler(ITacticsHandler& backEnd, bool isMatchTactics) {
+    handler = &backEnd;
+    isMatch = isMatchTactics;
+}
+
+QVariantList TacticsComponent::GetFormations() {
+    QVariantList all;
+    for (const int id : FormationData::GetValidFormationIds()) {
+        QVariantList outfield = Cells(id);
+        outfield.removeFirst();
+        all << QVariantMap{{"id", id}, {"name", FormationData::GetFormationName(id)}, {"places", outfield}};
+    }
+    return all;
+}
+
+QVariantList TacticsComponent::Cells(int formation) {
+    QVariantList cells;
+    for (const auto& slot : FormationData::g_formations.at(formation))
+        cells << QVariant(QVariantList{6 - slot.pos[0], slot.pos[1]});
+    return cells;
+}
+
+TacticsPlayer* TacticsComponent::Find(int playerId) const {
+    const auto found = std::ranges::find(players, playerId, [](auto& player) { return player->Record().PlayerId; });
+    return found == players.end() ? nullptr : found->get();
+}
+
+Task<> TacticsComponent::Initialise() {
+    const QString name = handler->GetFormation();
+    if (!FormationData::GetFormationIdByName(name))
+        handler->OnError(QString("Formation not found. %1 %2").arg(name).arg(formation.value()));
+    const auto records = co_await handler->PopulatePlayers();
+
+    formation.setBinding([this] { return FormationData::GetFormationIdOrDefault(handler->GetFormation()); });
+    std::vector<std::shared_ptr<TacticsPlayer>> next;
+    for (const auto& record : records) {
+        const auto known =
+            std::ranges::find(players, record->PlayerId, [](auto& player) { return player->Record().PlayerId; });
+        if (known == players.end()) {
+            next.push_back(std::make_shared<TacticsPlayer>(record));
+        } else {
+            (*known)->Show(record);
+            next.push_back(*known);
+        }
+        auto* player = next.back().get();
+        player->misfit.setBinding([this, player] {
+            const auto& cells = FormationData::g_formations.at(formation);
+            return Starts(player->slot) ? Misfit(*player, cells[player->slot].pos) : 0;
+        });
+        player->captain.setBinding([this, player] {
+            return handler->GetRoles().Of(TacticsInstructionRole::CAPTAIN) == player->Record().PlayerId;
+        });
+    }
+    players.swap(next);  // the old ones go when no list shows them any longer
+    lineup.setBinding([this] { return handler->GetLineUp(); });
+    // A squad changes slot by slot: it is looked at when all of them are done.
+    lineupChanged =
+        lineup.addNotifier([this] { QMetaObject::invokeMethod(this, [this] { Arrange(); }, Qt::QueuedConnection); });
+    Arrange(true);
+    orders.setBinding([this] { return handler->GetInstructions(); });
+    const auto showOrders = [this] {
+        for (const auto& box : instructions) box->RefreshInstruction(InstructionOf(orders, box->type));
+    };
+    ordersChanged = orders.addNotifier(showOrders);
+    showOrders();
+    refreshRoles();
+}
+
+// Who leaves the line-up takes the place of whoever came from there. Read anew, the best of the reserves stand first.
+void TacticsComponent::Arrange(bool anew) {
+    QList<TacticsPlayer*> next;
+    for (const int id : lineup.value()) next << Find(id);
+    next.resize(lineupSize);
+    if (!isMatch) {
+        QList<TacticsPlayer*> coming;
+        const auto before = anew ? QList<TacticsPlayer*>() : places.value().mid(lineupSize);
+        for (const auto& player : players)
+            if (!next.contains(player.get()) && !before.contains(player.get()) && !player->Record().ListedAuction)
+                coming << player.get();
+        std::ranges::stable_sort(coming, std::greater(), [](auto* player) { return player->rating.value(); });
+        for (auto* reserve : before) {
+            if (!next.first(lineupSize).contains(reserve))
+                next << reserve;
+            else if (!coming.isEmpty())
+                next << coming.takeFirst();
+        }
+        next += coming;
+    }
+    for (const auto& player : players) {
+        const auto slot = next.indexOf(player.get());
+        player->slot = slot < lineupSize ? int(slot) : -1;
+        player->Record().LineupIndex = player->slot;
+    }
+    places = next;
+}
+
+QList<int> TacticsComponent::fits(TacticsPlayer* player) const {
+    QList<int> all;
+    for (int slot = 0; slot < lineupSize; ++slot) {
+        const auto* there = At(slot);
+        QString reason;
+        if (there == player)
+            all << 0;
+        else if (there ? !CanSwap(*player, *there, reason) : !CanFill(*player, slot))
+            all << 3;
+        else
+            all << (Starts(slot) ? Misfit(*player, FormationData::g_formations.at(formation)[slot].pos) : 0);
+    }
+    return all;
+}
+
+int TacticsComponent::Misfit(const TacticsPlayer& player, const std::array<int, 2>& cell) {
+    const int grade = FormationData::GetOutOfPositionGrade(player.Record().MultiPosition, cell);
+    return grade == 0 ? 0 : grade < 15 ? 1 : 2;
+}
+
+bool TacticsComponent::CanSwap(const TacticsPlayer& a, const TacticsPlayer& b, QString& reason) const {
+    const auto &one = a.Record(), &other = b.Record();
+    if (handler->CheckPositionsCanSwap(reason, one.PlayerId, other.PlayerId, a.TacticsArea(), b.TacticsArea(),
+                                       one.SubbedOff, other.SubbedOff, one.IsSentOff, other.IsSentOff))
+        return true;
+    if (one.SubbedOff || other.SubbedOff) reason = texts.LocalizeAsync("player-swap-failure-7");
+    if (one.IsSentOff || other.IsSentOff) reason = texts.LocalizeAsync("player-swap-failure-8");
+    return false;
+}
+
+// Only somebody from outside the line-up can fill a gap in it: anyone else would leave one.
+bool TacticsComponent::CanFill(const TacticsPlayer& player, int slot) const {
+    const auto& his = player.Record();
+    return player.slot < 0 && (!Starts(slot) || his.IsGK() == (slot == 0)) && !his.IsInjured && !his.IsSuspended;
+}
+
+bool TacticsComponent::drop(TacticsPlayer* dragged, TacticsPlayer* target, int slot) {
+    if (!dragged || dragged == target || (!target && !CanFill(*dragged, slot))) return false;
+    if (dragged->used && !(target && target->used)) return false;
+    if (QString reason; target && !CanSwap(*dragged, *target, reason)) {
+        if (!reason.isEmpty()) handler->OnError(reason);
+        return false;
+    }
+    const int from = dragged->slot, id = dragged->Record().PlayerId, other = target ? target->Record().PlayerId : -1;
+    const int to = target ? target->slot.value() : slot;
+    if (from < 0 && to < 0) {
+        auto next = places.value();
+        next.swapItemsAt(next.indexOf(dragged), next.indexOf(target));
+        places = next;
+        return true;
+    }
+    SwapLineupPlayer(from < 0 ? TacticsPlayerSwapEvent{id, to, other, -1}
+                     : to < 0 ? TacticsPlayerSwapEvent{other, from, id, -1}
+                              : TacticsPlayerSwapEvent{id, from, other, to})
+        .Detach();
+    Arrange();
+    return true;
+}
+
+Task<> TacticsComponent::SwapLineupPlayer(TacticsPlayerSwapEvent change) {
+    EngineLog.Debug(QString("%1\n%2\n------\n%3\n%4")
+                        .arg(change.playerSource)
+                        .arg(change.lineUpSource)
+                        .arg(change.playerDestination)
+                        .arg(change.lineUpDestination));
+    try {
+        co_await handler->OnLineUpChange(change.lineUpSource, change.playerSource, change.lineUpDestination,
+                                         change.playerDestination);
+        handler->ForceTutorial();
+        refreshRoles();
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& failure) {
+        handler->OnError(texts.LocalizeAsync("tactics-player-swap-error") + failure.what());
+    }
+}
+
+std::vector<TacticsPlayer*> TacticsComponent::Starters() const {
+    std::vector<TacticsPlayer*> starters;
+    for (int slot = 0; Starts(slot); ++slot)
+        if (auto* player = At(slot)) starters.push_back(player);
+    return starters;
+}
+
+void TacticsComponent::refreshRoles() {
+    QStringList reset;
+    for (const auto& box : roles) {
+        if (box->Setup(Starters(), HolderOf(*box))) continue;
+        reset << texts.LocalizeAsync(box->nameKey);
+        SetRole(box->role, box->holder.value()->Record().PlayerId).Detach();
+    }
+    if (reset.isEmpty()) return;
+    const QString names = reset.size() == 1 ? reset[0] : " " + reset.join(",  ");
+    handler->OnError(texts.LocalizeAsync("tactics-roles-reset", "roles", names));
+}
+
+Task<> TacticsComponent::SetRole(TacticsInstructionRole role, int playerId) {
+    try {
+        co_await handler->OnRoleChange(role, playerId);
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& failure) {
+        handler->OnError(failure.what());
+    }
+    for (const auto& box : roles)
+        if (box->role == role) box->Setup(Starters(), HolderOf(*box));
+}
+
+void TacticsComponent::SetPlayerAsInjured(int slot, bool enabled) {
+    if (auto* player = At(slot)) player->Record().IsInjured = enabled;
+}
+void TacticsComponent::SetPlayerAsBooked(int slot) {
+    if (auto* player = At(slot)) player->Record().IsBooked = true;
+}
+void TacticsComponent::SetPlayerAsSentOff(int slot) {
+    if (auto* player = At(slot)) player->Record().IsSentOff = true;
+}
+void TacticsComponent::SetPlayersFitness(int playerId, float fitness) {
+    if (auto* player = Find(playerId)) player->Record().Fitness = fitness;
+}

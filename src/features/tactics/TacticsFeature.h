@@ -1,0 +1,5 @@
+#pragma once
+
+class Scope;
+
+void RegisterTactics(Scope& root);

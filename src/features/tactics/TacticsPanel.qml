@@ -1,0 +1,148 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Goalward.Screens
+import Goalward.Tactics
+import Goalward.Widgets
+
+// Beside the board: the rest of the squad, formations to choose from, who has which role, and what the team is told.
+FocusScope {
+    id: root
+
+    required property TacticsComponent tactics
+    property alias hidden: squad.hidden
+    property alias fits: squad.fits
+    readonly property string shown: tabs.currentItem?.objectName ?? ""
+    readonly property bool squadShown: visible && squad.visible
+    signal taken(int place, point at)
+    signal carried(point at)
+    signal letGo
+    signal lost
+    signal tapped(int place)
+    signal keyed(int place, var event)
+    signal reached(int place)
+
+    function centre(place) {
+        const at = squad.centre(place)
+        return Qt.point(at.x + x, at.y + y)
+    }
+    function placeAt(at) { return squadShown ? squad.placeAt(Qt.point(at.x - x, at.y - y)) : -1 }
+    function reach(place) { squad.reach(place) }
+
+    TabStrip {
+        id: tabs
+        width: parent.width
+        Repeater {
+            // A match is played by those who are in it.
+            model: root.tactics.isMatch ? ["formation", "roles", "orders"] : ["squad", "formation", "roles", "orders"]
+            Tab { required property string modelData; objectName: "tactics-" + modelData; text: Texts.of("tactics-tab-" + modelData) }
+        }
+        onCurrentIndexChanged: if (root.shown === "tactics-roles") root.tactics.refreshRoles()
+    }
+    SquadGrid {
+        id: squad
+        anchors { top: tabs.bottom; topMargin: Theme.px(8); left: parent.left; right: parent.right; bottom: parent.bottom }
+        visible: root.shown === "tactics-squad"
+        tactics: root.tactics
+        onTaken: (place, at) => root.taken(place, Qt.point(at.x + root.x, at.y + root.y))
+        onCarried: at => root.carried(Qt.point(at.x + root.x, at.y + root.y))
+        onLetGo: root.letGo()
+        onLost: root.lost()
+        onTapped: place => root.tapped(place)
+        onKeyed: (place, event) => root.keyed(place, event)
+        onReached: place => root.reached(place)
+    }
+    GridView {
+        id: formations
+        readonly property int space: Theme.px(12)
+        anchors { top: tabs.bottom; topMargin: space; left: parent.left; right: parent.right; rightMargin: -space; bottom: parent.bottom; bottomMargin: Theme.snug ? 0 : -space }
+        visible: root.shown === "tactics-formation"
+        clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        cellWidth: Math.floor(width / 3)
+        cellHeight: Theme.snug ? Theme.px(128) : Math.floor(height / 4)
+        model: root.tactics.formations
+        onVisibleChanged: if (visible) positionViewAtIndex(model.findIndex(one => one.id === root.tactics.formation), GridView.Contain)
+        delegate: Item {
+            id: cell
+            required property var modelData
+            width: formations.cellWidth
+            height: formations.cellHeight
+            FormationTile {
+                width: parent.width - formations.space
+                height: parent.height - formations.space
+                objectName: "formation-" + cell.modelData.id
+                text: cell.modelData.name
+                places: cell.modelData.places
+                checked: root.tactics.formation === cell.modelData.id
+                onClicked: root.tactics.changeFormation(cell.modelData.id)
+            }
+        }
+    }
+    Column {
+        id: roles
+        anchors { top: tabs.bottom; topMargin: Theme.px(12); left: parent.left; right: parent.right; bottom: parent.bottom }
+        visible: root.shown === "tactics-roles"
+        spacing: Theme.px(12)
+        Repeater {
+            model: root.tactics.roles
+            Selector {
+                id: role
+                required property RoleBox modelData
+                objectName: modelData.name
+                height: (roles.height - 3 * roles.spacing) / 4
+                name: Texts.of(modelData.name)
+                onPrevious: modelData.OnLeftArrow()
+                onNext: modelData.OnRightArrow()
+                Row {
+                    spacing: Theme.px(14)
+                    Magnet {
+                        width: Theme.px(126)
+                        player: role.modelData.holder
+                        enabled: false
+                        objectName: role.objectName + "-value"
+                    }
+                    Column {
+                        anchors.verticalCenter: parent.verticalCenter
+                        spacing: Theme.px(2)
+                        Repeater {
+                            model: role.modelData.attributes
+                            Row {
+                                id: attribute
+                                required property var modelData
+                                spacing: Theme.px(8)
+                                Label { width: Theme.px(28); text: attribute.modelData.value; font: Theme.figure }
+                                Label { width: Theme.px(94); anchors.baseline: parent.children[0].baseline; text: Texts.of(attribute.modelData.key); font: Theme.small; color: Theme.inkSoft }
+                            }
+                        }
+                    }
+                }
+            }
+        }
+    }
+    Column {
+        id: orders
+        anchors { top: tabs.bottom; topMargin: Theme.px(12); left: parent.left; right: parent.right; bottom: parent.bottom }
+        visible: root.shown === "tactics-orders"
+        spacing: Theme.px(10)
+        Repeater {
+            model: root.tactics.instructions
+            Selector {
+                id: order
+                required property InstructionsBox modelData
+                objectName: modelData.name
+                height: (orders.height - 5 * orders.spacing) / 6
+                name: Texts.of(modelData.name)
+                value: modelData.current ? Texts.of(modelData.current) : ""
+                onPrevious: modelData.OnLeftArrow()
+                onNext: modelData.OnRightArrow()
+                Row {
+                    spacing: Theme.px(4)
+                    Repeater {
+                        model: order.modelData.count
+                        Rectangle { required property int index; width: Theme.px(34); height: Theme.px(6); color: index === order.modelData.selected ? Theme.spot : Theme.rule }
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,113 @@
+#include "TacticsQuickPlayerModal.h"
+
+#include "MetaGameSystems.h"
+#include "ScreenContainers.h"
+#include "log.h"
+#include "parameters/SquadParams.h"
+
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+using UIConstants::TabViewID;
+
+static constexpr int starters = ClubData::STARTING_LINEUP_INDEX + 1, lineupSize = ClubData::SUBS_LINEUP_INDEX + 1;
+
+TacticsQuickPlayerModal::TacticsQuickPlayerModal(TacticsComponent& tactics, ProfileBoosts& boosts, Navigator& navigator,
+                                                 Looks& looks, const PlayerState& players,
+                                                 IPlayerRepository& repository, IEconomySystem& economy,
+                                                 const PreloadedAssetLoader& pages, ILocalizer& texts,
+                                                 const Clock& clock)
+    : tactics(tactics),
+      boosts(boosts),
+      navigator(navigator),
+      looks(looks),
+      players(players),
+      repository(repository),
+      economy(economy),
+      pages(pages),
+      texts(texts),
+      clock(clock) {
+    player.setBinding([this]() -> TacticsPlayer* {
+        const auto places = this->tactics.places.value();
+        const auto found =
+            std::ranges::find_if(places, [this](auto* there) { return there && there->Record().PlayerId == selected; });
+        return found == places.end() ? nullptr : *found;
+    });
+    lineupPos.setBinding([this]() -> QString {
+        if (!player) return "";
+        const int slot = player->slot;
+        return slot < starters
+                   ? this->texts.LocalizeAsync("tactics-quick-modal-lineup", "playerIndex", slot + 1)
+                   : this->texts.LocalizeAsync("tactics-quick-modal-sub", "playerIndex", slot + 1 - starters);
+    });
+}
+
+void TacticsQuickPlayerModal::ShowPlayer(TacticsPlayer* chosen) {
+    const int id = chosen->Record().PlayerId;
+    const auto his = players.GetPlayerByID(id);
+    if (!his) return;
+    title.setBinding([his] { return his->GetFullName(); });
+    picture.setBinding([this, his] { return looks.Picture(*his); });
+    ways.setBinding([this, his] { return ShowWays(*his); });
+    boosts.Dispose();
+    boosts.Setup(his, true);
+    selected = id;
+    FetchAbsence(id).Detach();
+}
+
+// The strips follow the game's own record, which this brings up to date.
+Task<> TacticsQuickPlayerModal::FetchAbsence(int playerId) {
+    const auto his = players.GetPlayerByID(playerId);
+    if (his->IsInjured()) static_cast<void>(co_await repository.GetPlayerInjuries(playerId));
+    if (his->IsSuspended()) static_cast<void>(co_await repository.GetPlayerBans(playerId));
+}
+
+void TacticsQuickPlayerModal::Close() {
+    selected = -1;
+    boosts.Dispose();
+}
+
+// From the last substitute to the goalkeeper and back, past places where nobody stands.
+void TacticsQuickPlayerModal::Step(int direction) {
+    if (!player) return;
+    const auto& places = tactics.places.value();
+    int slot = player->slot;
+    do slot = (slot + lineupSize + direction) % lineupSize;
+    while (!places[slot]);
+    ShowPlayer(places[slot]);
+}
+
+Task<> TacticsQuickPlayerModal::UpdatePlayer() {
+    const int id = selected;
+    if (id >= 0) static_cast<void>(co_await repository.GetPlayerInjuries(id));
+    co_await tactics.OnShown();
+    if (id >= 0) co_await economy.RefreshWallet();
+}
+
+QVariantList TacticsQuickPlayerModal::ShowWays(const Player& his) {
+    QVariantList shown;
+    opens.clear();
+    const auto add = [&](auto view, const char* icon, const char* name, const QString& about,
+                         std::function<void()> open) {
+        if (!pages.Has(EnumName(view))) return;
+        shown << QVariant(QVariantList{icon, texts.LocalizeAsync(name), about});
+        opens.push_back(std::move(open));
+    };
+    const auto profile = [this](TabViewID tab) {
+        return [this, tab] {
+            navigator.ShowModal(ModalViewID::PlayerProfileModal, PlayerProfileParams(selected, tab)).Detach();
+        };
+    };
+    add(ModalViewID::PlayerProfileModal, "squad", "tactics-way-profile",
+        texts.LocalizeAsync("tactics-way-profile-more"), profile(TabViewID::PlayerProfile_Profile));
+    add(ScreenViewID::IndividualTrainingScreen, "training", "training",
+        texts.LocalizeAsync("tactics-way-training-more"),
+        [this] { navigator.ShowScreen(ScreenViewID::IndividualTrainingScreen, selected.value()).Detach(); });
+    QString ends;
+    if (his.Contract) {
+        const auto left = std::max(his.Contract->ContractExpiresAt.Get() - clock.Now(), Span(0));
+        ends = texts.LocalizeAsync("number-of-days-days", "number",
+                                   int(std::chrono::ceil<std::chrono::days>(left).count()));
+    }
+    add(ModalViewID::PlayerProfileModal, "contract", "contract", ends, profile(TabViewID::PlayerProfile_Transfers));
+    return shown;
+}

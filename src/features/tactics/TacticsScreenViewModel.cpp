@@ -1,0 +1,60 @@
+#include "TacticsScreenViewModel.h"
+
+using UIConstants::ScreenViewID;
+
+TacticsScreenViewModel::TacticsScreenViewModel(BaseScreenView& view, GameTacticsHandler& handler,
+                                               TacticsComponent& tactics, TacticsQuickPlayerModal& quickPlayer,
+                                               Navigator& navigator, LoadingSpinnerViewModel& spinner,
+                                               const Broker<BackButtonOverrideEvent>& back,
+                                               const Broker<PlayerSoldEvent>& sold,
+                                               const Broker<PlayerAuctionListedEvent>& listed,
+                                               const Broker<PlayerBoostAppliedEvent>& boosted)
+    : BaseScreenViewModel(view),
+      tactics(tactics),
+      quickPlayer(quickPlayer),
+      navigator(navigator),
+      spinner(spinner),
+      back(back),
+      sold(sold),
+      listed(listed),
+      boosted(boosted) {
+    tactics.SetTacticsHandler(handler, false);
+}
+
+Task<> TacticsScreenViewModel::OnShown() {
+    view.CreateSubscription(sold, [this](const auto&) { tactics.OnShown().Detach(); });
+    view.CreateSubscription(listed, [this](const auto&) { tactics.OnShown().Detach(); });
+    view.CreateSubscription(boosted, [this](const auto&) { spinner.ShowSpinner(quickPlayer.UpdatePlayer()).Detach(); });
+    view.CreateSubscription(back, [this](const auto&) { GoBack(); });
+    co_await tactics.OnShown();
+}
+
+void TacticsScreenViewModel::GoBack() {
+    if (quickPlayer.player)
+        quickPlayer.Close();
+    else
+        navigator.GoToPrevious(true, ScreenViewID::ClubHomeScreen);
+}
+
+void TacticsScreenViewModel::OnClose() {
+    BaseScreenViewModel::OnClose();
+    quickPlayer.Close();
+}
+
+void TacticsScreenViewModel::Mark(int first, int last, bool used, bool interactive) {
+    for (int slot = first; slot <= last; ++slot)
+        if (auto* player = tactics.places.value().value(slot)) {
+            player->used = used;
+            player->interactive = interactive || !used;
+        }
+}
+
+void TacticsScreenViewModel::Tutorial_SwapPlayers_Setup() {
+    Mark(playerToSwap, playerToSwap, true, false);
+    Mark(newSigning, newSigning, true, true);
+}
+void TacticsScreenViewModel::Tutorial_SwapPlayers_CleanUp() {
+    // They have changed places, if all went well.
+    Mark(playerToSwap, playerToSwap, false, false);
+    Mark(newSigning, newSigning, false, false);
+}

@@ -1,0 +1,6 @@
+// One channel for each message that features send to each other.
+#pragma once
+
+class Scope;
+
+void RegisterMessages(Scope& root);

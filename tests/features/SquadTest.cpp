@@ -1,0 +1,76 @@
+#include "GameAtHand.h"
+#include "Table.h"
+#include "clubs/ClubState.h"
+#include "pictures.h"
+#include "players/PlayerState.h"
+
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+
+// The manager's table: who is there, who plays, and who is looked for.
+class SquadTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<GameAtHand> game;
+
+    void Open() {
+        game = std::make_unique<GameAtHand>();
+        game->Open();
+        game->navigator.ShowScreen(ScreenViewID::SquadScreen).Detach();
+        WAIT_UNTIL(game->loop, game->player.Find("summary") && !game->navigator.IsLoadingTab());
+    }
+
+private slots:
+    void cleanup() { game.reset(); }
+    void showsNarrowsAndCounts() {
+        Open();
+        SavePicture(game->game.window, "squad");
+        SavePicture(game->game.window, "squad", {900, 420});
+        for (const char* tab : {"squad-everyone", "attributes", "squad-season-figures"}) {
+            game->player.Press(tab);
+            WAIT_UNTIL(game->loop, !game->navigator.IsLoadingTab());
+            int frames = 0;
+            WAIT_UNTIL(game->loop, ++frames > 60);
+            SavePicture(game->game.window, QString("squad-%1").arg(tab));
+        }
+        game->player.Press("squad-everyone");
+        WAIT_UNTIL(game->loop, !game->navigator.IsLoadingTab());
+        game->player.Press("filter");
+        WAIT_UNTIL(game->loop, game->player.Find("found") && !game->navigator.IsLoadingScreenOrModal());
+        const int all = game->player.Text("found").toInt();
+        game->player.Press("keepers");
+        WAIT_UNTIL(game->loop, game->player.Text("found").toInt() < all);
+        SavePicture(game->game.window, "squad-filters");
+        game->player.Press("apply");
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
+    }
+    // A substitute takes a starter's place; a refusal says why, and a failure leaves the sheet as it was.
+    void aDraggedPlayerChangesTheLineUp() {
+        Open();
+        auto& clubs = game->Get<ClubState>();
+        const QString club = game->Get<UserState>().GetUserId();
+        const auto lineup = [&] { return clubs.GetLineupPlayerIDs(club); };
+        auto& players = game->Get<PlayerState>();
+        const auto before = lineup();
+        const auto isKeeper = [&](int id) { return players.GetPlayerByID(id)->IsGK(); };
+        const int starter = *std::find_if_not(before.begin(), before.begin() + 11, isKeeper);
+        const int substitute = *std::find_if_not(before.begin() + 11, before.end(), isKeeper);
+        auto* table = game->player.Find("squad-table")->property("table").value<Table*>();
+        const auto drop = [&](int carried, int target) {
+            table->OnCellDrop.Raise(*table->GetRowDataByID(carried), *table->GetRowDataByID(target));
+        };
+        drop(substitute, before[0]);
+        WAIT_UNTIL(game->loop, !game->player.Text("toast").isEmpty());
+        QCOMPARE(lineup(), before);
+
+        game->server.RefuseNext(500, "closed", "squad");
+        drop(substitute, starter);
+        WAIT_UNTIL(game->loop, game->player.Text("toast").contains("not saved"));
+        QCOMPARE(lineup(), before);
+        drop(substitute, starter);
+        WAIT_UNTIL(game->loop, lineup() != before && !clubs.GetData().Saving);
+        QVERIFY(clubs.GetTacticsUsageForPlayer(club, substitute) == Helpers::TacticsUsage::LINEUP);
+    }
+};
+TEST_CLASS(SquadTest);
+#include "SquadTest.moc"
