@@ -14,8 +14,8 @@ Page {
     readonly property int next: season.findIndex(match => match.phase !== "over")
     // Where the list opens.
     readonly property int start: next >= 0 ? next : season.length - 1
-    onStartChanged: Qt.callLater(goToNext)
-    function goToNext() { if (start > 0) list.positionViewAtIndex(start, ListView.Beginning) }
+    onStartChanged: later.restart()
+    Timer { id: later; interval: 0; onTriggered: if (page.start > 0) list.positionViewAtIndex(page.start, ListView.Beginning) }
 
     // The season in one block of the club's ink
     Rectangle {

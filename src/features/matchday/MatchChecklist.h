@@ -5,6 +5,8 @@
 #include "Navigator.h"
 #include "Rows.h"
 
+#include <QQmlEngine>
+
 class PreparationLevelRow : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -10,10 +10,11 @@ FixtureSheet {
 
     required property MatchPreviewModalViewModel viewModel
     readonly property var strip: viewModel.tabs
+    readonly property var facts: [fixture.competition, fixture.date, viewModel.stadium]
 
     veiled: false
     fixture: viewModel.fixture
-    note: [fixture.competition, fixture.date, viewModel.stadium].filter(part => part).join(", ")
+    note: facts.filter(part => part).join(", ")
     tabs: strip.tabs.map(tab => Texts.of(tab.text))
     tab: strip.tabs.findIndex(tab => tab.selected)
     onTabTapped: index => strip.press(strip.tabs[index])

@@ -10,10 +10,12 @@ Item {
     id: root
 
     required property MatchPreview_OverviewTabViewModel viewModel
+    readonly property var home: viewModel.home
+    readonly property var away: viewModel.away
     readonly property bool ours: viewModel.ours
     readonly property real wide: Theme.px(Theme.snug ? 240 : 300)
 
-    MatchInks { id: inks; home: root.viewModel.home; away: root.viewModel.away }
+    MatchInks { id: inks; home: root.home; away: root.away }
 
     KeyPlayerPoster {
         id: left
@@ -66,8 +68,8 @@ Item {
             anchors { top: last.bottom; bottom: parent.bottom }
             width: parent.width
             spacing: Theme.px(root.ours ? 16 : 28)
-            ClubFormation { width: (both.width - both.spacing) / 2; height: parent.height; pitch: root.viewModel.homeFormation; club: root.viewModel.home.name ?? ""; color: inks.grounds[0] }
-            ClubFormation { width: (both.width - both.spacing) / 2; height: parent.height; pitch: root.viewModel.awayFormation; club: root.viewModel.away.name ?? ""; color: inks.grounds[1] }
+            ClubFormation { width: (both.width - both.spacing) / 2; height: parent.height; pitch: root.viewModel.homeFormation; club: root.home.name ?? ""; color: inks.grounds[0] }
+            ClubFormation { width: (both.width - both.spacing) / 2; height: parent.height; pitch: root.viewModel.awayFormation; club: root.away.name ?? ""; color: inks.grounds[1] }
         }
     }
 }

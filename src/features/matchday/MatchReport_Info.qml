@@ -10,6 +10,7 @@ Item {
     id: root
 
     required property MatchReport_InfoTabViewModel viewModel
+    readonly property var clubs: viewModel.table
 
     Column {
         id: facts
@@ -40,9 +41,9 @@ Item {
             objectName: "table"
             anchors { top: head.bottom; bottom: parent.bottom; left: parent.left; right: parent.right }
             clip: true
-            model: root.viewModel.table
+            model: root.clubs
             boundsBehavior: Flickable.StopAtBounds
-            currentIndex: root.viewModel.table.findIndex(club => club.marked)
+            currentIndex: root.clubs.findIndex(club => club.marked)
             highlightMoveDuration: 0
             highlightRangeMode: ListView.ApplyRange
             preferredHighlightBegin: height * 0.3

@@ -9,7 +9,8 @@ Item {
     id: root
 
     required property MatchReport_StatsTabViewModel viewModel
-    readonly property var possession: viewModel.stats.possession ?? [0, 0]
+    readonly property var stats: viewModel.stats
+    readonly property var possession: stats.possession ?? [0, 0]
     readonly property var groups: [
         { title: Texts.of("match-going-forward"), rows: ["shots", "on-target", "corners"] },
         { title: Texts.of("match-on-the-ball"), rows: ["passes", "tackles", "saves"] }
@@ -18,6 +19,7 @@ Item {
     MatchInks { id: inks; home: root.viewModel.home; away: root.viewModel.away }
     DuelStrip { id: ball; width: parent.width; height: Theme.px(Theme.snug ? 72 : 120); ground: Theme.card; text: Texts.of("match-possession"); home: Math.round(root.possession[0]); away: Math.round(root.possession[1]); symbol: "%"; inks: inks }
     Row {
+        id: columns
         anchors { top: ball.bottom; topMargin: Theme.px(Theme.snug ? 14 : 24); bottom: parent.bottom }
         width: parent.width
         spacing: Theme.px(40)
@@ -26,14 +28,14 @@ Item {
             Column {
                 id: group
                 required property var modelData
-                width: (parent.width - parent.spacing) / 2
+                width: (columns.width - columns.spacing) / 2
                 spacing: Theme.px(Theme.snug ? 8 : 22)
                 SectionHead { width: parent.width; text: group.modelData.title }
                 Repeater {
                     model: group.modelData.rows
                     StatProgressBar {
                         required property string modelData
-                        readonly property var figures: root.viewModel.stats[modelData] ?? [0, 0]
+                        readonly property var figures: root.stats[modelData] ?? [0, 0]
                         objectName: modelData
                         width: group.width
                         label: Texts.of("match-" + modelData)

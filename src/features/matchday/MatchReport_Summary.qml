@@ -10,6 +10,8 @@ Item {
     id: root
 
     required property MatchReport_SummaryTabViewModel viewModel
+    readonly property var home: viewModel.home
+    readonly property var faced: viewModel.formationClub
 
     MatchInks { id: inks; home: root.viewModel.home; away: root.viewModel.away }
     KeyPlayerPoster {
@@ -29,8 +31,8 @@ Item {
         width: visible ? Theme.px(170) : 0
         height: parent.height
         pitch: root.viewModel.formation
-        club: root.viewModel.formationClub.name ?? ""
-        color: inks.grounds[root.viewModel.formationClub.id === root.viewModel.home.id ? 0 : 1]
+        club: root.faced.name ?? ""
+        color: inks.grounds[root.faced.id === root.home.id ? 0 : 1]
     }
     Notice { visible: root.viewModel.events.length === 0; anchors { left: parent.left; right: list.right; verticalCenter: parent.verticalCenter } icon: "whistle"; text: Texts.of("match-quiet"); hint: Texts.of("match-quiet-hint") }
     ListView {
