@@ -58,5 +58,5 @@ Item {
         onClicked: root.repaired()
     }
     Rectangle { visible: !root.last; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
-    Rectangle { visible: !root.passed; anchors.bottom: parent.bottom; width: parent.width * root.progress; height: Theme.px(4); color: Theme.ink }
+    Rectangle { visible: !root.passed; anchors.bottom: parent.bottom; width: parent.width * root.progress; height: Theme.px(2); color: Theme.ink }
 }

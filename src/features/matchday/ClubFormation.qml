@@ -11,9 +11,9 @@ Item {
     property color color: Theme.spot
 
     Label { id: name; width: parent.width; text: root.pitch.formation; font: Theme.heading }
-    Label { id: whose; anchors.top: name.bottom; width: parent.width; height: text ? implicitHeight : 0; text: root.club; font: Theme.small; color: Theme.inkSoft }
+    Label { id: whose; anchors.top: name.bottom; width: parent.width; visible: text !== ""; text: root.club; font: Theme.small; color: Theme.inkSoft }
     FormationSketch {
-        anchors { top: whose.bottom; topMargin: Theme.px(10); bottom: parent.bottom }
+        anchors { top: whose.visible ? whose.bottom : name.bottom; topMargin: Theme.px(10); bottom: parent.bottom }
         width: parent.width
         places: root.pitch.men.slice(1).map(man => [man.column, man.row])
         marked: root.pitch.men.findIndex(man => man.highlighted)

@@ -12,8 +12,8 @@ Page {
     required property FixturesScreenViewModel viewModel
     readonly property var season: viewModel.fixtures
     readonly property int next: season.findIndex(match => match.phase !== "over")
-    // Where the list opens.
-    readonly property int start: next >= 0 ? next : season.length - 1
+    // Where the list opens: with the day of the next match, or of the last one.
+    readonly property int start: season.reduce((first, match, i) => match.day !== "" && i <= (next < 0 ? season.length : next) ? i : first, 0)
     onStartChanged: later.restart()
     Timer { id: later; interval: 0; onTriggered: if (page.start > 0) list.positionViewAtIndex(page.start, ListView.Beginning) }
 

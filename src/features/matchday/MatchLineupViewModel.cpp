@@ -6,7 +6,7 @@ Task<> MatchLineupViewModel::OnShow(MatchLineupParams params) {
     const auto fixture = params.Fixture;
     const QString homeId = fixture->HomeID, awayId = fixture->AwayID;
     home.setBinding([this, homeId] { return on.looks.Club(homeId); });
-    away.setBinding([this, awayId] { return on.looks.Club(awayId, false); });
+    away.setBinding([this, awayId] { return on.looks.Club(awayId); });
     const bool before = params.IsMatchPreview;
     const auto isKnown = [&] { return before ? fixture->HasPreviousMatchReports() : fixture->HasMatchReports(); };
     if (!isKnown()) {

@@ -18,7 +18,8 @@ Task<> MatchPreview_OverviewTabViewModel::OnShown(MatchPreviewTabParams opened) 
         const auto best = match.GetHighestRatedPlayer(home, true);
         if (!best) Log.Error(home ? "Home Highest rated player is null" : "Away Highest rated player is null");
         star.Show([best] { return best; });
-        ShowFormation(formation, team, best ? best->PlayerInstanceId.Get() : -1);
+        // Nobody has to watch his own man.
+        ShowFormation(formation, team, best && !(ours && home == atHome) ? best->PlayerInstanceId.Get() : -1);
     };
     show(true, *match.HomePreviousMatch.Get(), homeStar, homeFormation);
     show(false, *match.AwayPreviousMatch.Get(), awayStar, awayFormation);

@@ -36,7 +36,7 @@ Item {
                             objectName: "best-" + index
                             width: Math.floor((posters.width - (side.modelData.players.length - 1) * posters.spacing) / side.modelData.players.length)
                             height: Math.round(posters.height * (1 - index * (Theme.snug ? 0.03 : 0.055)))
-                            anchors.bottom: parent.bottom
+                            y: posters.height - height
                         }
                     }
                 }

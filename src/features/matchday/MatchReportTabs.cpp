@@ -45,7 +45,7 @@ Task<> MatchReport_SummaryTabViewModel::OnShown(MatchReportTabParams params) {
         const auto club = player ? on.clubs.GetClubByID(player->OwnerId.Get().value_or("")) : nullptr;
         return on.texts.LocalizeAsync("match-man-of-the-match", "club", club ? club->Name.Get() : QString());
     });
-    bestMark.setBinding([match] { return PlainText(match->MomRating); });
+    bestMark.setBinding([match] { return ShortText(match->MomRating, 1); });
     bestRating.setBinding([match] { return 10.0 * match->MomRating.Get(); });
 
     // How the side set out that the player's club faced, or the hosts.

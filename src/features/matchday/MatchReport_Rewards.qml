@@ -16,8 +16,8 @@ Item {
         height: parent.height
         color: Theme.spot
         clip: true
-        Label { id: points; objectName: "experience"; x: Theme.px(20); y: Theme.px(2); width: parent.width - 2 * x; text: "+" + root.viewModel.experience; font: Theme.head(Theme.snug ? 92 : 124); fontSizeMode: Text.HorizontalFit; color: Theme.second }
-        Label { anchors { top: points.bottom; topMargin: -Theme.px(14) } x: Theme.px(20); width: parent.width - 2 * x; text: Texts.of("match-report-xp-earned", { matchXp: root.viewModel.experience }) + "\n" + root.viewModel.result; font: Theme.lead; color: Theme.spotInk }
+        Label { id: points; objectName: "experience"; x: Theme.px(20); y: Theme.px(2); width: parent.width - 2 * x; text: root.viewModel.result ? Texts.of("match-report-xp-earned", { matchXp: root.viewModel.experience }) : ""; font: Theme.head(Theme.snug ? 92 : 124); fontSizeMode: Text.HorizontalFit; color: Theme.second }
+        Label { anchors { top: points.bottom; topMargin: -Theme.px(14) } x: Theme.px(20); width: parent.width - 2 * x; visible: root.viewModel.result !== ""; text: Texts.of("match-experience") + "\n" + root.viewModel.result; font: Theme.lead; color: Theme.spotInk }
         ClubBadge { visible: !Theme.snug; club: root.viewModel.club; size: Theme.px(132); rotation: -6; anchors { right: parent.right; rightMargin: Theme.px(20); bottom: bar.top; bottomMargin: Theme.px(6) } }
         Column {
             id: bar
