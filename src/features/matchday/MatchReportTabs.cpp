@@ -118,15 +118,15 @@ Task<> MatchReport_InfoTabViewModel::OnShown(MatchReportTabParams params) {
     });
     stadium.setBinding([this] {
         const auto club = on.clubs.GetClubByID(fixture->HomeID);
-        return !fixture->Stadium.Get().isEmpty() ? fixture->Stadium.Get() : club ? club->StadiumName.Get() : QString();
+        return club && !club->StadiumName.Get().isEmpty() ? club->StadiumName.Get() : fixture->Stadium.Get();
     });
-    attendance.setBinding([this] { return GroupedText(fixture->Attendance); });
+    attendance.setBinding([this] { return fixture->Attendance > 0 ? GroupedText(fixture->Attendance) : "–"; });
     if (fixture->FixtureCompetitionType != GWDConstants::CompetitionType::League) co_return;
     const auto club = co_await on.gameWorld.GetClubCompetitions(fixture->HomeID);
     if (!club) co_return;
     const int league = club->competitions.DomesticLeague.LeagueID;
     co_await leagues.GetLeagueStandings(league);
-    table = Table(league);
+    table.setBinding([this, league] { return Table(league); });
 }
 
 QVariantList MatchReport_InfoTabViewModel::Table(int leagueId) const {
@@ -136,8 +136,10 @@ QVariantList MatchReport_InfoTabViewModel::Table(int leagueId) const {
     std::ranges::stable_sort(clubs, {}, [](const auto& club) { return club->Position.Get(); });
     QVariantList rows;
     for (const auto& club : clubs)
-        rows << QVariantMap{{"place", club->Position.Get()}, {"club", on.looks.Club(club->ClubID)},
-                            {"name", club->Name.Get()},      {"played", club->Played.Get()},
-                            {"points", club->Points.Get()},  {"marked", fixture->HasClub(club->ClubID)}};
+        rows << QVariantMap{{"place", club->Position.Get()},
+                            {"club", on.looks.Club(club->ClubID)},
+                            {"played", club->Played.Get()},
+                            {"points", club->Points.Get()},
+                            {"marked", fixture->HasClub(club->ClubID)}};
     return rows;
 }

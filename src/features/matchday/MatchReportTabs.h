@@ -69,7 +69,7 @@ class MatchReport_InfoTabViewModel : public MatchTabViewModel {
     SHOWN(QString, competition)
     SHOWN(QString, stadium)
     SHOWN(QString, attendance)
-    SHOWN(QVariantList, table)  // of their league: place, club, name, played, points, marked
+    SHOWN(QVariantList, table)  // of their league: place, club, played, points, marked
 
 public:
     MatchReport_InfoTabViewModel(BaseTabView& view, const FixtureServices& services, ILeagueRepository& leagues,

@@ -53,7 +53,7 @@ Item {
                 required property var modelData
                 width: ListView.view.width
                 marked: modelData.marked
-                cells: [modelData.place, modelData.name, modelData.played, modelData.points]
+                cells: [modelData.place, modelData.club.name ?? "", modelData.played, modelData.points]
                 Rectangle { z: -1; anchors.fill: parent; color: Theme.spotTint; visible: parent.marked }
                 ClubBadge { x: Theme.px(40); anchors.verticalCenter: parent.verticalCenter; club: parent.modelData.club; size: Theme.px(26) }
                 Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
