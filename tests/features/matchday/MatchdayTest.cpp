@@ -39,7 +39,9 @@ struct Season : GameAtHand {
         return *qobject_cast<Tab*>(navigator.GetTopTab()->viewModel);
     }
     void Press(const QString& name) {
-        if (!WaitUntil(loop, [&] { return player.Find(name) && !navigator.IsLoadingTab(); }))
+        if (!WaitUntil(loop, [&] {
+                return player.Find(name) && !navigator.IsLoadingTab() && !Get<LoadingSpinnerViewModel>().visible;
+            }))
             qFatal("nothing to press: %s", qPrintable(name));
         player.Press(name);
     }
@@ -130,7 +132,12 @@ private slots:
             QVERIFY(shown["who"] != "-");
         }
         QCOMPARE(goals, ada.fixture->HomeScore + ada.fixture->AwayScore);
-        ada.Press("tab-1");
+        // The game may still be busy with the match that has just ended; then the first tap is lost.
+        WAIT_UNTIL(ada.loop, [&] {
+            const bool open = ada.navigator.GetTopTabID() == TabViewID::MatchReport_Rewards;
+            if (!open && !ada.navigator.IsLoadingTab()) ada.player.Press("tab-1");
+            return open;
+        }());
         auto& rewards = ada.Top<MatchReport_RewardsTabViewModel>(TabViewID::MatchReport_Rewards);
         WAIT_UNTIL(ada.loop, !rewards.total.value().isEmpty());
         const int result = ada.fixture->GetMatchResultForTeam(ada.user);
