@@ -13,6 +13,7 @@
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
+#include "MatchdayFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "UIRegistry.h"
@@ -23,6 +24,8 @@ void RegisterFeatures(Scope& root) {
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
     RegisterDataPacks(root);
+    RegisterFixtures(root);
+    RegisterMatchday(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);
     RegisterFounding(root);

@@ -13,7 +13,7 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
                                IAnalyticsHandler& analytics, IClubRepository& clubs, IPlayerRepository& players,
                                ILocalizer& texts, const PreloadedAssetLoader& pages,
                                const Broker<UpdateSquadEvent>& updateSquad, FixtureTicker& ticker,
-                               NewsFeedHandler& newsFeed)
+                               MatchPreparationService& preparation, NewsFeedHandler& newsFeed)
     : navigator(navigator),
       user(user),
       timers(timers),
@@ -29,6 +29,7 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
       pages(pages),
       updateSquad(updateSquad),
       ticker(ticker),
+      preparation(preparation),
       newsFeed(newsFeed) {}
 
 void GameEntryPoint::Dispose() {
@@ -63,6 +64,10 @@ Task<> GameEntryPoint::Run() {
     {
         const Step step(analytics, "PopulateScheduledFixtures");
         ticker.PopulateScheduledFixtures();
+    }
+    {
+        const Step step(analytics, "CreateMatchPreparationTasks");
+        preparation.CreateMatchPreparationTasks();
     }
     {
         const Step step(analytics, "InitializeNewsFeed");

@@ -5,6 +5,7 @@
 #include "FixtureTicker.h"
 #include "IRPCService.h"
 #include "LoadingSpinner.h"
+#include "MatchPreparationService.h"
 #include "Navigator.h"
 #include "ScreenContainers.h"
 #include "analytics.h"
@@ -26,7 +27,7 @@ public:
                    IAssistantManagerRepository& inbox, INewsFeedRepository& news, IAnalyticsHandler& analytics,
                    IClubRepository& clubs, IPlayerRepository& players, ILocalizer& texts,
                    const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad,
-                   FixtureTicker& ticker, NewsFeedHandler& newsFeed);
+                   FixtureTicker& ticker, MatchPreparationService& preparation, NewsFeedHandler& newsFeed);
 
     void Start() { Run().Detach(); }
     void Dispose();
@@ -56,6 +57,7 @@ private:
     const PreloadedAssetLoader& pages;
     const Broker<UpdateSquadEvent>& updateSquad;
     FixtureTicker& ticker;
+    MatchPreparationService& preparation;
     NewsFeedHandler& newsFeed;
     Subscriptions subscriptions;
 };

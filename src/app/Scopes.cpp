@@ -10,6 +10,7 @@
 #include "LastClub.h"
 #include "LiveFeature.h"
 #include "MatchEntryPoint.h"
+#include "MatchdayFeature.h"
 #include "NewUserEntryPoint.h"
 #include "RPCService.h"
 #include "Repositories.h"
@@ -77,8 +78,9 @@ void NewUserLifetimeScope(Scope& scope) { scope.EntryPoint<NewUserEntryPoint>();
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
-    RegisterFixturesOfGame(scope);
     RegisterFrame(scope);
+    RegisterFixturesOfGame(scope);
+    RegisterMatchdayOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
     scope.EntryPoint<LastClub>();
 }

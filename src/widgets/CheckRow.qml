@@ -14,6 +14,7 @@ Item {
     property string currency: "aid"     // the boost's icon
     property bool brief: false          // shows the price alone
     property bool busy: false
+    property real progress              // the share of the team that it concerns, or its fitness; printed into the row's line
     property bool last: false
     signal repaired
 
@@ -57,4 +58,5 @@ Item {
         onClicked: root.repaired()
     }
     Rectangle { visible: !root.last; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+    Rectangle { visible: !root.passed; anchors.bottom: parent.bottom; width: parent.width * root.progress; height: Theme.px(2); color: Theme.ink }
 }

@@ -7,6 +7,7 @@ Item {
     id: root
 
     property var places: []         // column 0 to 6 and row 0 to 8 of the ten outfield players
+    property int marked: -1         // who stands out, counted from the goalkeeper
     property color color: Theme.spot
     property color line: Theme.inkFaint
     readonly property int dot: 2 * Math.round(Math.min(width, height) * 0.06)
@@ -17,10 +18,11 @@ Item {
         model: [[3, 0], ...root.places]
         Rectangle {
             required property var modelData
-            width: root.dot
+            required property int index
+            width: root.dot * (index === root.marked ? 1.6 : 1)
             height: width
             radius: width / 2
-            color: root.color
+            color: index === root.marked ? Theme.ink : root.color
             x: Math.round(root.width * (0.11 + 0.78 * modelData[0] / 6) - width / 2)
             y: Math.round(root.height * (0.92 - 0.82 * modelData[1] / 8) - height / 2)
         }

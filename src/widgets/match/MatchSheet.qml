@@ -14,6 +14,7 @@ Modal {
     property string action          // what to do about this match: "Join now", "Watch highlights"
     property string icon
     signal acted
+    signal tabTapped(int index)
 
     veiled: true
 
@@ -23,12 +24,12 @@ Modal {
         anchors { top: board.bottom; topMargin: Theme.px(8); left: parent.left; right: parent.right; leftMargin: Theme.px(28); rightMargin: Theme.px(28) }
         Repeater {
             model: root.tabs
-            Tab { required property string modelData; text: modelData }
+            Tab { required property string modelData; required property int index; text: modelData; objectName: "tab-" + index; onClicked: root.tabTapped(index) }
         }
     }
     Label { visible: !Theme.snug || root.action === ""; anchors { right: root.action === "" ? close.left : act.left; rightMargin: Theme.px(16); verticalCenter: close.verticalCenter } text: root.note; font: Theme.small; color: Theme.inkSoft }
     ActionButton { id: act; visible: text !== ""; anchors { right: close.left; rightMargin: Theme.px(8); verticalCenter: strip.verticalCenter; verticalCenterOffset: -Theme.px(3) } height: Math.max(44, Theme.px(44)); text: root.action; icon.name: root.icon; onClicked: root.acted() }
-    IconButton { id: close; anchors { right: parent.right; rightMargin: Theme.px(16); verticalCenter: strip.verticalCenter; verticalCenterOffset: -Theme.px(2) } icon.name: "close"; text: Texts.of("close"); onClicked: root.closed() }
+    IconButton { id: close; objectName: "close"; anchors { right: parent.right; rightMargin: Theme.px(16); verticalCenter: strip.verticalCenter; verticalCenterOffset: -Theme.px(2) } icon.name: "close"; text: Texts.of("close"); onClicked: root.closed() }
     Item {
         id: body
         anchors { top: strip.bottom; left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.px(28); topMargin: Theme.px(Theme.snug ? 12 : 18); bottomMargin: Theme.px(Theme.snug ? 14 : 24) }

@@ -1,0 +1,26 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Goalward.Matchday
+import Goalward.Widgets
+
+// The checks before a match. A brief list has the price alone on its buttons.
+Column {
+    id: root
+
+    required property MatchChecklist checklist
+    property bool brief: false
+
+    Repeater {
+        model: root.checklist.checks
+        CheckRow {
+            required property PreparationLevelRow modelData
+            required property int index
+            objectName: modelData.kind
+            width: root.width
+            icon: modelData.icon; text: modelData.text; hint: modelData.hint; passed: modelData.passed
+            repair: modelData.repair; cost: modelData.cost; currency: modelData.currency; progress: modelData.progress
+            busy: modelData.busy; brief: root.brief; last: index === root.checklist.checks.length - 1
+            onRepaired: root.checklist.repair(modelData)
+        }
+    }
+}

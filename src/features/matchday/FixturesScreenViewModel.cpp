@@ -1,0 +1,139 @@
+#include "FixturesScreenViewModel.h"
+
+#include "helpers/Helpers.h"
+#include "log.h"
+
+using GWDConstants::FixtureStatus;
+using UIConstants::ModalViewID;
+
+SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServices& on, const QProperty<int>& next)
+    : subject(std::move(shown)) {
+    const Fixture& match = *subject;
+    const QString user = on.user.GetUserId();
+    const bool atHome = match.HomeID.Get() == user;
+    club.setBinding([&on, &match, atHome] { return on.looks.Club(atHome ? match.AwayID : match.HomeID, !atHome); });
+    venue.setBinding([&on, atHome] { return on.texts.LocalizeAsync(atHome ? "venue-home" : "venue-away"); });
+    competition.setBinding([&on, &match] {
+        const QString key = Helpers::GetCompetitionTypeLocalizationString(match.FixtureCompetitionType);
+        return key.isEmpty() ? QString() : on.texts.LocalizeAsync(key);
+    });
+    phase.setBinding([&match, &next]() -> QString {
+        if (match.FixtureStatus == FixtureStatus::Scheduled) return "ahead";
+        return match.FixtureStatus == FixtureStatus::InProgress && match.ID == next.value() ? "running" : "over";
+    });
+    text.setBinding([this, &on, &match] {
+        return phase.value() == "ahead" ? on.clock.ToLocal(match.DateTime).toString("HH:mm")
+                                        : QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get());
+    });
+    lead.setBinding([&match, atHome] {
+        const int hosts = match.HomeScore - match.AwayScore;
+        return atHome ? hosts : -hosts;
+    });
+    result.setBinding([this] { return lead > 0 ? 0 : lead < 0 ? 2 : 1; });
+    shootOut.setBinding([&match] {
+        return match.Penalties
+                   ? QString("%1–%2").arg(match.HomePenaltiesScore.Get()).arg(match.AwayPenaltiesScore.Get())
+                   : QString();
+    });
+}
+
+FixturesScreenViewModel::FixturesScreenViewModel(BaseScreenView& view, const FixtureServices& services,
+                                                 ILeagueRepository& leagues, const LeagueState& leagueState,
+                                                 ITournamentRepository& cups)
+    : BaseScreenViewModel(view), on(services), leagues(leagues), leagueState(leagueState), cups(cups) {}
+
+Task<> FixturesScreenViewModel::OnShown() {
+    const QString id = on.user.GetUserId();
+    club = on.clubs.GetClubByID(id);
+    if (!club) co_return;
+    ShowFixtures();
+    view.AddDisposable(club->Fixtures.ObserveCountChanged([this](int) { ShowFixtures(); }));
+    FollowNextFixture();
+
+    const auto& competitions = club->competitions;
+    const auto standing = [this, id, &competitions]() -> std::shared_ptr<LeagueStandingData> {
+        const auto* league = leagueState.GetData().Leagues.Find(competitions.DomesticLeague.LeagueID);
+        if (league)
+            for (const auto& one : (*league)->LeagueStandings)
+                if (one->ClubID.Get() == id) return one;
+        return nullptr;
+    };
+    position.setBinding([this, standing] {
+        const auto own = standing();
+        return own ? on.texts.LocalizeNumberAsync(own->Position, NumberFormat::Ordinal)
+                   : on.texts.LocalizeAsync("competitions-not-applicable");
+    });
+    points.setBinding([this, standing] {
+        const auto own = standing();
+        return own ? on.texts.LocalizeAsync("points-amount", "points", own->Points.Get())
+                   : on.texts.LocalizeAsync("competitions-not-applicable");
+    });
+    const auto round = [this, id](const Reactive<int>* cup) {
+        return [this, id, cup] {
+            const int cupId = *cup;
+            return on.texts.LocalizeAsync(cupId > 0 ? cups.GetClubCurrentRoundLocalizationString(id, cupId)
+                                                    : "competitions-not-applicable");
+        };
+    };
+    domesticCup.setBinding(round(&competitions.DomesticCup.CupID));
+    championsCup.setBinding(round(&competitions.ChampionsCup.ChampionsCupID));
+    co_await leagues.GetClubsLeaguePosition(competitions.DomesticLeague.LeagueID, id);
+}
+
+void FixturesScreenViewModel::ShowFixtures() {
+    FixtureState::Fixtures season;
+    for (const auto& [kickOff, id] : club->Fixtures)
+        if (const auto fixture = id > 0 ? on.fixtures.GetFixtureByID(id) : nullptr) season.push_back(fixture);
+    std::ranges::stable_sort(season, {}, [](const auto& fixture) { return fixture->DateTime.Get(); });
+    fixtures.Show(season, [this](const auto& fixture) { return std::make_shared<SeasonFixture>(fixture, on, nextId); });
+    SeasonFixture* before = nullptr;
+    for (const auto& row : fixtures) {
+        const auto dayOf = [this](const SeasonFixture& one) { return on.clock.ToLocal(one.subject->DateTime).date(); };
+        const bool opens = !before || dayOf(*before) != dayOf(*row);
+        if (before) before->last = opens;
+        row->last = true;
+        if (opens)
+            row->day.setBinding([this, shown = row->subject] {
+                return FormatDateTime(on.clock.ToLocal(shown->DateTime), DateFormat::LongOrdinal);
+            });
+        else
+            row->day = QString();
+        before = row.get();
+    }
+    tally.setBinding([this] {
+        QList<int> sums{0, 0, 0};
+        for (const auto* row : fixtures.shown.value())
+            if (row->subject->HasFinished()) ++sums[row->result];
+        return sums;
+    });
+}
+
+// The table changes with each match that ends, and another one is next.
+void FixturesScreenViewModel::FollowNextFixture() {
+    auto& repository = on.fixtureRepository;
+    const auto next = repository.GetClubsNextFixtureFromState(club->ClubID);
+    const auto shown = next ? next : repository.GetClubsPreviousFixtureFromState(club->ClubID);
+    nextId = shown ? shown->ID.Get() : 0;
+    following.reset();
+    if (next)
+        following = next->FixtureStatus.Subscribe([this](FixtureStatus status) {
+            if (status == FixtureStatus::Completed) RefreshStandings().Detach(view.showingTasks);
+        });
+}
+
+Task<> FixturesScreenViewModel::RefreshStandings() {
+    FollowNextFixture();
+    co_await leagues.GetLeagueStandings(club->competitions.DomesticLeague.LeagueID);
+}
+
+void FixturesScreenViewModel::open(SeasonFixture* row) {
+    if (const auto shown = fixtures.Find(row))
+        on.navigator
+            .ShowModal(shown->subject->HasFinished() ? ModalViewID::MatchReportModal : ModalViewID::MatchPreviewModal,
+                       std::any(shown->subject->ID.Get()))
+            .Detach();
+}
+
+void FixturesScreenViewModel::join(SeasonFixture* row) {
+    if (const auto shown = fixtures.Find(row)) on.road.JoinMatch(*shown->subject);
+}

@@ -1,0 +1,47 @@
+#include "MatchLineupViewModel.h"
+
+#include "log.h"
+
+Task<> MatchLineupViewModel::OnShow(MatchLineupParams params) {
+    const auto fixture = params.Fixture;
+    const QString homeId = fixture->HomeID, awayId = fixture->AwayID;
+    home.setBinding([this, homeId] { return on.looks.Club(homeId); });
+    away.setBinding([this, awayId] { return on.looks.Club(awayId); });
+    const bool before = params.IsMatchPreview;
+    const auto isKnown = [&] { return before ? fixture->HasPreviousMatchReports() : fixture->HasMatchReports(); };
+    if (!isKnown()) {
+        if (before)
+            co_await All(on.fixtureRepository.GetPreviousMatchData(homeId, fixture->ID),
+                         on.fixtureRepository.GetPreviousMatchData(awayId, fixture->ID));
+        else
+            co_await on.fixtureRepository.GetMatchReportData(fixture->ID, false);
+    }
+    noLastFixture = !isKnown();
+    if (noLastFixture) co_return Log.Error("Home Team has no match report.");
+    const Match& match = *fixture->Match.Get();
+    const auto overview = match.MatchOverview.Get();
+    const auto stats = [&](std::size_t side) {
+        return !before && overview && overview->TeamStats.size() > side ? &overview->TeamStats[side] : nullptr;
+    };
+    Setup(homeTeam, *(before ? match.HomePreviousMatch : match.HomeTeam).Get(), stats(0));
+    Setup(awayTeam, *(before ? match.AwayPreviousMatch : match.AwayTeam).Get(), stats(1));
+}
+
+void MatchLineupViewModel::Setup(PitchUIComponent& pitch, const MatchTeam& team, const ServerTypes::TeamStat* stats) {
+    auto lineup = LineupOf(team);
+    if (lineup.size() > ClubData::SUBS_LINEUP_INDEX + 1) lineup.resize(ClubData::SUBS_LINEUP_INDEX + 1);
+    std::vector<float> marks;
+    if (stats)
+        for (const auto& man : stats->PlyStats) marks.push_back(man.performance);
+    pitch.RenderTeamWithMarks(team.Squad ? team.Squad->Formation.Get() : QString(), lineup, marks);
+    if (!settings.GetData().ShowPlayerStatsOnMatchReportPitch) return;
+    for (const auto& man : pitch.men) {
+        const auto player = on.looks.FindPlayer(lineup.at(man->number - 1));
+        if (player)
+            man->name = QString("%1 R%2 F%3 M%4")
+                            .arg(player->Surname.Get())
+                            .arg(int(player->Rating))
+                            .arg(int(player->GetFitness()))
+                            .arg(int(player->GetMorale()));
+    }
+}

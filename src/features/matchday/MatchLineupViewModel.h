@@ -1,0 +1,33 @@
+// Both line-ups of a match, with how everybody played; or those of both clubs in the matches before it.
+#pragma once
+
+#include "MatchTabs.h"
+#include "settings/ApplicationSettingsState.h"
+
+struct MatchLineupParams {
+    std::shared_ptr<::Fixture> Fixture;
+    bool IsMatchPreview = false;
+};
+
+class MatchLineupViewModel : public QObject, public TaskOwner {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    SHOWN(QVariantMap, home)
+    SHOWN(QVariantMap, away)
+    SHOWN(bool, noLastFixture)
+    SHOWN_PART(PitchUIComponent, homeTeam)
+    SHOWN_PART(PitchUIComponent, awayTeam)
+
+public:
+    MatchLineupViewModel(const FixtureServices& services, const ApplicationSettingsState& settings)
+        : on(services), settings(settings) {}
+    Task<> OnShow(MatchLineupParams params);
+
+private:
+    void Setup(PitchUIComponent& pitch, const MatchTeam& team, const ServerTypes::TeamStat* stats);
+
+    const FixtureServices& on;
+    const ApplicationSettingsState& settings;
+    PitchUIComponent homeTeam{on.looks}, awayTeam{on.looks};
+};

@@ -1,0 +1,25 @@
+import QtQuick
+import Goalward.Fixtures
+import Goalward.Matchday
+import Goalward.Screens
+import Goalward.Widgets
+
+// What a manager wants to know before a match.
+FixtureSheet {
+    id: page
+
+    required property MatchPreviewModalViewModel viewModel
+    readonly property var strip: viewModel.tabs
+    readonly property var facts: [fixture.competition, fixture.date, viewModel.stadium]
+
+    veiled: false
+    fixture: viewModel.fixture
+    note: facts.filter(part => part).join(", ")
+    tabs: strip.tabs.map(tab => Texts.of(tab.text))
+    tab: strip.tabs.findIndex(tab => tab.selected)
+    onTabTapped: index => strip.press(strip.tabs[index])
+    onClosed: viewModel.close()
+
+    Item { anchors.fill: parent; children: [page.viewModel.tabs.container] }
+    Notice { visible: page.viewModel.missing; width: parent.width; icon: "fixtures"; text: Texts.of("match-unknown"); hint: Texts.of("match-unknown-hint") }
+}

@@ -1,0 +1,145 @@
+#include "MatchReportTabs.h"
+
+#include "helpers/Helpers.h"
+#include "log.h"
+#include "numbers.h"
+
+using enum ServerTypes::MatchEventCategory;
+
+// The stamps of the events that the report tells of; the others have none. See EventMark.
+static QString StampOf(ServerTypes::MatchEventCategory category) {
+    switch (category) {
+        case CAT_EVENT_GOAL:
+        case CAT_EVENT_OWNGOAL:
+        case CAT_EVENT_PENALTY_GOAL:
+            return "goal";
+        case CAT_EVENT_BOOKED:
+            return "yellow";
+        case CAT_EVENT_2NDBOOKING:
+        case CAT_EVENT_SENTOFF:
+            return "red";
+        case CAT_EVENT_INJURED:
+            return "injury";
+        case CAT_EVENT_SUBMADE:
+            return "change";
+        case CAT_EVENT_PENALTY_SAVED:
+        case CAT_EVENT_PENALTY_MISSED1:
+            return "missed";
+        default:
+            return "";
+    }
+}
+
+Task<> MatchReport_SummaryTabViewModel::OnShown(MatchReportTabParams params) {
+    if (!Open(params.FixtureID)) co_return;
+    co_await on.fixtureRepository.GetMatchReportData(fixture->ID, false);
+    if (!HasReport()) co_return;
+    events = Events();
+
+    // The man of the match is loaded by himself and may come later.
+    const auto match = fixture->Match.Get();
+    hasBest.setBinding([match] { return bool(match->MomPlayer); });
+    best.Show([match] { return match->MomPlayer.Get(); });
+    best.about.setBinding([this, match] {
+        const auto player = match->MomPlayer.Get();
+        const auto club = player ? on.clubs.GetClubByID(player->OwnerId.Get().value_or("")) : nullptr;
+        return on.texts.LocalizeAsync("match-man-of-the-match", "club", club ? club->Name.Get() : QString());
+    });
+    bestMark.setBinding([match] { return ShortText(match->MomRating, 1); });
+    bestRating.setBinding([match] { return 10.0 * match->MomRating.Get(); });
+
+    // How the side set out that the player's club faced, or the hosts.
+    const bool facesGuests = fixture->HomeID.Get() == on.user.GetUserId();
+    formationClub.setBinding([this, facesGuests] { return facesGuests ? away.value() : home.value(); });
+    ShowFormation(formation, *(facesGuests ? match->AwayTeam : match->HomeTeam).Get(),
+                  match->MomPlayer ? match->MomPlayer->PlayerInstanceId.Get() : -1);
+}
+
+QVariantList MatchReport_SummaryTabViewModel::Events() const {
+    const Match& match = *fixture->Match.Get();
+    const std::vector<int> lineups[] = {LineupOf(*match.HomeTeam.Get()), LineupOf(*match.AwayTeam.Get())};
+    QVariantList shown;
+    for (const auto& event : match.MatchOverview->MatchReport.matchevent) {
+        const QString stamp = StampOf(event.cat);
+        if (stamp.isEmpty()) continue;
+        const int side = event.TeamId == 0 ? 0 : 1;
+        const auto name = [&](std::size_t code) -> QString {
+            const auto& lineup = lineups[side];
+            const int place = code < event.Code.size() ? event.Code[code] : -1;
+            if (place < 0 || place >= int(lineup.size())) return "-";
+            const auto* player = (side ? match.AwayTeam : match.HomeTeam)->Players.Find(lineup[place]);
+            return player && *player ? (*player)->GetShortName() : "-";
+        };
+        const bool inShootOut = event.cat >= CAT_EVENT_PENALTY_GOAL;
+        QString other;
+        if (event.cat == CAT_EVENT_GOAL && name(1) != "-" && name(1) != name(0))
+            other = on.texts.LocalizeAsync("match-set-up-by", "player", name(1));
+        if (event.cat == CAT_EVENT_OWNGOAL) other = on.texts.LocalizeAsync("match-own-goal");
+        if (event.cat == CAT_EVENT_SUBMADE && name(1) != "-")
+            other = on.texts.LocalizeAsync("match-replaced-by", "player", name(1));
+        shown << QVariantMap{{"minute", inShootOut ? QString() : QString::number(event.Time)},
+                             {"side", side},
+                             {"kind", stamp},
+                             {"who", name(0) + (event.cat == CAT_EVENT_PENALTY_GOAL ? "(P)" : "")},
+                             {"other", other}};
+    }
+    return shown;
+}
+
+Task<> MatchReport_StatsTabViewModel::OnShown(MatchReportTabParams params) {
+    if (!Open(params.FixtureID) || !HasReport()) co_return;
+    const auto& teams = fixture->Match->MatchOverview->TeamStats;
+    if (teams.size() < 2) co_return;
+    QVariantMap shown;
+    const auto add = [&](const char* name, float ServerTypes::TeamStat::* figure) {
+        shown[name] = QVariantList{teams[0].*figure, teams[1].*figure};
+    };
+    using ServerTypes::TeamStat;
+    add("possession", &TeamStat::pos);
+    add("shots", &TeamStat::shots);
+    add("on-target", &TeamStat::ontarget);
+    add("corners", &TeamStat::corners);
+    add("passes", &TeamStat::passes);
+    add("tackles", &TeamStat::TackleSuccess);
+    add("saves", &TeamStat::SaveSuccess);
+    stats = shown;
+}
+
+Task<> MatchReport_LineupsTabViewModel::OnShown(MatchReportTabParams params) {
+    if (Open(params.FixtureID)) co_await lineups.OnShow({fixture, false});
+}
+
+Task<> MatchReport_InfoTabViewModel::OnShown(MatchReportTabParams params) {
+    if (!Open(params.FixtureID) || !HasReport()) co_return;
+    date.setBinding([this] { return FormatDateTime(on.clock.ToLocal(fixture->DateTime), DateFormat::LongOrdinal); });
+    competition.setBinding([this] {
+        const QString key = Helpers::GetCompetitionTypeLocalizationString(fixture->FixtureCompetitionType);
+        return key.isEmpty() ? QString() : on.texts.LocalizeAsync(key);
+    });
+    stadium.setBinding([this] {
+        const auto club = on.clubs.GetClubByID(fixture->HomeID);
+        return club && !club->StadiumName.Get().isEmpty() ? club->StadiumName.Get() : fixture->Stadium.Get();
+    });
+    attendance.setBinding([this] { return fixture->Attendance > 0 ? GroupedText(fixture->Attendance) : "–"; });
+    if (fixture->FixtureCompetitionType != GWDConstants::CompetitionType::League) co_return;
+    const auto club = co_await on.gameWorld.GetClubCompetitions(fixture->HomeID);
+    if (!club) co_return;
+    const int league = club->competitions.DomesticLeague.LeagueID;
+    co_await leagues.GetLeagueStandings(league);
+    table.setBinding([this, league] { return Table(league); });
+}
+
+QVariantList MatchReport_InfoTabViewModel::Table(int leagueId) const {
+    const auto* league = state.GetData().Leagues.Find(leagueId);
+    if (!league) return {};
+    auto clubs = (*league)->LeagueStandings.list();
+    std::ranges::stable_sort(clubs, {}, [](const auto& club) { return club->Position.Get(); });
+    QVariantList rows;
+    for (const auto& club : clubs)
+        rows << QVariantMap{{"place", club->Position.Get()},
+                            {"club", on.looks.Club(club->ClubID)},
+                            {"played", club->Played.Get()},
+                            {"points", club->Points.Get()},
+                            {"marked", fixture->HasClub(club->ClubID)}};
+    return rows;
+}

@@ -1,0 +1,213 @@
+#include "../GameAtHand.h"
+#include "FixturesScreenViewModel.h"
+#include "MatchPreparationService.h"
+#include "MatchPreviewTabs.h"
+#include "MatchReportTabs.h"
+#include "MatchRewards.h"
+#include "fixtures/IFixtureRepository.h"
+#include "pictures.h"
+
+using namespace std::chrono_literals;
+using GWDConstants::CurrencyType;
+using GWDConstants::FixtureStatus;
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+using UIConstants::TabViewID;
+
+namespace {
+
+struct Season : GameAtHand {
+    Season() {
+        Open();
+        user = Get<UserState>().GetUserId();
+        fixture = Get<IFixtureRepository>().GetClubsNextFixtureFromState(user);
+        for (const int id : Get<ClubState>().GetLineupPlayerIDs(user)) {
+            lineup.push_back(Get<PlayerState>().GetPlayerByID(id));
+            lineup.back()->Statuses.Status.Fitness = 100;
+            lineup.back()->Statuses.Status.Morale = 100;
+        }
+    }
+    // The server plays the club's next match.
+    void Play() {
+        server.SetClock(fixture->DateTimeUTC.Get() + 3h);
+        Await(loop, Get<IFixtureRepository>().GetFixtureByID(fixture->ID));
+        if (!fixture->HasFinished()) qFatal("the match isn't over");
+    }
+    template <class Tab> Tab& Top(TabViewID id) {
+        if (!WaitUntil(loop, [&] { return navigator.GetTopTabID() == id && navigator.GetTopTab()->viewModel; }))
+            qFatal("the tab doesn't open");
+        return *qobject_cast<Tab*>(navigator.GetTopTab()->viewModel);
+    }
+    void Press(const QString& name) {
+        if (!WaitUntil(loop, [&] {
+                return player.Find(name) && !navigator.IsLoadingTab() && !Get<LoadingSpinnerViewModel>().visible;
+            }))
+            qFatal("nothing to press: %s", qPrintable(name));
+        player.Press(name);
+    }
+    void Save(const QString& name) {
+        int calm = 0;
+        WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
+        for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game.window, "matchday/" + name, size);
+    }
+
+    QString user;
+    std::shared_ptr<Fixture> fixture;
+    std::vector<std::shared_ptr<Player>> lineup;
+};
+
+}  // namespace
+
+class MatchdayTest : public QObject {
+    Q_OBJECT
+
+private slots:
+    void aTeamIsMadeReady() {
+        Season ada;
+        ada.SetBalance("boost_minor", 100);
+        Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchPreviewModal, ada.fixture->ID.Get()));
+        ada.Top<MatchPreview_OverviewTabViewModel>(TabViewID::MatchPreview_Overview);
+        ada.Press("prepare");
+        auto& tab = ada.Top<MatchPreview_PreparationViewModel>(TabViewID::MatchPreview_Preparation);
+        auto& service = ada.navigator.CurrentLifetimeScope()->Get<MatchPreparationService>();
+        auto& checklist = *tab.checklistPart();
+        const auto& checks = checklist.checks.shown.value();
+        // The tab fetches the squad.
+        WAIT_UNTIL(ada.loop, checks.size() == 4 && !tab.squadPart()->fetchingPart()->loading);
+        for (const auto& player : ada.lineup) player->Statuses.Status.Fitness = player->Statuses.Status.Morale = 100;
+        ada.lineup[3]->Statuses.Status.Morale = 95;
+        ada.lineup[12]->Statuses.Status.Morale = 81;
+        ada.lineup[5]->Statuses.Status.Fitness = 40;
+        QCOMPARE(checklist.level, 0.5);
+        const auto& morale = *checks[2];
+        QVERIFY(!morale.passed);
+        QCOMPARE(morale.cost, 3);
+        QVERIFY(morale.text.value().startsWith("2 "));
+
+        // The server refuses once: the row stays as it was, and the player hears of it.
+        ada.server.RefuseNext(500, "busy", "rpc_reset_players_morale");
+        checklist.repair(checks[2]);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal);
+        QVERIFY(!morale.busy && !morale.passed);
+        ada.navigator.CloseSpecificModal(ModalViewID::ToastModal);
+        const int balance = ada.Balance(CurrencyType::boost_minor);
+        service.CalculatePreparationLevel();
+        float told = 0;
+        const auto listening =
+            service.OnPreparationLevelChanged.Subscribe([&](float level, const QString&) { told = level; });
+        checklist.repair(checks[2]);
+        checklist.repair(checks[2]);
+        WAIT_UNTIL(ada.loop, morale.passed && told == 0.75f);
+        QVERIFY(ada.Balance(CurrencyType::boost_minor) < balance);
+
+        // One who can't pay is offered a pack, and nothing else happens.
+        ada.SetBalance("boost_minor", 2);
+        checklist.repair(checks[3]);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::InsufficientCurrencyModal);
+        QVERIFY(!checks[3]->passed);
+    }
+
+    void aMatchIsToldBeforeAndAfter() {
+        Season ada;
+        Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchPreviewModal, 4711));
+        QVERIFY(ada.log.Has("Fixture with ID 4711 does not exist in state."));
+        ada.player.Press("close");
+        WAIT_UNTIL(ada.loop, ada.navigator.GetModalCount() == 0);
+
+        // One that closes at any moment.
+        for (const auto modal : {ModalViewID::MatchPreviewModal, ModalViewID::MatchReportModal})
+            for (int frames = 0; frames < 60; frames += 7) {
+                ada.navigator.ShowModal(modal, std::any(ada.fixture->ID.Get())).Detach();
+                for (int i = 0; i < frames; ++i) ada.loop.Step();
+                ada.navigator.CloseAllModals();
+            }
+        ada.Play();
+        Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchReportModal, ada.fixture->ID.Get()));
+        auto& summary = ada.Top<MatchReport_SummaryTabViewModel>(TabViewID::MatchReport_Summary);
+        WAIT_UNTIL(ada.loop, summary.hasBest && !summary.bestPart()->name.value().isEmpty());
+        int goals = 0;
+        for (const auto& event : summary.events.value()) {
+            const auto shown = event.toMap();
+            goals += shown["kind"] == "goal" && shown["minute"] != "";
+            QVERIFY(shown["who"] != "-");
+        }
+        QCOMPARE(goals, ada.fixture->HomeScore + ada.fixture->AwayScore);
+        // The game may still be busy with the match that has just ended; then the first tap is lost.
+        WAIT_UNTIL(ada.loop, [&] {
+            const bool open = ada.navigator.GetTopTabID() == TabViewID::MatchReport_Rewards;
+            if (!open && !ada.navigator.IsLoadingTab()) ada.player.Press("tab-1");
+            return open;
+        }());
+        auto& rewards = ada.Top<MatchReport_RewardsTabViewModel>(TabViewID::MatchReport_Rewards);
+        WAIT_UNTIL(ada.loop, !rewards.total.value().isEmpty());
+        const int result = ada.fixture->GetMatchResultForTeam(ada.user);
+        QCOMPARE(rewards.experience, result == 1 ? 200 : result == 0 ? 50 : 10);
+        QCOMPARE(rewards.income.shown.value().size(), ada.fixture->HomeID.Get() == ada.user ? 4 : 0);
+    }
+
+    void theSeasonOpensAtTheNextMatch() {
+        Season ada;
+        Await(ada.loop, ada.navigator.ShowScreen(ScreenViewID::FixtureResultsScreen));
+        auto& season = *qobject_cast<FixturesScreenViewModel*>(ada.navigator.GetTopScreen()->viewModel);
+        WAIT_UNTIL(ada.loop, !season.fixtures.IsEmpty());
+        const auto rows = season.fixtures.shown.value();
+        QVERIFY(std::ranges::is_sorted(rows, {}, [](auto* row) { return row->subject->DateTime.Get(); }));
+        const auto row = std::ranges::find_if(rows, [&](auto* one) { return one->subject == ada.fixture; });
+        QVERIFY(row != rows.end());
+        QCOMPARE((*row)->phase, "ahead");
+        ada.fixture->FixtureStatus = FixtureStatus::InProgress;
+        QCOMPARE((*row)->phase, "running");
+        ada.fixture->HomeScore = 2;
+        ada.fixture->FixtureStatus = FixtureStatus::Completed;
+        QCOMPARE((*row)->text, "2–0");
+        QVERIFY(season.nextId != ada.fixture->ID);
+        season.open(*row);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::MatchReportModal);
+    }
+
+    // Whether it looks right is for people to say.
+    void draws() {
+        Season ada;
+        ada.SetBalance("boost_minor", 100);
+        const auto open = [&](ModalViewID modal, int id) {
+            ada.navigator.CloseAllModals();
+            Await(ada.loop, ada.navigator.ShowModal(modal, std::any(id)));
+            WaitUntil(ada.loop, [&] { return ada.player.Find("tab-1") && !ada.navigator.IsLoadingTab(); });
+        };
+        ada.lineup[3]->Statuses.Status.Morale = 70;
+        ada.lineup[12]->Statuses.Status.Morale = 81;
+        ada.lineup[5]->Statuses.Status.Fitness = 40;
+        open(ModalViewID::MatchPreviewModal, ada.fixture->ID);
+        ada.Save("preview-first");
+        ada.Play();
+        const int played = ada.fixture->ID;
+        ada.fixture = ada.Get<IFixtureRepository>().GetClubsNextFixtureFromState(ada.user);
+        open(ModalViewID::MatchPreviewModal, ada.fixture->ID);
+        ada.Save("preview");
+        for (const char* tab : {"best", "line-ups", "preparation"}) {
+            static int number = 0;
+            ada.Press(QString("tab-%1").arg(++number));
+            ada.Save(QString("preview-") + tab);
+        }
+        open(ModalViewID::MatchReportModal, played);
+        ada.Save("report");
+        for (const char* tab : {"rewards", "figures", "line-ups", "details"}) {
+            static int number = 0;
+            ada.Press(QString("tab-%1").arg(++number));
+            ada.Save(QString("report-") + tab);
+        }
+        for (const auto& other : ada.Get<FixtureState>().GetAllFixtures())
+            if (!other->HasClub(ada.user) && !other->HasFinished()) {
+                open(ModalViewID::MatchPreviewModal, other->ID);
+                ada.Save("others");
+                ada.Press("tab-1");
+                ada.Save("others-best");
+                break;
+            }
+        ada.navigator.CloseAllModals();
+        Await(ada.loop, ada.navigator.ShowScreen(ScreenViewID::FixtureResultsScreen));
+        ada.Save("fixtures");
+    }
+};
+TEST_CLASS(MatchdayTest);
+#include "MatchdayTest.moc"
