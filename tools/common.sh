@@ -4,7 +4,7 @@ cd "$(dirname "${BASH_SOURCE[0]}")/.."
 
 packages=(clang-19 libclang-rt-19-dev llvm-19 lld-19 clang-format-19 clang-tidy-19 cmake ninja-build ccache
     qt6-base-dev qt6-declarative-dev qt6-declarative-dev-tools qt6-websockets-dev qt6-httpserver-dev qt6-multimedia-dev
-    qt6-svg-dev libqt6sql6-sqlite libboost-json1.81-dev libgl-dev libvulkan-dev
+    qt6-svg-dev libqt6sql6-sqlite libboost-json1.81-dev libicu-dev libgl-dev libvulkan-dev
     qml6-module-qtqml qml6-module-qtqml-models qml6-module-qtqml-workerscript qml6-module-qtquick
     qml6-module-qtquick-controls qml6-module-qtquick-layouts qml6-module-qtquick-shapes
     qml6-module-qtquick-templates qml6-module-qtquick-window

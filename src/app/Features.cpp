@@ -2,10 +2,16 @@
 
 #include "AdvertsFeature.h"
 #include "CardsFeature.h"
+#include "ClubProfileFeature.h"
 #include "CommonFeature.h"
+#include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
+#include "FoundingFeature.h"
+#include "HomeFeature.h"
 #include "LiveFeature.h"
+#include "RewardsFeature.h"
+#include "SettingsFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "UIRegistry.h"
@@ -14,9 +20,15 @@ void RegisterFeatures(Scope& root) {
     RegisterCommonModals(root);
     RegisterAdverts(root);
     RegisterCards(root);
-    RegisterFixtures(root);
+    RegisterClubProfile(root.Get<UIRegistry>());
+    RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
+    RegisterFixtures(root);
+    RegisterFounding(root);
+    RegisterHome(root.Get<UIRegistry>());
     RegisterLive(root);
+    RegisterRewards(root.Get<UIRegistry>());
+    RegisterSettings(root);
     RegisterSquad(root);
     RegisterTactics(root);
 }

@@ -1,6 +1,7 @@
 #include "Game.h"
 
 #include "InitialEntryPoint.h"
+#include "LastClub.h"
 #include "Scopes.h"
 
 #include <QQmlComponent>
@@ -75,7 +76,8 @@ void Game::OnSceneLoaded(const QString& name, Scope& scope) {
     auto& viewModel = start->Get<InitialEntryPoint>();
     run += viewModel.Ended.Subscribe([this](auto) { Tell(false); });
     QQmlComponent page(&root->Get<PageEngine>(), QUrl("qrc:/Goalward/Game/StartPage.qml"));
-    const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)}};
+    const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)},
+                                 {"club", LastClub::Remembered(root->Get<Preferences>())}};
     startPage.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
     if (!startPage) throw std::runtime_error(page.errorString().toStdString());
     FillParent(*startPage, *window.contentItem());

@@ -1,20 +1,10 @@
 #include "NewUserEntryPoint.h"
 
-#include "ServerClubs.h"
-#include "ServerCosmetics.h"
-#include "clubs/ClubData.h"
-
 void NewUserEntryPoint::Start() {
     subscription = clubCreated.Subscribe([this](auto&) { ClubCreatedHandler().Detach(); });
-    spinner.ShowSpinner(FoundClub()).Detach();
-}
-
-Task<> NewUserEntryPoint::FoundClub() {
-    const auto club = co_await clubs.RegisterUserAndClub("Manager", "Tarnmoor Athletic", user.GetUserId(),
-                                                         GameServices::Badge::CreateSimple("badge_default_1"), {}, {},
-                                                         {"Fellside", "#0f5943"});
-    co_await world.InitialiseClub(club->ClubID);
-    clubCreated.Publish({});
+    const auto question = founding.Resume();
+    stage.Open();
+    navigator.ShowScreen(question).Detach();
 }
 
 Task<> NewUserEntryPoint::ClubCreatedHandler() {

@@ -7,6 +7,7 @@
 #include "FrameFeature.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
+#include "LastClub.h"
 #include "LiveFeature.h"
 #include "MatchEntryPoint.h"
 #include "NewUserEntryPoint.h"
@@ -72,16 +73,14 @@ void AddScenes(Scope& root) {
 
 void InitialSceneLifetimeScope(Scope& scope) { scope.EntryPoint<InitialEntryPoint>(); }
 
-void NewUserLifetimeScope(Scope& scope) {
-    RegisterBrokers<ClubCreatedEvent, RegisterOnTermsAcceptedEvent>(scope);
-    scope.EntryPoint<NewUserEntryPoint>();
-}
+void NewUserLifetimeScope(Scope& scope) { scope.EntryPoint<NewUserEntryPoint>(); }
 
 void GameLifetimeScope(Scope& scope) {
     scope.EntryPoint<DeviceDataManager>();
     RegisterFixturesOfGame(scope);
     RegisterFrame(scope);
     scope.EntryPoint<GameEntryPoint>();
+    scope.EntryPoint<LastClub>();
 }
 
 void MatchLifetimeScope(Scope& scope) {

@@ -8,6 +8,9 @@ Page {
     id: page
 
     required property InitialEntryPoint viewModel
+    // The club that played here last, in whose colours the page is printed. Without one the game names itself.
+    required property var club
+    readonly property bool isKnown: !!club.name
 
     readonly property var notice: {
         switch (viewModel.trouble) {
@@ -19,20 +22,25 @@ Page {
         return null
     }
 
+    ClubInk { look: page.club.home }
     FoundingCover {
         id: cover
         width: page.notice ? Math.round(page.width * 0.54) : page.width
         height: page.height
         face: page.notice ? Theme.poster : Theme.giant
         standShare: page.notice ? 0.58 : 0.42
-        club: "Goalward"
+        founder: page.isKnown ? "Goalward" : ""
+        club: page.club.name ?? "Goalward"
+        badge: page.club.badge
+        home: page.club.home
+        away: page.club.away
         ground: page.notice ? Texts.of("start-delayed") : page.viewModel.text
-        stand { crowd: 0; lit: false; opened: false }
+        stand { crowd: page.isKnown ? page.viewModel.progress : 0; lit: page.isKnown && !page.notice; opened: page.isKnown }
         ProgressBar { visible: !page.notice; anchors.bottom: cover.sign.top; width: parent.width; height: Theme.px(10); fill: Theme.second; track: Theme.spotDeep; targetAmount: page.viewModel.progress; objectName: "loading" }
     }
     Item {
         visible: !!page.notice
-        anchors { left: cover.right; right: parent.right; top: parent.top; bottom: parent.bottom; margins: Theme.margin }
+        anchors { left: cover.right; right: parent.right; top: parent.top; bottom: parent.bottom; margins: Theme.margin; rightMargin: Theme.margin + Theme.safeRight }
         Icon { x: -width * 0.09; name: page.notice?.icon || ""; size: Theme.px(Theme.snug ? 150 : 240); color: Theme.spotText }
         Column {
             anchors { bottom: act.top; bottomMargin: act.visible ? Theme.gap : 0 }

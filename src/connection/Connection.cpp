@@ -8,6 +8,7 @@
 #include "MetaGameClient.h"
 #include "RPCService.h"
 #include "analytics/AnalyticsHandler.h"
+#include "analytics/TrackingConsent.h"
 #include "application.h"
 #include "feedback/FeedbackService.h"
 #include "scope.h"
@@ -34,4 +35,5 @@ void RegisterConnection(Scope& root) {
     root.Single<LocalGamesPlatform, IGamesPlatform>();
     root.Single<AnalyticsFile, IAnalyticsService, IAttributionService>();
     root.Single<AnalyticsHandler, IAnalyticsHandler>();
+    root.EntryPoint<TrackingConsent>();
 }

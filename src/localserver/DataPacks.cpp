@@ -52,8 +52,10 @@ static UploadReply TakeUpload(Call& call, const Upload& upload) {
     if (upload.name.trimmed().isEmpty() || upload.name.size() > 100) return {"A pack needs a name.", 400};
     if (!url.isValid() || url.host().isEmpty() || !url.scheme().startsWith("http"))
         return {"This is no web address.", 400};
-    call.world.db.Run("INSERT INTO data_packs (name, address, rating) VALUES (?, ?, 0)", upload.name.trimmed(),
-                      upload.url);
+    // The game knows some small ids as its own packs.
+    call.world.db.Run(
+        "INSERT INTO data_packs (id, name, address, rating) SELECT max(100, max(id)) + 1, ?, ?, 0 FROM data_packs",
+        upload.name.trimmed(), upload.url);
     return {"Thank you!", 200};
 }
 

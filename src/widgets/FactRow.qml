@@ -31,6 +31,7 @@ Item {
         height: parent.height
         leftPadding: Theme.px(12)
         text: root.action
+        objectName: root.objectName + "-action"
         contentItem: Label { text: root.action; font: Theme.smallStrong; color: Theme.spotText; verticalAlignment: Text.AlignVCenter }
         onClicked: root.tapped()
     }

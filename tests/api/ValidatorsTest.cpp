@@ -34,6 +34,7 @@ private slots:
         QTest::newRow("too long") << QString(16, 'a') << QString(16, 'b') << QString(26, 'c')
                                   << QStringList{"ManagerName " + key + "maximum", "ClubName " + key + "maximum",
                                                  "StadiumName " + key + "maximum"};
+        QTest::newRow("Thai") << QString::fromUtf8("ที่รัก") << QString::fromUtf8("हिन्दी") << stadium << QStringList();
         QTest::newRow("hyphen") << "Ann-Marie" << club << stadium << QStringList{"ManagerName " + key + "special"};
         QTest::newRow("foul") << "Shit" << "FC BOLLOCKS" << "Shit Park"
                               << QStringList{"ManagerName " + key + "manager-profanity",

@@ -2,6 +2,7 @@
 #include "World.h"
 #include "application.h"
 #include "messages/TickMessages.h"
+#include "newcomer.h"
 #include "pictures.h"
 #include "test_window.h"
 #include "testing.h"
@@ -20,8 +21,14 @@ class GameTest : public QObject {
         game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder->path()}});
         player = std::make_unique<Person>(game->window);
     }
-    void Build() {
+    bool IsOpen() const { return player->Find("season-pass"); }
+    void SeeFacilities() {
+        QVERIFY(EnterGame(*game));
+        game->root->Get<Navigator>().ShowScreen(UIConstants::ScreenViewID::FacilitiesOverviewScreen).Detach();
         WAIT_UNTIL(game->loop, player->Find("seats"));
+    }
+    void Build() {
+        if (!player->Find("seats")) SeeFacilities();
         player->Press("Stadium");
         player->Press("build-Stadium_Capacity");
     }
@@ -36,7 +43,7 @@ private slots:
     void anUpgradeTakesTheWholeRoadAndSurvivesARestart() {
         Start();
         SavePicture(game->window, "start");
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        SeeFacilities();
         const QString before = Cash();
         SavePicture(game->window, "facilities");
         player->Press("TrainingGround");
@@ -47,6 +54,7 @@ private slots:
         QVERIFY(Cash() != before);
         SavePicture(game->window, "stadium-building");
         Start();
+        SeeFacilities();
         WAIT_UNTIL(game->loop, player->Find("remaining"));
         SavePicture(game->window, "facilities-building");
     }
@@ -65,32 +73,32 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("notice-action"));
         QVERIFY(player->Text("notice-action") != "Get the update");
         player->Press("notice-action");
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        QVERIFY(EnterGame(*game));
     }
     void aStartThatFailsSaysSoAndGoesOn() {
         Start();
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        QVERIFY(EnterGame(*game));
         for (const char* service : {"authenticate", "meta/economy", "/clubs/", "gameworld"}) {
             Start();
             game->server->RefuseNext(500, "closed", service);
-            WAIT_UNTIL(game->loop, player->Find("notice-action") || player->Find("seats"));
+            WAIT_UNTIL(game->loop, player->Find("notice-action") || IsOpen());
             QVERIFY2(player->Find("notice-action"), service);
             QVERIFY(player->Text("trouble").startsWith("Could not"));
             player->Press("notice-action");
-            WAIT_UNTIL(game->loop, player->Find("seats"));
+            QVERIFY(EnterGame(*game));
         }
     }
     // As after the server was restored from a backup.
     void aForgottenSessionIsReplaced() {
         Start();
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        QVERIFY(EnterGame(*game));
         game->server->Change([](World& world) { world.db.Run("DELETE FROM sessions"); });
         Build();
         WAIT_UNTIL(game->loop, player->Find("remaining"));
     }
     void withoutEnoughCashAPackIsOfferedAndTheUpgradeGoesOn() {
         Start();
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        QVERIFY(EnterGame(*game));
         const auto wallet = [&](const char* currency, qint64 amount) {
             game->server->Change([&](World& world) {
                 world.db.Run("UPDATE wallet SET amount = ? WHERE currency = ?", amount, currency);
@@ -121,19 +129,19 @@ private slots:
         Start();
         int seconds = 0;
         const auto ticking = game->root->Get<Broker<TickSecondEvent>>().Subscribe([&](auto&) { ++seconds; });
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        QVERIFY(EnterGame(*game));
         WAIT_UNTIL(game->loop, seconds > 0);
         const auto& pause = game->root->Get<ApplicationSignals>().Pause;
         pause.Raise(true);
         game->root->Get<GlobalSettingsScriptable>().lastPausedTime -= std::chrono::minutes(11);
         pause.Raise(false);
         WAIT_UNTIL(game->loop, player->Find("loading"));
-        WAIT_UNTIL(game->loop, player->Find("seats") && !player->Find("loading"));
+        QVERIFY(EnterGame(*game));
         QCOMPARE(game->root->Get<Navigator>().screenDataHistory.size(), std::size_t(1));
     }
     void aLostConnectionIsTold() {
         Start();
-        WAIT_UNTIL(game->loop, player->Find("seats"));
+        QVERIFY(EnterGame(*game));
         game->server.reset();
         WAIT_UNTIL(game->loop, player->Text("message").contains("online again"));
         SavePicture(game->window, "connection-lost");

@@ -1,6 +1,10 @@
 #include "GameAtHand.h"
 #include "InsufficientCurrencyModalViewModel.h"
+#include "economy/EconomyState.h"
+#include "economy/IEconomyRepository.h"
+#include "messages/MoneyMessages.h"
 #include "parameters/ModalParams.h"
+#include "progress/EventLeaderboardsState.h"
 
 #include <QClipboard>
 
@@ -28,6 +32,9 @@ private slots:
     void init() {
         game = std::make_unique<GameAtHand>();
         game->Open();
+        // The front page has asked the shop, and nobody does after it.
+        game->Visit(UIConstants::ScreenViewID::FacilitiesOverviewScreen);
+        Await(Loop(), game->Get<IEconomyRepository>().RefreshStore());
     }
     void cleanup() { game.reset(); }
 
@@ -88,6 +95,7 @@ private slots:
     }
 
     void isShownWhateverTheShopSays() {
+        game->Get<EconomyState>().ResetData();
         game->server.RefuseNext(500, "closed", "store");
         Lack(CurrencyType::cash, 6'000'000);
         WAIT_UNTIL(Loop(), IsShown("text"));
@@ -197,6 +205,39 @@ private slots:
         QVERIFY(!game->player.Find("cancel"));
         QTest::keyClick(&game->game.window, Qt::Key_Escape);
         WAIT_UNTIL(Loop(), IsClosed());
+    }
+
+    void whoeverAsksClosesTheQuestion() {
+        QStringList events;
+        ConfirmationModalParams params{"", "", [&] { events << "confirmed"; }, {}};
+        const auto ask = [&] {
+            game->navigator.ShowModal(ModalViewID::ConfirmationModal, params).Detach();
+            return WaitUntil(Loop(), [&] { return IsShown("confirm"); });
+        };
+        QVERIFY(ask());
+        QCOMPARE(Text("title") + Text("message"), QString("ConfirmAre you sure?"));
+        Press("confirm");
+        QCOMPARE(game->navigator.GetModalCount(), 1);
+        Press("cancel");
+        WAIT_UNTIL(Loop(), IsClosed());
+        params.onCancel = [&] { events << "cancelled"; };
+        QVERIFY(ask());
+        Press("cancel");
+        QCOMPARE(game->navigator.GetModalCount(), 1);
+        QCOMPARE(events, QStringList({"confirmed", "cancelled"}));
+    }
+
+    void tellsWhichBalancesARewardRaises() {
+        QList<CurrencyType> told;
+        const auto listening = game->Get<Broker<RewardedCurrencyEvent>>().Subscribe(
+            [&](const auto& event) { told << event.CurrencyType; });
+        auto reward = std::make_shared<Reward>();
+        reward->Currencies = {{"cash", "1500000"}, {"seashells", "3"}, {"boost_minor", "5"}};
+        game->Get<Broker<RewardsClaimedEvent>>().Publish({RewardsModalParams::ForReward(reward)});
+        WAIT_UNTIL(Loop(), IsShown("claim"));
+        Press("claim");
+        WAIT_UNTIL(Loop(), IsClosed());
+        QCOMPARE(told, QList({CurrencyType::cash, CurrencyType::boost_minor}));
     }
 
     void tellsOfErrors() {

@@ -1,7 +1,10 @@
 #include "GameAtHand.h"
 #include "TextTable.h"
+#include "economy/InventoryState.h"
 #include "parameters/ModalParams.h"
 #include "pictures.h"
+#include "players/PlayerState.h"
+#include "progress/EventLeaderboardsState.h"
 
 #include <QQmlComponent>
 
@@ -66,6 +69,25 @@ private slots:
         Draw("error-long", ModalViewID::ErrorModal,
              QString("The request could not be read: ") +
                  QString("unexpected character in the squad's list of players, ").repeated(16));
+        Draw(
+            "confirm", ModalViewID::ConfirmationModal,
+            ConfirmationModalParams{"Sell Emeka Okonjwo?", "Until the auction is over he can't play for you.", {}, {}});
+        Draw("secure", ModalViewID::SecureActionModal, SecureActionModalParams());
+        Draw("push", ModalViewID::PushNotificationModal, {});
+        Draw("splash", ModalViewID::OnboardingTutorialModal,
+             OnboardingModalParams{"TacticsScreen", OnboardingModalType::Screen, {}});
+        Draw("reconnection", ModalViewID::ReconnectionModal, {});
+        auto reward = std::make_shared<Reward>();
+        reward->Currencies = {{"cash", "1500000"}, {"credits", "250"}, {"boost_minor", "5"}};
+        Draw("reward", ModalViewID::ClaimRewardsModal, RewardsModalParams::ForReward(reward));
+        reward->Currencies = {{"boost_minor", "10"}, {"boost_major", "3"}};
+        Draw("reward-boosts", ModalViewID::ClaimRewardsModal, RewardsModalParams::ForReward(reward));
+        Draw("reward-kit", ModalViewID::ClaimRewardsModal, RewardsModalParams::ForInventoryItem("hoops"));
+        Draw("reward-badge", ModalViewID::ClaimRewardsModal,
+             RewardsModalParams::ForInventoryItem(game->Get<InventoryState>().GetBadges().back()->spriteName));
+        const auto& state = game->Get<PlayerState>();
+        Draw("reward-player", ModalViewID::ClaimRewardsModal,
+             RewardsModalParams::ForPlayer(state.GetData().Players.begin()->first));
         Draw("toast", ModalViewID::ToastModal, QString("Thank you, your report is on its way"));
 
         Wear("#f2b705", "#1b1b1b");

@@ -6,21 +6,29 @@
 #include "Navigator.h"
 #include "World.h"
 #include "facilities/FacilitiesState.h"
+#include "newcomer.h"
 #include "test_window.h"
 #include "testing.h"
 #include "user/UserState.h"
 
 class GameAtHand {
 public:
-    // Until the first screen is there, unless the test wants to see the start.
+    // Until the first screen is there, with a club that has just been founded, unless the test wants to see the start.
     void Open() {
-        if (!WaitUntil(loop, [this] { return player.Find("seats") && !navigator.IsLoadingScreen(); }))
+        if (!EnterGame(game) || !WaitUntil(loop, [this] { return player.Find("seats"); }))
             qFatal("the game doesn't open");
+    }
+    template <class... Data> void Visit(UIConstants::ScreenViewID screen, Data... data) {
+        Await(loop, navigator.ShowScreen(screen, std::any(data)...));
     }
 
     // What costs the club cash.
     void Build() {
-        if (!player.Find("build-Attacking_Training_Ground")) player.Press("TrainingGround");
+        if (!player.Find("build-Attacking_Training_Ground")) {
+            Visit(UIConstants::ScreenViewID::FacilitiesOverviewScreen);
+            WaitUntil(loop, [this] { return player.Find("TrainingGround") != nullptr; });
+            player.Press("TrainingGround");
+        }
         player.Press("build-Attacking_Training_Ground");
     }
     bool IsBuilding() {

@@ -25,6 +25,7 @@ Page {
         }
     }
     AskSheet {
+        veiled: true
         visible: page.kind === "question"
         icon: "gavel"
         question: "Sell Jannis Papadimitropoulos-Vandenberghe?"

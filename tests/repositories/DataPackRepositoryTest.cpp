@@ -83,6 +83,10 @@ private slots:
         QVERIFY(settings.showDatapackModalOnLaunch);
         QVERIFY(ada.Wait(packs.CheckDataPack()));
         QVERIFY(!settings.showDatapackModalOnLaunch);
+
+        packs.ChooseDefaultDataPack();
+        QVERIFY(ada.Wait(packs.CheckDataPack()));
+        QCOMPARE(player->Surname.Get(), usual);
     }
 };
 TEST_CLASS(DataPackRepositoryTest);

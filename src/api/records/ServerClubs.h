@@ -34,6 +34,7 @@ struct HydratedSquad {
 };
 
 struct Stadium {
+    static constexpr char unnamed[] = "Stadium Name";  // what a new club's ground is called
     QString name, seatColour;
     template <class V> void Fields(V& v) { v("name", name), v("seatColour", seatColour); }
 };

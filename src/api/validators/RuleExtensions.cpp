@@ -55,7 +55,11 @@ Check<QString> SpecialCharacterCheck() {
     return {[](const QString& text) {
                 const auto characters = text.toUcs4();
                 return std::all_of(characters.begin(), characters.end(), [](char32_t character) {
-                    return QChar::isLetter(character) || QChar::isDigit(character) || QChar::isSpace(character);
+                    // Many scripts write their vowels as signs on the letters.
+                    const auto category = QChar::category(character);
+                    const bool isSign = category == QChar::Mark_NonSpacing || category == QChar::Mark_SpacingCombining;
+                    return QChar::isLetter(character) || isSign || QChar::isDigit(character) ||
+                           QChar::isSpace(character);
                 });
             },
             "{PropertyName} contains invalid special characters.", "SpecialCharacterCheck"};

@@ -13,7 +13,7 @@ void InitializeProfanityList(const QString& base64EncodedJson);
 
 // No word between blanks, punctuation and brackets is on the list.
 Check<QString> ProfanityCheck();
-// Letters, digits and blanks only.
+// Letters with their signs, digits and blanks only.
 Check<QString> SpecialCharacterCheck();
 Check<QStringList> ListMustBeInRange(int min, int max);
 

@@ -23,7 +23,7 @@ void AnalyticsFile::SendEvent(const QString& eventName, const EventParameters& p
 }
 
 void AnalyticsFile::Write(const QString& eventName, const EventParameters& parameters, bool attribution) {
-    if (!file.isOpen()) return;
+    if (!file.isOpen() || (attribution && !tracking)) return;
     json::object line{{"time", ToJson(Clock().Now())}, {"event", ToJson(eventName)}};
     if (attribution) line["attribution"] = true;
     for (const auto& [name, value] : parameters) line[name.toStdString()] = ToJson(value.toString());

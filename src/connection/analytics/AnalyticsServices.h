@@ -21,6 +21,9 @@ public:
     virtual ~IAttributionService() = default;
     virtual void SendEvent(const QString& eventName, const QStringList& arguments) = 0;
     virtual void SendEvent(const QString& eventName, const EventParameters& parameters) = 0;
+    // Without it nothing is told, and nothing shared with others. It is off at first.
+    virtual void SetTracking(bool allowed) = 0;
+    virtual void SetCustomUserId(const QString& id) = 0;
 };
 
 // Stands in for both where there is none: a line of JSON for each event, in a file of the data folder that starts anew
@@ -37,9 +40,13 @@ public:
     }
     void SendEvent(const QString& eventName, const QStringList& arguments) override;
     void SendEvent(const QString& eventName, const EventParameters& parameters) override;
+    void SetTracking(bool allowed) override { tracking = allowed; }
+    void SetCustomUserId(const QString& id) override { SendEvent("customUser", EventParameters{{"id", id}}); }
 
 private:
     void Write(const QString& eventName, const EventParameters& parameters, bool attribution = false);
+
+    bool tracking = false;
 
     QFile file;
 };

@@ -16,11 +16,34 @@ void Formation::Create(const QString& newClubId) {
     });
     clubRating.setBinding([record] {
         const auto shown = record();
-        return shown ? PlainText(shown->Statistics.TeamAverageRating) : QString();
+        return shown ? ShortText(shown->Statistics.TeamAverageRating, 1) : QString();
     });
     pitch.RenderTeam([this] { return formationName.value(); },
                      [this, newClubId](int slot) { return clubs.GetPlayerAtLineupIndex(newClubId, slot); });
+    for (int slot = 0; const auto& man : pitch.men) Introduce(*man, slot++);
     fetching.Run().Detach();
+}
+
+// As the club's own people know him.
+void Formation::Introduce(PitchPlayerUI& man, int slot) {
+    const auto he = [this, id = clubId, slot] { return looks.FindPlayer(clubs.GetPlayerAtLineupIndex(id, slot)); };
+    man.name.setBinding([he] {
+        const auto player = he();
+        return player ? player->GetShortenedFullNameWithLimit(longestName) : QString();
+    });
+    man.rating.setBinding([he] {
+        const auto player = he();
+        return player ? RoundHalfEven(player->Rating) : -1;
+    });
+    man.captain.setBinding([this, he, id = clubId] {
+        const auto player = he();
+        const auto squad = clubs.GetSquads(id);
+        return player && squad && squad->IsCaptain(player->PlayerInstanceId);
+    });
+    man.grade.setBinding([this, he] {
+        const auto player = he();
+        return player ? looks.Picture(*player)["grade"].toInt() : -1;
+    });
 }
 
 // Another club may be asked for meanwhile: then that one counts.

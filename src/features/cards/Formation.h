@@ -25,6 +25,9 @@ public:
     void OnShow() override {}
 
 private:
+    static constexpr int longestName = 10;
+
+    void Introduce(PitchPlayerUI& man, int slot);
     Task<> Load();
 
     Looks& looks;

@@ -36,6 +36,7 @@ void PitchUIComponent::Follow(PitchPlayerUI& man, int slot, const std::function<
     const auto he = [this, slot, playerId] { return looks.FindPlayer(playerId(slot)); };
     man.number = slot + 1;
     man.mark = -1;
+    man.grade = -1;
     man.condition = -1;
     man.name.setBinding([he] {
         const auto player = he();

@@ -20,6 +20,7 @@ class PitchPlayerUI : public QObject {
     SHOWN(QString, trouble)   // the icon of what keeps him from playing
     SHOWN(QString, stats)     // for developers
     SHOWN(bool, captain)
+    SHOWN(int, grade)  // of his card, as for PlayerPicture; -1 where his rating alone counts
     SHOWN(bool, highlighted)
     SHOWN(int, column)  // from his left flank, 0 to 6
     SHOWN(int, row)     // from his own goal, 0 to 8

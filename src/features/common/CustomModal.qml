@@ -1,15 +1,17 @@
 import Goalward.Common
 import Goalward.Widgets
 
-DialogSheet {
+AskSheet {
     id: page
 
     required property CustomModalViewModel viewModel
 
-    title: viewModel.title
+    question: viewModel.title
     message: viewModel.message
+    icon: "whistle"
     onClosed: viewModel.cancel()
-
-    ActionButton { text: page.viewModel.confirmText; objectName: "confirm"; onClicked: page.viewModel.confirm() }
-    ActionButton { visible: text !== ""; kind: "line"; text: page.viewModel.cancelText; objectName: "cancel"; onClicked: page.viewModel.cancel() }
+    buttons: [
+        ActionButton { text: page.viewModel.confirmText; objectName: "confirm"; onClicked: page.viewModel.confirm() },
+        ActionButton { visible: text !== ""; kind: "line"; text: page.viewModel.cancelText; objectName: "cancel"; onClicked: page.viewModel.cancel() }
+    ]
 }

@@ -1,16 +1,15 @@
 #include "CustomModalViewModel.h"
 
+#include "GivenText.h"
+
 CustomModalViewModel::CustomModalViewModel(BaseModalView& view, Navigator& navigator, ILocalizer& texts)
     : BaseModalViewModel(view), navigator(navigator), texts(texts) {}
 
 Task<> CustomModalViewModel::OnShown(CustomModalParams params) {
-    const auto write = [this](ShownValue<QString>& text, const QString& given, const char* otherwise) {
-        text.setBinding([this, given, otherwise] { return given.isEmpty() ? texts.LocalizeAsync(otherwise) : given; });
-    };
-    write(title, params.Title, "confirm");
+    WriteGiven(title, params.Title, texts, "confirm");
     // Some callers break their lines as in a web page. Nothing else of one is wanted: names stand in these texts.
-    write(message, QString(params.Message).replace("<br>", "\n"), "are-you-sure");
-    write(confirmText, params.ConfirmButtonText, "ok");
+    WriteGiven(message, QString(params.Message).replace("<br>", "\n"), texts, "are-you-sure");
+    WriteGiven(confirmText, params.ConfirmButtonText, texts, "ok");
     cancelText = params.CancelButtonText;
     onConfirm = params.OnConfirm;
     co_return;

@@ -29,10 +29,13 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
     });
 }
 
-Task<> FacilitiesOverviewScreenViewModel::OnShown() {
+Task<> FacilitiesOverviewScreenViewModel::OnShown(FacilitiesOverviewParams params) {
     view.CreateSubscription(backButtonOverride, [this](const auto&) { GoBack(); });
     FollowTheClock().Detach(view.showingTasks);
     co_await fetching.Run();
+    SetViewModelData({});  // whoever comes back finds the page as he left it
+    for (const auto& plot : facilities)
+        if (plot->subject->FacilityType == params.facilityType) open = plot.get();
 }
 
 Task<> FacilitiesOverviewScreenViewModel::Fetch() {

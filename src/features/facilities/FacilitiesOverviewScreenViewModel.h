@@ -7,6 +7,7 @@
 #include "ViewModels.h"
 #include "facilities/FacilitiesRepository.h"
 #include "notifications/NotificationsService.h"
+#include "parameters/ModalParams.h"
 
 class FacilitiesOverviewScreenViewModel : public BaseScreenViewModel {
     Q_OBJECT
@@ -25,7 +26,7 @@ public:
                                       IAnalyticsHandler& analytics,
                                       const Broker<BackButtonOverrideEvent>& backButtonOverride);
 
-    Task<> OnShown();
+    Task<> OnShown(FacilitiesOverviewParams params);
     Q_INVOKABLE void upgrade(SubFacilityRow* part);
 
 private:

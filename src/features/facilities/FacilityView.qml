@@ -55,15 +55,13 @@ Item {
                 required property int index
                 width: (columns.width + columns.spacing) / root.plot.parts.length - columns.spacing
                 height: columns.height
-                Tower {
+                PartTower {
                     id: house
+                    part: part.modelData
                     visible: !root.stadium
                     anchors { left: parent.left; leftMargin: Theme.px(28); bottom: parent.top }
                     width: Math.min(parent.width - Theme.px(56), Theme.px(120))
                     storey: (sky.height - Theme.px(Theme.snug ? 100 : 116)) / 12
-                    level: part.modelData.level
-                    roof: Plots.roof(part.modelData)
-                    sign: Plots.sign(part.modelData)
                 }
                 Crane {
                     visible: house.visible && part.modelData.building

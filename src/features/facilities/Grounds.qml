@@ -58,15 +58,13 @@ Rectangle {
                     spacing: Theme.px(4)
                     Repeater {
                         model: plot.stadium ? [] : plot.modelData.parts
-                        Tower {
+                        PartTower {
                             required property SubFacilityRow modelData
                             required property int index
+                            part: modelData
                             anchors.bottom: parent.bottom
                             width: (houses.width + houses.spacing) / houses.count - houses.spacing
                             storey: grounds.sky * [0.056, 0.049, 0.053, 0.046][(plot.index + index) % 4]     // a street, not a fence
-                            sign: Plots.sign(modelData)
-                            roof: Plots.roof(modelData)
-                            level: modelData.level
                         }
                     }
                 }

@@ -30,10 +30,11 @@ QList<TabToggle*> BasicTabController::Tabs() const {
     return tabs;
 }
 
-void BasicTabController::press(int index) {
-    if (!interactable || index < 0 || index >= static_cast<int>(tabButtons.size())) return;
+bool BasicTabController::press(int index) {
+    if (!interactable) return false;
     current = index;
-    if (OnClick) OnClick(tabButtons[static_cast<std::size_t>(index)]->screen);
+    if (OnClick) OnClick(tabButtons.at(static_cast<std::size_t>(index))->screen);
+    return true;
 }
 
 void BasicTabController::SelectTab(ScreenViewID screen) {

@@ -34,7 +34,7 @@ public:
     explicit BasicTabController(const PreloadedAssetLoader& pages);
 
     std::function<void(UIConstants::ScreenViewID)> OnClick;
-    Q_INVOKABLE void press(int index);
+    Q_INVOKABLE bool press(int index);  // false while a screen is on its way
 
     void SelectTab(UIConstants::ScreenViewID screen);
     TabToggle* Find(UIConstants::ScreenViewID screen) const;

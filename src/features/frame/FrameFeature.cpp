@@ -1,5 +1,6 @@
 #include "FrameFeature.h"
 
+#include "MenuFacts.h"
 #include "NavigationBarViewModel.h"
 #include "scope.h"
 
@@ -9,4 +10,5 @@ void RegisterFrame(Scope& scene) {
     scene.Single<NavigationBarMessages>();
     scene.EntryPoint<LeftMenuViewModel>();
     scene.EntryPoint<NavigationBarViewModel>();
+    scene.EntryPoint<MenuFacts>();
 }

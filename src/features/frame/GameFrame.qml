@@ -21,9 +21,7 @@ Page {
             menu.flipState()
     }
 
-    Binding { target: Theme; property: "clubFirst"; value: frame.viewModel.kit.first; when: frame.viewModel.kit.first !== undefined; restoreMode: Binding.RestoreNone }
-    Binding { target: Theme; property: "clubSecond"; value: frame.viewModel.kit.second; when: frame.viewModel.kit.second !== undefined; restoreMode: Binding.RestoreNone }
-
+    ClubInk { look: frame.viewModel.kit }
     TopBar {
         id: top
         visible: frame.viewModel.visible
@@ -56,13 +54,15 @@ Page {
     }
     Item {
         id: room
-        anchors { fill: parent; topMargin: top.visible ? top.height : 0; bottomMargin: tabs.visible ? tabs.height : 0 }
+        anchors { fill: parent; topMargin: top.visible ? top.height : 0; bottomMargin: tabs.visible ? tabs.height : 0; leftMargin: Theme.safeLeft; rightMargin: Theme.safeRight }
     }
     NavTabs {
         id: tabs
         readonly property int shown: frame.viewModel.tabs.current
         visible: frame.viewModel.visible && frame.viewModel.tabs.visible
         anchors.bottom: parent.bottom
+        leftPadding: Theme.safeLeft
+        rightPadding: Theme.safeRight
         onShownChanged: setCurrentIndex(shown)
         Component.onCompleted: setCurrentIndex(shown)
         Repeater {
@@ -74,7 +74,7 @@ Page {
                 text: Texts.of(modelData.key)
                 count: modelData.count
                 objectName: "tab-" + modelData.icon
-                onClicked: frame.viewModel.tabs.press(index)
+                onClicked: if (!frame.viewModel.tabs.press(index)) tabs.setCurrentIndex(tabs.shown)
             }
         }
     }
@@ -85,6 +85,7 @@ Page {
     Item {
         anchors { fill: parent; topMargin: top.height }
         LeftMenu {
+            id: contents
             open: frame.menu.open
             onClosed: if (open) frame.menu.flipState()
             Repeater {
@@ -102,7 +103,7 @@ Page {
                     open: modelData.expanded
                     checked: modelData.highlighted
                     objectName: "menu-" + modelData.name
-                    onClicked: frame.menu.press(modelData)
+                    onClicked: { frame.menu.press(modelData); contents.reveal(this) }
                 }
             }
         }

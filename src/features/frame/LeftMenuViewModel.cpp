@@ -34,6 +34,11 @@ void LeftMenuViewModel::AddMenuOptions(const std::vector<LeftMenuRowSetup>& setu
     rows.Show(std::move(all));
 }
 
+std::shared_ptr<LeftMenuRow> LeftMenuViewModel::Find(ScreenViewID screen) const {
+    const auto row = std::ranges::find(rows, screen, [](const auto& each) { return each->viewID; });
+    return row == rows.end() ? nullptr : *row;
+}
+
 void LeftMenuViewModel::flipState() {
     if (opening) return;
     if (open)

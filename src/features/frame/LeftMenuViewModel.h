@@ -21,6 +21,9 @@ public:
     void AddMenuOptions(const std::vector<LeftMenuRowSetup>& setups);
     void SetHighlightedScreen(UIConstants::ScreenViewID screen) { currentScreen = screen; }
 
+    // The line of a screen; none for one that the game doesn't have.
+    std::shared_ptr<LeftMenuRow> Find(UIConstants::ScreenViewID screen) const;
+
     // Opens or closes it. Nothing while it is on its way in.
     Q_INVOKABLE void flipState();
     Q_INVOKABLE void press(LeftMenuRow* row);

@@ -1,5 +1,6 @@
 #include "NavigationBarViewModel.h"
 
+#include "MenuFacts.h"
 #include "helpers/Helpers.h"
 
 using GWDConstants::CurrencyType;
@@ -102,13 +103,8 @@ Task<> NavigationBarViewModel::CountClaimableAuctions() {
     co_await club.auctions.ListAsync("active", {}, 10);
     co_await club.auctions.ListCreatedAsync(50);
     co_await club.auctions.ListBidsAsync(50);
-    if (auto* transfers = tabs.Find(ScreenViewID::TransfersOverviewScreen)) {
-        transfers->count.setBinding([this] {
-            const auto& all = club.auctionState.GetData().AllAuctions;
-            return static_cast<int>(
-                std::ranges::count_if(all, [](const auto& entry) { return entry.second->CanClaim.Get(); }));
-        });
-    }
+    if (auto* transfers = tabs.Find(ScreenViewID::TransfersOverviewScreen))
+        transfers->count.setBinding([this] { return MenuFacts::ClaimableAuctions(club.auctionState); });
 }
 
 void NavigationBarViewModel::home() { on.navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach(); }

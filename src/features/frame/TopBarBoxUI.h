@@ -48,7 +48,7 @@ private:
 
     const TopBarBoxServices& on;
     const GWDConstants::CurrencyType currencyType;
-    QProperty<qint64> balance;
+    ShownValue<qint64> balance;
     QProperty<double> share{1};  // of the balance that the count-up has reached
     QProperty<qint64> before;    // what the player had until money came in
     QProperty<bool> highlighted;

@@ -19,7 +19,7 @@ Card {
     Column {
         anchors { left: left.right; right: right.left; verticalCenter: parent.verticalCenter }
         spacing: Theme.px(3)
-        Label { anchors.horizontalCenter: parent.horizontalCenter; text: root.name; font: Theme.small; color: Theme.inkSoft }
+        Label { visible: text !== ""; anchors.horizontalCenter: parent.horizontalCenter; text: root.name; font: Theme.small; color: Theme.inkSoft }
         Label { visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: root.value; font: Theme.figure; objectName: root.objectName + "-value" }
         Item { id: more; anchors.horizontalCenter: parent.horizontalCenter; width: childrenRect.width; height: childrenRect.height }
     }

@@ -1,7 +1,6 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Templates as T
-import Goalward.Screens
 import Goalward.Tactics
 import Goalward.Widgets
 
@@ -64,43 +63,57 @@ GridView {
         }
     }
 
+    // Flickable would take every pull that isn't quite level.
     MouseArea {
         id: touch
-        property bool lifted: false
+        property string does        // "lift" or "scroll", once it is clear
         property point start
+        property point last
+        property real speed
         width: root.width
         height: Math.max(root.height, root.contentHeight)
         z: 1
-        preventStealing: lifted
+        preventStealing: true
         pressAndHoldInterval: 180
         function inPage(at) { return Qt.point(at.x + root.x, at.y + root.y - root.contentY) }
         function lift() {
-            const place = root.placeAt(inPage(start))
-            lifted = place >= 0
-            if (lifted)
-                root.taken(place, inPage(start))
+            const place = root.placeAt(start)
+            does = place < 0 ? "" : "lift"
+            if (place >= 0)
+                root.taken(place, start)
         }
-        onPressed: mouse => start = Qt.point(mouse.x, mouse.y)
-        onPressAndHold: lift()
+        onPressed: mouse => {
+            root.cancelFlick()
+            does = ""
+            speed = 0
+            start = last = inPage(mouse)
+        }
+        onPressAndHold: if (does === "") lift()
         onPositionChanged: mouse => {
-            const aside = Math.abs(mouse.x - start.x)
-            if (!lifted && aside > Theme.px(8) && aside > Math.abs(mouse.y - start.y))
-                lift()
-            if (lifted)
-                root.carried(inPage(mouse))
+            const at = inPage(mouse), aside = Math.abs(at.x - start.x), along = Math.abs(at.y - start.y)
+            if (does === "" && Math.max(aside, along) > Theme.px(8)) {
+                if (aside > 0.7 * along || root.contentHeight <= root.height)
+                    lift()
+                else
+                    does = "scroll"
+            }
+            if (does === "lift")
+                root.carried(at)
+            if (does === "scroll") {
+                speed = at.y - last.y
+                root.contentY = Math.max(0, Math.min(root.contentHeight - root.height, root.contentY - speed))
+            }
+            last = at
         }
         onReleased: {
-            const place = root.placeAt(inPage(start))
-            if (lifted)
+            const place = root.placeAt(start)
+            if (does === "lift")
                 root.letGo()
+            else if (does === "scroll")
+                root.flick(0, 60 * speed)
             else if (place >= 0)
                 root.tapped(place)
-            lifted = false
         }
-        onCanceled: {
-            if (lifted)
-                root.lost()
-            lifted = false
-        }
+        onCanceled: if (does === "lift") root.lost()
     }
 }

@@ -59,6 +59,8 @@ FocusScope {
         return true
     }
     function carry(at) {
+        if (from < 0)
+            return
         const start = centre(from), x = at.x - grip.x, y = at.y - grip.y
         held.put(held.player, Qt.point(x, y))
         if (!carrying && Math.hypot(x - start.x, y - start.y) > Theme.px(8))
@@ -69,7 +71,11 @@ FocusScope {
         over = place === from ? -1 : place
     }
     function letGo() {
-        const player = held.player, other = places[over] ?? null, left = over < 0 ? null : seats.itemAt(over)?.seen() ?? centre(over)
+        const player = held.player
+        if (!player)        // he has left the club meanwhile
+            return rest()
+        const other = places[over] ?? null
+        const left = over < 0 ? null : seats.itemAt(over)?.seen() ?? centre(over)
         dropping = true
         const moved = over >= 0 && tactics.drop(player, other, over)
         dropping = false
@@ -206,6 +212,7 @@ FocusScope {
     }
     IconButton {
         objectName: "panel"
+        visible: !root.watched
         anchors { top: pitch.top; right: pitch.right }
         z: 1
         icon.name: root.panelOpen ? "right" : "left"

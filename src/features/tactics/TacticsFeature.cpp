@@ -1,6 +1,7 @@
 #include "TacticsFeature.h"
 
 #include "MetaGameSystems.h"
+#include "TacticsModalViewModel.h"
 #include "TacticsScreenViewModel.h"
 #include "UIRegistry.h"
 
@@ -12,4 +13,6 @@ void RegisterTactics(Scope& root) {
     auto& registry = root.Get<UIRegistry>();
     registry.RegisterDependency<TacticsScreenViewModel, Scoped<TacticsComponent>, Scoped<ProfileBoosts>,
                                 Scoped<TacticsQuickPlayerModal>>(ScreenViewID::TacticsScreen, "Tactics/TacticsScreen");
+    registry.RegisterModalDependencyWithData<TacticsModalViewModel>(UIConstants::ModalViewID::TacticsModal,
+                                                                    "Tactics/TacticsModal");
 }

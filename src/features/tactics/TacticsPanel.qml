@@ -21,6 +21,8 @@ FocusScope {
     signal keyed(int place, var event)
     signal reached(int place)
 
+    onVisibleChanged: if (visible) tabs.setCurrentIndex(0)
+
     function centre(place) {
         const at = squad.centre(place)
         return Qt.point(at.x + x, at.y + y)
@@ -61,7 +63,8 @@ FocusScope {
         cellWidth: Math.floor(width / 3)
         cellHeight: Theme.snug ? Theme.px(128) : Math.floor(height / 4)
         model: root.tactics.formations
-        onVisibleChanged: if (visible) positionViewAtIndex(model.findIndex(one => one.id === root.tactics.formation), GridView.Contain)
+        snapMode: GridView.SnapToRow
+        onVisibleChanged: if (visible) positionViewAtIndex(model.findIndex(one => one.id === root.tactics.formation), GridView.Beginning)
         delegate: Item {
             id: cell
             required property var modelData
@@ -90,7 +93,6 @@ FocusScope {
                 required property RoleBox modelData
                 objectName: modelData.name
                 height: (roles.height - 3 * roles.spacing) / 4
-                name: Texts.of(modelData.name)
                 onPrevious: modelData.OnLeftArrow()
                 onNext: modelData.OnRightArrow()
                 Row {
@@ -103,7 +105,8 @@ FocusScope {
                     }
                     Column {
                         anchors.verticalCenter: parent.verticalCenter
-                        spacing: Theme.px(2)
+                        spacing: Theme.px(1)
+                        Label { width: Theme.px(130); text: Texts.of(role.modelData.name); font: Theme.strong }
                         Repeater {
                             model: role.modelData.attributes
                             Row {

@@ -1,5 +1,4 @@
 import QtQuick
-import Goalward.Screens
 import Goalward.Tactics
 import Goalward.Widgets
 
@@ -35,8 +34,17 @@ Page {
         ways: page.quick.ways
         onBoosted: state => page.quick.boosts.strips[state].boost()
         onTaken: way => page.quick.open(way)
-        onNext: page.quick.GoToNextPlayer()
-        onPrevious: page.quick.GoToPreviousPlayer()
+        onNext: {
+            page.quick.GoToNextPlayer()
+            turn.from = Theme.px(60)
+            turn.restart()
+        }
+        onPrevious: {
+            page.quick.GoToPreviousPlayer()
+            turn.from = -Theme.px(60)
+            turn.restart()
+        }
         onClosed: page.quick.Close()
+        NumberAnimation { id: turn; target: quickPlayer; property: "anchors.horizontalCenterOffset"; to: 0; duration: Theme.quick; easing.type: Easing.OutCubic }
     }
 }

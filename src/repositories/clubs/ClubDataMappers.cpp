@@ -18,7 +18,7 @@ std::shared_ptr<ClubData> ClubDataMapper::Populate(const ServerTypes::Club& from
         club->AwayKitId = away;
         club->BadgeId = ClubState::GenerateBotBadge(from.clubId, club->Hash);
     }
-    if (from.stadium.name.isEmpty())
+    if (from.stadium.name.isEmpty() || from.stadium.name == ServerTypes::Stadium::unnamed)
         club->SetName(club->Name);
     else
         club->SetStadiumName(from.stadium.name);

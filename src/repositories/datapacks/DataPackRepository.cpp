@@ -84,8 +84,21 @@ void DataPackRepository::LoadDefaultDataPack() {
     LoadDataPack(ReadFile(QString(":/%1.json").arg(GWDConstants::DefaultPackName)));
 }
 
+void DataPackRepository::ChooseDefaultDataPack() {
+    LoadDefaultDataPack();
+    preferences.Set(chosenId, GWDConstants::DefaultPackID);
+    preferences.Delete(chosenUrl);
+    preferences.Save();
+}
+
+int DataPackRepository::ChosenDataPack() const { return preferences.GetInt(chosenId, GWDConstants::DefaultPackID); }
+
 Task<bool> DataPackRepository::CheckDataPack() {
     const int id = preferences.GetInt(chosenId, -1);
+    if (id == GWDConstants::DefaultPackID) {
+        LoadDefaultDataPack();
+        co_return true;
+    }
     const QString url = preferences.GetText(chosenUrl);
     if (id == -1 || url.isEmpty()) {
         Log.Info("datapack id -1");

@@ -24,6 +24,8 @@ public:
     Task<bool> DownloadDataPackAsync(int packId, QString packURL, std::function<void()> failureDelegate) override;
     bool LoadDataPack(const QByteArray& document) override { return mapper.Populate(document).has_value(); }
     void LoadDefaultDataPack() override;
+    void ChooseDefaultDataPack() override;
+    int ChosenDataPack() const override;
     Task<bool> CheckDataPack() override;
     Task<> ShowDebugImages(QString id) override { return players.ApplyDebugImagesToPlayers(id); }
     Task<> HideDebugImages() override;

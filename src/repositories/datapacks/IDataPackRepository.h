@@ -25,6 +25,10 @@ public:
     virtual Task<bool> DownloadDataPackAsync(int packId, QString packURL, std::function<void()> failureDelegate) = 0;
     virtual bool LoadDataPack(const QByteArray& document) = 0;
     virtual void LoadDefaultDataPack() = 0;  // the one that comes with the game
+    // The same by the player's own choice, which the next starts keep to.
+    virtual void ChooseDefaultDataPack() = 0;
+    // The id of the pack that he chose last; the built-in one's while he hasn't.
+    virtual int ChosenDataPack() const = 0;
     // Puts the chosen pack in place, from this device or anew. False when there is none.
     virtual Task<bool> CheckDataPack() = 0;
 

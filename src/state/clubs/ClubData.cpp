@@ -13,7 +13,7 @@ void ClubData::RemovePlayer(int playerId) {
     if (!squad->IsInLineup(playerId)) AllPlayers.Remove(playerId);
 }
 
-static QString AutomaticStadiumName(const QString& clubName) { return clubName + "'s Stadium"; }
+QString AutomaticStadiumName(const QString& clubName) { return clubName + "'s Stadium"; }
 
 void ClubData::SetName(const QString& name) {
     const bool isAutomatic = StadiumName.Get().isEmpty() || StadiumName.Get() == AutomaticStadiumName(Name);

@@ -35,6 +35,9 @@ struct ClubSponsorData {
     FIELDS(SlotID, SponsorID, SeasonsRemaining, SponsorDuration, CreatedAt)
 };
 
+// What a club's ground is called until its manager names it.
+QString AutomaticStadiumName(const QString& clubName);
+
 struct ClubData {
     static constexpr int STARTING_LINEUP_INDEX = 10, SUBS_LINEUP_INDEX = 15;  // the last slot of each
 

@@ -11,8 +11,8 @@ struct SponsorData;
 class ClubDataGenerator;
 
 struct ClubCreationData {
-    QString clubName, managerName;
-    std::shared_ptr<InventoryItem> homeKitItem, badgeItem, awayKitItem;
+    Reactive<QString> clubName, managerName;
+    Reactive<std::shared_ptr<InventoryItem>> homeKitItem, badgeItem, awayKitItem;
 };
 
 struct ClubStateData : BaseData {

@@ -13,6 +13,14 @@ struct ConfirmationModalParams {
     std::function<void()> onConfirm, onCancel;
 };
 
+// Before what can't be undone. What stays empty says what every such modal says.
+struct SecureActionModalParams {
+    using Opens = Views<UIConstants::ModalViewID::SecureActionModal>;
+    QString titleText, message, confirmButtonText, cancelButtonText;
+    std::function<void()> onConfirm, onCancel;
+    QString holdToConfirmTooltip = {};
+};
+
 struct CustomModalParams {
     using Opens = Views<UIConstants::ModalViewID::CustomModal>;
     QString Title, Message, ConfirmButtonText, CancelButtonText;
@@ -61,8 +69,8 @@ struct MatchDayScreenParams {
 
 struct FacilitiesOverviewParams {
     using Opens = Views<UIConstants::ScreenViewID::FacilitiesOverviewScreen>;
-    GWDConstants::FacilityType facilityType = GWDConstants::FacilityType::Stadium;
-    GWDConstants::SubFacilityType subFacilityType = GWDConstants::SubFacilityType::Attacking_Training_Ground;
+    GWDConstants::FacilityType facilityType = GWDConstants::FacilityType::NotSet;
+    GWDConstants::SubFacilityType subFacilityType = GWDConstants::SubFacilityType::NotSet;
     FIELDS(facilityType, subFacilityType)
 };
 

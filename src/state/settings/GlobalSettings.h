@@ -46,8 +46,12 @@ struct GlobalSettingsScriptable {
         UIConstants::ModalViewID::SecureActionModal, UIConstants::ModalViewID::AdvertModal};
     int fixtureTickerIntervalMs = 10000;
     QString appStoreLink, googlePlayLink;
+    QString termsOfUseLink = "https://goalward.example/terms", privacyPolicyLink = "https://goalward.example/privacy";
+    QString communityLink = "https://goalward.example/community";  // the supporters' chat
     bool showDatapackModalOnLaunch = false, dataPackLoaded = false, showDebugPlayerImages = false;
     StandingsColours standingsColours;
+    QString creditsLink = "qrc:/pages/credits.html";
+    QString supportAddress = "support@goalward.example", dataRequestAddress = "data@goalward.example";
 
     static std::vector<LeftMenuRowSetup> LeftMenu();
     std::vector<QString> GetForcedModalsKeys() const;

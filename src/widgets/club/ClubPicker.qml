@@ -33,7 +33,7 @@ CoverSheet {
             width: parent.width
             height: Theme.touch + Theme.px(Theme.snug ? 32 : 56)
             color: Theme.spotDeep
-            ActionButton { anchors { left: parent.left; right: parent.right; margins: Theme.px(28); verticalCenter: parent.verticalCenter } kind: "second"; text: root.kits ? Texts.of("wear-this-kit") : Texts.of("wear-this-badge"); onClicked: root.confirmed(root.choice) }
+            ActionButton { anchors { left: parent.left; right: parent.right; margins: Theme.px(28); verticalCenter: parent.verticalCenter } kind: "second"; text: root.kits ? Texts.of("wear-this-kit") : Texts.of("wear-this-badge"); objectName: "confirm"; onClicked: root.confirmed(root.choice) }
         }
     ]
     ChoiceGrid {
@@ -47,6 +47,7 @@ CoverSheet {
             enabled: index !== root.taken
             text: enabled ? "" : root.takenText
             checked: index === root.choice
+            objectName: "option-" + index
             onClicked: root.choice = index
             Piece { anchors.centerIn: parent; opacity: tile.enabled ? 1 : 0.3; size: tile.pictureSize; edge: tile.checked ? Theme.px(3) : 0; dress: tile.modelData }
         }

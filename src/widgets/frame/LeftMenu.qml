@@ -18,18 +18,31 @@ FocusScope {
 
     onOpenChanged: if (open) forceActiveFocus(Qt.PopupFocusReason)
 
+    // Whoever has the keyboard comes into view, and a group with the lines below it.
+    readonly property Item focused: Window.activeFocusItem
+    onFocusedChanged: if (focused?.parent === rows) reveal(focused)
+    function reveal(row) {
+        rows.forceLayout()
+        const all = Array.from(rows.children)
+        let last = row
+        for (let i = all.indexOf(row) + 1; all[i]?.sub && all[i].visible; ++i)
+            last = all[i]
+        scroll.contentY = Math.max(0, Math.min(row.y, Math.max(scroll.contentY, last.y + last.height - scroll.height)))
+    }
+
     TabFence { enabled: root.open }
     Veil { enabled: root.open; opacity: root.open ? 1 : 0; onTapped: root.closed() }
     Rectangle {
         id: sheet
-        width: Math.min(Theme.px(Theme.snug ? 960 : 480), root.width - Theme.touch)
+        width: Math.min(Theme.px(Theme.snug ? 960 : 480) + Theme.safeLeft, root.width - Theme.touch)
         height: parent.height
         x: root.open ? 0 : -width
         color: Theme.card
         Behavior on x { NumberAnimation { duration: Theme.quick; easing.type: Easing.OutCubic } }
 
         Flickable {
-            anchors.fill: parent
+            id: scroll
+            anchors { fill: parent; leftMargin: Theme.safeLeft }
             contentHeight: rows.height
             boundsBehavior: Flickable.StopAtBounds
             clip: true

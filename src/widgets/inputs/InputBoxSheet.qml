@@ -33,11 +33,12 @@ Loader {
                 text: root.box.text
                 error: root.box.errorKey ? Texts.of(root.box.errorKey) : ""
                 maximumLength: root.maximumLength
+                objectName: "entry"
                 onEdited: root.box.text = text
                 onAccepted: root.box.save()
                 Component.onCompleted: field.forceActiveFocus()
             }
-            ActionButton { text: Texts.of("save"); onClicked: root.box.save() }
+            ActionButton { text: Texts.of("save"); objectName: "save"; onClicked: root.box.save() }
         }
         IconButton { anchors { right: parent.right; top: parent.top; margins: Theme.px(8) } icon.name: "close"; text: Texts.of("close"); onClicked: root.box.hide() }
     }

@@ -14,6 +14,7 @@ Item {
     property alias field: field
     signal edited
     signal accepted
+    signal finished                 // the writing: the keyboard goes elsewhere
 
     implicitWidth: Theme.px(320)
     implicitHeight: field.y + field.height
@@ -51,6 +52,7 @@ Item {
         }
         onTextEdited: root.edited()
         onAccepted: root.accepted()
+        onEditingFinished: root.finished()
         Label {
             visible: field.text === "" && !field.preeditText
             anchors { fill: parent; leftMargin: field.leftPadding; rightMargin: field.rightPadding }

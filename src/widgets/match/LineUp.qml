@@ -18,11 +18,11 @@ Pitch {
             required property var modelData
             required property int index
             readonly property var dress: index ? root.kit : root.keeperKit
-            size: Math.min(root.height * 0.125, root.width * 0.1)
+            size: Math.min(root.height * 0.13 - Theme.px(23), root.width * 0.09)    // nobody covers the next one
             width: root.width * 0.19
             x: root.width * (0.085 + 0.102 * modelData.row) - width / 2
             y: root.height * (0.5 + (modelData.column - 3) * 0.13) - height / 2
-            stats: modelData.stats ?? ""; name: modelData.name + (modelData.captain ? " (C)" : ""); place: modelData.place; rating: modelData.rating; trouble: modelData.trouble ?? ""; highlighted: modelData.highlighted ?? false
+            stats: modelData.stats ?? ""; name: modelData.name + (modelData.captain ? " (C)" : ""); place: modelData.place; rating: modelData.rating; grade: modelData.grade ?? -1; trouble: modelData.trouble ?? ""; highlighted: modelData.highlighted ?? false
             shirt { number: modelData.number; pattern: dress?.kit ?? "plain"; body: dress?.first ?? Theme.clubFirst; figure: dress?.second ?? Theme.clubSecond }
         }
     }

@@ -51,26 +51,26 @@ ThornvaleButton {
         color: Theme.careGround(root.misfit)
         Label { id: place; anchors.centerIn: parent; text: root.place; font: Theme.tag; color: [Theme.ink, Theme.cautionInk, Theme.stopInk][root.misfit] }
     }
-    RefCard {
-        visible: root.mark !== ""
-        level: 2
-        icon: root.mark
-        implicitWidth: Theme.px(24)
-        implicitHeight: Theme.px(24)
-        anchors { right: ring.left; rightMargin: -Theme.px(12); top: ring.top; topMargin: -Theme.px(2) }
-    }
     Row {
-        anchors { left: ring.right; leftMargin: -Theme.px(8); bottom: ring.bottom; bottomMargin: Theme.px(1) }
-        spacing: Theme.px(3)
-        Morale { visible: root.morale >= 0; value: root.morale; implicitWidth: Theme.px(20); implicitHeight: Theme.px(20); size: 13; ground: Theme.card }
-        EventMark { visible: root.cards > 0; kind: root.cards > 1 ? "red" : "yellow"; size: Theme.px(20) }
-        Rectangle {
-            visible: root.change !== 0
-            width: Theme.px(20)
-            height: width
-            color: root.change > 0 ? Theme.spot : Theme.ink
-            Icon { anchors.centerIn: parent; name: root.change > 0 ? "on" : "off"; size: Theme.px(15); color: root.change > 0 ? Theme.spotInk : Theme.blackInk }
-        }
+        anchors { right: ring.left; rightMargin: -Theme.px(12); top: ring.top; topMargin: -Theme.px(2) }
+        spacing: Theme.px(2)
+        EventMark { visible: root.cards > 0; kind: root.cards > 1 ? "red" : "yellow"; size: Theme.px(24) }
+        RefCard { visible: root.mark !== ""; level: 2; icon: root.mark; implicitWidth: Theme.px(24); implicitHeight: Theme.px(24) }
+    }
+    Morale {
+        id: morale
+        visible: root.change === 0 && (root.compact ? root.morale === 0 || root.morale === 1 : root.morale >= 0)
+        anchors { left: ring.right; leftMargin: -Theme.px(4); bottom: ring.bottom; bottomMargin: Theme.px(1) }
+        implicitWidth: Theme.px(20)
+        implicitHeight: Theme.px(20)
+        value: root.morale
+        size: 15
+    }
+    Rectangle {
+        visible: root.change !== 0
+        anchors.fill: morale
+        color: root.change > 0 ? Theme.spot : Theme.ink
+        Icon { anchors.centerIn: parent; name: root.change > 0 ? "on" : "off"; size: Theme.px(15); color: root.change > 0 ? Theme.spotInk : Theme.blackInk }
     }
     Rectangle { visible: root.plate; anchors { fill: name; leftMargin: -Theme.px(5); rightMargin: -Theme.px(5) } color: Theme.card }
     Label {

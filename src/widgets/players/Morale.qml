@@ -5,10 +5,9 @@ import Goalward.Widgets
 Rectangle {
     property int value: 2
     property color face: Theme.ink
-    property color ground: "transparent"
     property real size: 18
     implicitWidth: Theme.px(34)
     implicitHeight: Theme.px(28)
-    color: value <= 1 ? Theme.caution : ground
+    color: value <= 1 ? Theme.caution : "transparent"
     Icon { anchors.centerIn: parent; name: "on"; size: Theme.px(parent.size); rotation: (4 - parent.value) * 45; color: parent.value <= 1 ? Theme.cautionInk : parent.face }
 }

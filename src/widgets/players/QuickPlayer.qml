@@ -24,8 +24,8 @@ Item {
         color: Theme.paper
         background: Rectangle { color: Theme.ink }
     }
-    Turn { icon.name: "left"; text: Texts.of("previous-player"); onClicked: root.previous() }
-    Turn { anchors.right: parent.right; icon.name: "right"; text: Texts.of("next-player"); onClicked: root.next() }
+    Turn { icon.name: "left"; text: Texts.of("previous-player"); objectName: "previous-player"; onClicked: root.previous() }
+    Turn { anchors.right: parent.right; icon.name: "right"; text: Texts.of("next-player"); objectName: "next-player"; onClicked: root.next() }
     Card {
         anchors { fill: parent; leftMargin: Theme.touch; rightMargin: Theme.touch }
         PlayerPicture {
@@ -36,7 +36,7 @@ Item {
         Item {
             anchors { left: picture.right; right: parent.right; top: parent.top; bottom: parent.bottom; margins: Theme.px(24); topMargin: Theme.px(14); bottomMargin: Theme.px(20) }
             Label { id: title; width: parent.width - Theme.touch; text: root.name; font: Theme.speech; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.figure.pixelSize }
-            Label { id: place; anchors.top: title.bottom; text: root.place; color: Theme.inkSoft }
+            Label { id: place; anchors.top: title.bottom; text: root.place; color: Theme.inkSoft; objectName: "quick-place" }
             IconButton { anchors { right: parent.right; rightMargin: -Theme.px(14) } icon.name: "close"; text: Texts.of("close"); onClicked: root.closed() }
             Column {
                 id: strips

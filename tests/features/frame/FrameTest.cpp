@@ -38,6 +38,7 @@ private slots:
                               TransfersScreen, ScoutingScreen, CompetitionOverview, ShopScreen, NewsFeedScreen})
             if (!game->Get<PreloadedAssetLoader>().Has(EnumName(id)))
                 registry.RegisterDependency<Blank>(id, "Widgets/frame/Page");
+        game->Open();
         WAIT_UNTIL(game->loop, IsAt(ClubOverviewScreen) && game->player.Find("menu"));
     }
     void cleanup() { game.reset(); }
@@ -83,7 +84,7 @@ private slots:
         };
         Press("menu");
         WAIT_UNTIL(game->loop, isOpen());
-        QVERIFY(!game->player.Find("menu-TransfersScreen") && !game->player.Find("menu-FinancesScreen"));
+        QVERIFY(!game->player.Find("menu-TransfersScreen") && !game->player.Find("menu-ClubSponsorshipScreen"));
         Press("menu-transfers");
         Press("menu-ScoutingScreen");
         WAIT_UNTIL(game->loop, IsAt(ScoutingScreen) && !game->player.Find("menu-SquadScreen"));
@@ -133,6 +134,13 @@ private slots:
         QVERIFY(focused("menu-NewsFeedScreen"));
         Key(Qt::Key_Return);
         WAIT_UNTIL(game->loop, IsAt(NewsFeedScreen));
+        QVERIFY(focused("settings"));
+        Key(Qt::Key_Return);
+        WAIT_UNTIL(game->loop, game->player.Find("music") && !game->navigator.IsLoadingTab());
+        QVERIFY(!focused("home"));  // it lies below the settings
+        QVERIFY(focused("part-1"));
+        Key(Qt::Key_Escape);
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
     }
 
     void draws() {

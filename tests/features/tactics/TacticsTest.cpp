@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "QuickPlayerModalBoost.h"
 #include "clubs/ClubState.h"
 #include "clubs/IClubRepository.h"
 #include "pictures.h"
@@ -13,17 +14,28 @@ class TacticsTest : public QObject {
     const Squad& Saved() { return *game->Get<IClubRepository>().GetUsersClub()->Squad.Get(); }
     static QString Place(int place) { return "place-" + QString::number(place); }
     QString Name(int place) { return game->player.Text(Place(place)); }
+    void Press(const QString& name) { game->player.Press(name); }
+    void Key(Qt::Key key) { QTest::keyClick(&game->game.window, key); }
     void Open() {
         Await(game->loop, game->navigator.ShowScreen(ScreenViewID::TacticsScreen));
         WAIT_UNTIL(game->loop, game->player.Find(Place(10)) && !game->navigator.IsLoadingScreenOrModal());
     }
     // As a finger does: there is always a point between.
-    void Carry(int from, int to, bool letGo = true) {
+    void Carry(const QString& from, const QString& to, bool letGo = true) {
         auto& window = game->game.window;
-        const QPoint start = game->player.Centre(Place(from)), end = game->player.Centre(Place(to));
+        const QPoint start = game->player.Centre(from), end = game->player.Centre(to);
         QTest::mousePress(&window, Qt::LeftButton, {}, start);
         for (int i = 1; i <= 4; ++i) QTest::mouseMove(&window, start + (end - start) * i / 4);
         if (letGo) QTest::mouseRelease(&window, Qt::LeftButton, {}, end);
+    }
+    void WaitForToast(const QString& text) {
+        WAIT_UNTIL(game->loop, game->player.Text("toast").contains(text));
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0 && !game->navigator.IsLoadingScreenOrModal());
+    }
+    // Edits are saved one after another: when this one is, all before it are.
+    void WaitForSaves() {
+        auto& clubs = game->Get<IClubRepository>();
+        Await(game->loop, clubs.SetRole(TacticsInstructionRole::CAPTAIN, Saved().Roles.Captain));
     }
 
 private slots:
@@ -34,25 +46,122 @@ private slots:
     }
     void cleanup() { game.reset(); }
 
-    void aPlayerIsPutInAnothersPlace() {
+    void playersChangePlaces() {
         const auto before = Saved().GetLineUpPlayerIDs();
-        const QString starter = Name(8), substitute = Name(13);
-        Carry(13, 8);
+        const QString starter = Name(8), substitute = Name(13), reserve = Name(16);
+        Carry(Place(13), Place(8));
         QCOMPARE(Name(8), substitute);
         QCOMPARE(Name(13), starter);
-        WAIT_UNTIL(game->loop, Saved().GetPlayerAt(8) == before[13] && Saved().GetPlayerAt(13) == before[8]);
+        QCOMPARE(Saved().GetPlayerAt(8), before[13]);
+        // From outside the line-up, and whoever makes room takes his place there.
+        Carry(Place(16), Place(13));
+        QCOMPARE(Name(13), reserve);
+        QCOMPARE(Name(16), starter);
+        // A keeper stays where keepers stand.
+        Carry(Place(0), Place(8));
+        QCOMPARE(Saved().GetPlayerAt(0), before[0]);
+        WaitForToast("goalkeeper");
+        // Let go beside all places, he goes back to his own.
+        Carry(Place(5), "tactics-roles");
+        QCOMPARE(Saved().GetPlayerAt(5), before[5]);
+    }
+    void whatIsRefusedGoesBack() {
+        const QString starter = Name(8), substitute = Name(13);
+        game->server.RefuseNext(500, "closed", "/squad");
+        Carry(Place(13), Place(8));
+        QCOMPARE(Name(8), substitute);
+        WaitForToast("The players stay where they were. ");
+        QCOMPARE(Name(8), starter);
+        QCOMPARE(Name(13), substitute);
+        // The next one sends the right places again.
+        Carry(Place(13), Place(8));
+        QCOMPARE(Name(8), substitute);
+
+        Press("tactics-formation");
+        WaitForSaves();
+        const QString formation = Saved().Formation;
+        game->server.RefuseNext(500, "closed", "/squad");
+        Press("formation-27");
+        QCOMPARE(Saved().Formation.Get(), "3-1-3-3");
+        QVERIFY(game->player.Find("formation-27")->property("checked").toBool());
+        WaitForToast("Internal server error");
+        QCOMPARE(Saved().Formation.Get(), formation);
+        QVERIFY(!game->player.Find("formation-27")->property("checked").toBool());
+    }
+    void rolesAndOrders() {
+        Press("tactics-orders");
+        Press("tactics-order-tempo-right");
+        QCOMPARE(game->player.Text("tactics-order-tempo-value"), "Fast");
+        QCOMPARE(Saved().Tactics.Get().Tempo, "Fast");
+        Press("tactics-order-tempo-right");
+        QCOMPARE(Saved().Tactics.Get().Tempo, "Slow");
+
+        Press("tactics-roles");
+        const int captain = Saved().Roles.Captain;
+        Press("tactics-roles-teamcaptain-right");
+        QVERIFY(Saved().Roles.Captain != captain);
+        WaitForSaves();
+        game->server.RefuseNext(500, "closed", "/squad");
+        const QString holder = game->player.Text("tactics-roles-teamcaptain-value");
+        Press("tactics-roles-teamcaptain-right");
+        QVERIFY(game->player.Text("tactics-roles-teamcaptain-value") != holder);
+        WaitForToast("Internal server error");
+        QCOMPARE(game->player.Text("tactics-roles-teamcaptain-value"), holder);
+    }
+    void byKeysAlone() {
+        const auto before = Saved().GetLineUpPlayerIDs();
+        game->player.Find(Place(12))->forceActiveFocus();
+        Key(Qt::Key_Space);
+        Key(Qt::Key_Right);
+        Key(Qt::Key_Space);
+        QCOMPARE(Saved().GetPlayerAt(13), before[12]);
+        Key(Qt::Key_Space);
+        Key(Qt::Key_Left);
+        Key(Qt::Key_Escape);
+        QCOMPARE(Saved().GetPlayerAt(13), before[12]);
+        Key(Qt::Key_Return);
+        WAIT_UNTIL(game->loop, game->player.Find("strip-0"));
+        Key(Qt::Key_Escape);
+        QVERIFY(!game->player.Find("strip-0"));
     }
     void aStarterIsOpenedOverThePitch() {
-        game->player.Press(Place(9));
+        Press(Place(0));
         WAIT_UNTIL(game->loop, game->player.Find("strip-0"));
-        SavePicture(game->game.window, "tactics-quick");
-        SavePicture(game->game.window, "tactics-quick", {900, 420});
+        QCOMPARE(game->player.Text("quick-place"), "Starts, 1 of 11");
+        Press("previous-player");
+        QCOMPARE(game->player.Text("quick-place"), "Substitute 5 of 5");
+        // The way back leads to the board first, and then out.
+        auto& back = game->Get<Broker<BackButtonOverrideEvent>>();
+        back.Publish({});
+        QVERIFY(!game->player.Find("strip-0"));
+        QCOMPARE(game->navigator.GetTopScreenID(), ScreenViewID::TacticsScreen);
+        back.Publish({});
+        WAIT_UNTIL(game->loop, game->navigator.GetTopScreenID() != ScreenViewID::TacticsScreen);
     }
-    void pictures() {
-        Carry(14, 9, false);
-        SavePicture(game->game.window, "tactics-carry");
-        QTest::mouseRelease(&game->game.window, Qt::LeftButton, {}, game->player.Centre(Place(9)));
-        SavePicture(game->game.window, "tactics-dropped");
+    void theFormationAtAGlance() {
+        game->navigator.ShowModal(UIConstants::ModalViewID::TacticsModal).Detach();
+        WAIT_UNTIL(game->loop, game->player.Find("portrait") && !game->navigator.IsLoadingScreenOrModal());
+        SavePicture(game->game.window, "tactics/modal");
+        game->Get<Broker<TacticsFormationChangeEvent>>().Publish({1});
+        QCOMPARE(Saved().Formation.Get(), "4-3-3");
+        Press("close");
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
+    }
+    void whatIsLeftOfAnInjury() {
+        const auto left = QuickPlayerModalBoost::RemainingTime;
+        QCOMPARE(left(std::chrono::hours(74)), "3 Days Remaining");
+        QCOMPARE(left(std::chrono::hours(29)), "29 hours remaining");
+        QCOMPARE(left(std::chrono::minutes(80)), "1 hour remaining");
+    }
+    void closesInEveryWait() {
+        for (int frames = 0; frames < 24; ++frames) {
+            game->server.DelayNext(std::chrono::milliseconds(10), "/squad");
+            if (frames % 2) game->server.RefuseNext(500, "too late", "/squad");
+            Carry(Place(13), Place(8), frames % 3 > 0);
+            for (int i = 0; i < frames; ++i) game->loop.Step();
+            game->navigator.ResetNavigator(true);
+            Open();
+        }
     }
 };
 TEST_CLASS(TacticsTest);

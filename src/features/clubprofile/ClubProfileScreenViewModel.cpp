@@ -1,0 +1,34 @@
+#include "ClubProfileScreenViewModel.h"
+
+using enum UIConstants::TabViewID;
+
+ClubProfileScreenViewModel::ClubProfileScreenViewModel(BaseScreenView& view, Navigator& navigator,
+                                                       const UserState& user, ClubState& clubs,
+                                                       const ObjectivesState& objectives)
+    : BaseScreenViewModel(view),
+      navigator(navigator),
+      user(user),
+      tabs(view, {{ClubProfile_Information, "club", true},
+                  {ClubProfile_Squad, "squad", true},
+                  {ClubProfile_Achievements, "achievements", true},
+                  {ClubProfile_History, "history", true}}) {
+    title.setBinding([this, &clubs] {
+        const auto club = clubs.GetClubByID(clubId);
+        return club ? club->Name.Get() : QString();
+    });
+    claims.setBinding([&objectives] { return objectives.GetData().UnclaimedCount[ObjectiveType::Achievement]->Get(); });
+}
+
+Task<> ClubProfileScreenViewModel::OnShown(QString id) {
+    clubId = id.isEmpty() ? user.GetUserId() : id;
+    for (const auto tab : {ClubProfile_Achievements, ClubProfile_History})
+        tabs.SetTabActive(tab, clubId == user.GetUserId());
+    tabs.Initialize(
+        [this](auto tab, auto appearance, const std::any&) {
+            const bool tellsOfClub = OpenedWith<QString>::Have(tab);
+            navigator.ShowTab(tabs.container, tab, tellsOfClub ? std::any(clubId.value()) : std::any(), appearance);
+        },
+        navigator);
+    navigator.CloseAllModals();
+    co_return;
+}

@@ -1,0 +1,27 @@
+// A club's eleven on the pitch, and everyone it has beside it.
+#pragma once
+
+#include "Formation.h"
+#include "SquadTable.h"
+#include "ViewModels.h"
+
+class ClubProfile_SquadTabViewModel : public BaseTabViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    SHOWN_PART(Formation, formation)
+    SHOWN_PART(SquadTable, squad)
+
+public:
+    ClubProfile_SquadTabViewModel(BaseTabView& view, Formation& formation, SquadTable& squad)
+        : BaseTabViewModel(view), formation(formation), squad(squad) {}
+
+    Task<> OnCreated(QString clubId);
+    Task<> OnShown(QString clubId);
+    void OnClose() override;
+
+private:
+    Formation& formation;
+    SquadTable& squad;
+    bool firstShowingCompleted = false;
+};

@@ -1,0 +1,32 @@
+import QtQuick
+import Goalward.Cards
+import Goalward.ClubProfile
+import Goalward.Screens
+import Goalward.Squad
+import Goalward.Widgets
+
+// A club's eleven on the pitch, and everyone it has beside it.
+Item {
+    id: page
+
+    required property ClubProfile_SquadTabViewModel viewModel
+    readonly property Formation formation: viewModel.formation
+
+    LineUp {
+        id: eleven
+        width: Math.round(parent.width * 0.58)
+        height: parent.height - Theme.gap
+        men: page.formation.pitch.men
+        kit: page.formation.club
+        keeperKit: page.formation.keeperKit
+    }
+    SectionHead {
+        id: head
+        anchors { left: eleven.right; leftMargin: Theme.px(28); right: parent.right }
+        reserved: average.width
+        text: Texts.of("line-up-in", {formation: page.formation.formationName})
+        Label { id: average; anchors { right: parent.right; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(2) } text: Texts.of("average-rating", {rating: page.formation.clubRating}); font: Theme.strong }
+    }
+    // The table keeps a page's margins by itself.
+    SquadTableView { anchors { left: head.left; leftMargin: -Theme.margin; right: head.right; rightMargin: -Theme.margin; top: head.bottom; bottom: parent.bottom } squad: page.viewModel.squad }
+}

@@ -1,0 +1,107 @@
+#include "ClaimRewardsModalViewModel.h"
+
+#include "icons/IconsResolver.h"
+#include "log.h"
+#include "players/Player.h"
+#include "progress/EventLeaderboardsState.h"
+
+using GWDConstants::CurrencyType;
+
+ClaimRewardsModalViewModel::ClaimRewardsModalViewModel(BaseModalView& view, Navigator& navigator, Looks& looks,
+                                                       const UserState& user, const InventoryState& inventory,
+                                                       ILocalizer& texts, const MonetaryFormatter& money,
+                                                       const Broker<RewardedCurrencyEvent>& rewarded)
+    : BaseModalViewModel(view),
+      navigator(navigator),
+      looks(looks),
+      inventory(inventory),
+      texts(texts),
+      money(money),
+      rewarded(rewarded) {
+    clubBadge.setBinding([&] { return looks.Badge(user.GetCurrentUser()->badgeId); });
+}
+
+Task<> ClaimRewardsModalViewModel::OnShown(RewardsModalParams params) {
+    switch (params.rewardType) {
+        case RewardClaimedType::Currency:
+            SetupCurrencyRewards(params.reward.get());
+            break;
+        case RewardClaimedType::ShopPurchase:
+            SetupShopPurchase(params.inventoryItemSprite);
+            break;
+        case RewardClaimedType::Player:
+            SetupPlayer(params.playerId);
+            break;
+    }
+    co_return;
+}
+
+void ClaimRewardsModalViewModel::SetupCurrencyRewards(const Reward* reward) {
+    title.setBinding([this] { return texts.LocalizeAsync("reward-title"); });
+    if (!reward || reward->Currencies.empty()) return Log.Error("No currencies in currency reward.");
+    std::vector<std::shared_ptr<RewardBox>> boxes;
+    for (const auto& [id, amount] : reward->Currencies) {
+        const auto currency = ParseEnum<CurrencyType>(id);
+        if (!currency) {
+            Log.Error("A reward in a currency that the game doesn't know: " + id);
+            continue;
+        }
+        auto& box = *boxes.emplace_back(std::make_shared<RewardBox>(*currency));
+        box.icon = IconsResolver::GetCurrencySprite(*currency);
+        box.amount.setBinding(
+            [this, value = amount.toDouble()] { return money.GetValueText(value, {.showCurrencySymbol = false}); });
+        box.name.setBinding([this, type = *currency] {
+            return texts.LocalizeAsync(type == CurrencyType::cash          ? "cash"
+                                       : type == CurrencyType::boost_minor ? "boosts-minor"
+                                       : type == CurrencyType::boost_major ? "boosts-major"
+                                                                           : "currency-gold");
+        });
+    }
+    inBoosts = std::ranges::all_of(boxes, [](const auto& box) {
+        return box->currency == CurrencyType::boost_minor || box->currency == CurrencyType::boost_major;
+    });
+    rewardBoxes.Show(std::move(boxes));
+    if (rewardBoxes.IsEmpty()) return;
+    const auto first = *rewardBoxes.begin();
+    head.setBinding([first] { return first->name.value(); });
+    prize.setBinding([first] { return first->amount.value(); });
+}
+
+// The event brings the picture alone, by which the item is found.
+void ClaimRewardsModalViewModel::SetupShopPurchase(const QString& sprite) {
+    title.setBinding([this] { return texts.LocalizeAsync("new-purchase"); });
+    const auto find = [&](const InventoryItems& items) {
+        const auto found = std::ranges::find(items, sprite, [](const auto& each) { return each->spriteName.Get(); });
+        return found == items.end() ? nullptr : *found;
+    };
+    const auto kit = find(inventory.GetKits()), badge = find(inventory.GetBadges());
+    if (const auto bought = kit ? kit : badge) {
+        item = kit ? looks.Kit(kit->id) : looks.Badge(badge->id);
+        head.setBinding([this, isKit = kit != nullptr] { return texts.LocalizeAsync(isKit ? "a-shirt" : "a-badge"); });
+        prize = bought->name;
+    }
+}
+
+void ClaimRewardsModalViewModel::SetupPlayer(int playerId) {
+    title.setBinding([this] { return texts.LocalizeAsync("new-player"); });
+    // He may be on his way from the server.
+    player.setBinding([this, playerId] {
+        const auto signedUp = looks.FindPlayer(playerId);
+        return signedUp ? looks.Picture(*signedUp) : QVariantMap();
+    });
+    head.setBinding([this, playerId] {
+        const auto signedUp = looks.FindPlayer(playerId);
+        return signedUp ? signedUp->Forename.Get() : QString();
+    });
+    prize.setBinding([this, playerId] {
+        const auto signedUp = looks.FindPlayer(playerId);
+        return signedUp ? signedUp->Surname.Get() : QString();
+    });
+}
+
+void ClaimRewardsModalViewModel::close() {
+    // A second tap while the modal goes tells nothing anew.
+    if (std::exchange(closed, true)) return;
+    for (const auto& box : rewardBoxes) rewarded.Publish({box->currency});
+    navigator.CloseModal(view);
+}

@@ -1,0 +1,85 @@
+#include "Founding.h"
+
+#include "log.h"
+
+using enum UIConstants::ScreenViewID;
+
+namespace {
+
+constexpr char kept[] = "founding";
+
+struct Kept {
+    QString userId, question, managerName, clubName, badge, homeKit, awayKit;
+    FIELDS(userId, question, managerName, clubName, badge, homeKit, awayKit)
+};
+
+QString IdOf(const std::shared_ptr<InventoryItem>& item) { return item ? item->id.Get() : QString(); }
+
+QVariant Named(QVariantMap look, const InventoryItem& item) {
+    look["name"] = item.name.Get();
+    return look;
+}
+
+}  // namespace
+
+Founding::Founding(ClubState& clubs, const InventoryState& inventory, const UserState& user, const Looks& looks,
+                   Preferences& preferences)
+    : answers(clubs.GetData().CreationData), inventory(inventory), user(user), looks(looks), preferences(preferences) {
+    manager.setBinding([this] { return answers.managerName.Get().simplified(); });
+    club.setBinding([this] { return answers.clubName.Get().simplified(); });
+    ground.setBinding([this] { return club.value().isEmpty() ? QString() : AutomaticStadiumName(club); });
+    badge.setBinding([this] { return BadgeOf(answers.badgeItem); });
+    home.setBinding([this] { return KitOf(answers.homeKitItem); });
+    away.setBinding([this] { return KitOf(answers.awayKitItem); });
+}
+
+QVariant Founding::BadgeOf(const std::shared_ptr<InventoryItem>& item) const {
+    return item ? Named(looks.Badge(item->id), *item) : QVariant();
+}
+QVariant Founding::KitOf(const std::shared_ptr<InventoryItem>& item) const {
+    return item ? Named(looks.Kit(item->id), *item) : QVariant();
+}
+
+void Founding::Ask(Question question) {
+    if (question < ClubCreationSummaryScreen) {
+        steps.Show();
+        steps.SetStepIndex(static_cast<int>(question) - static_cast<int>(ClubCreationManagerNameScreen));
+    } else {
+        steps.Hide();
+    }
+    const Kept now{user.GetUserId(),        EnumName(question),        answers.managerName,      answers.clubName,
+                   IdOf(answers.badgeItem), IdOf(answers.homeKitItem), IdOf(answers.awayKitItem)};
+    preferences.Set(kept, QString(ToJsonText(now)));
+    preferences.Save();
+}
+
+Founding::Question Founding::Resume() {
+    answers = {};
+    finished = false;
+    Kept before;
+    try {
+        if (preferences.Has(kept)) before = FromJsonText<Kept>(preferences.GetText(kept).toUtf8());
+    } catch (const JsonError& error) {
+        Log.Warn(QString("What a new manager has answered can't be read: ") + error.what());
+    }
+    if (before.userId != user.GetUserId()) return ClubCreationManagerNameScreen;
+    answers.managerName = before.managerName;
+    answers.clubName = before.clubName;
+    answers.badgeItem = inventory.GetItemFromUsersInventoryById(before.badge);
+    answers.homeKitItem = inventory.GetItemFromUsersInventoryById(before.homeKit);
+    answers.awayKitItem = inventory.GetItemFromUsersInventoryById(before.awayKit);
+    // Never past a question whose answer is gone.
+    const auto question = ParseEnum<Question>(before.question).value_or(ClubCreationManagerNameScreen);
+    const Question open = answers.managerName.Get().isEmpty()            ? ClubCreationManagerNameScreen
+                          : answers.clubName.Get().isEmpty()             ? ClubCreationClubNameScreen
+                          : !answers.badgeItem                           ? ClubCreationLogoSelectScreen
+                          : !answers.homeKitItem || !answers.awayKitItem ? ClubCreationHomeKitSelectScreen
+                                                                         : ClubCreationTermsAndConditionsScreen;
+    return std::clamp(question, ClubCreationManagerNameScreen, open);
+}
+
+void Founding::Finish() {
+    finished = true;
+    preferences.Delete(kept);
+    preferences.Save();
+}

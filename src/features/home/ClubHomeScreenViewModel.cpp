@@ -1,0 +1,99 @@
+#include "ClubHomeScreenViewModel.h"
+
+#include "ScreenContainers.h"
+#include "numbers.h"
+
+using UIConstants::ScreenViewID;
+
+ClubHomeScreenViewModel::ClubHomeScreenViewModel(BaseScreenView& view, const ClubHomeSources& sources,
+                                                 Formation& formation, Navigator& navigator,
+                                                 const PreloadedAssetLoader& pages, ILocalizer& texts,
+                                                 const MonetaryFormatter& money, MainLoop& loop, const Clock& clock)
+    : BaseScreenViewModel(view),
+      on(sources),
+      formation(formation),
+      navigator(navigator),
+      texts(texts),
+      money(money),
+      loop(loop),
+      clock(clock) {
+    defence.setBinding([this] { return Rating(PositionRatingArea::Defence); });
+    midfield.setBinding([this] { return Rating(PositionRatingArea::Midfield); });
+    attack.setBinding([this] { return Rating(PositionRatingArea::Attack); });
+    playerCount.setBinding([this] {
+        const auto club = on.clubs.GetClubByID(on.user.GetUserId());
+        return club ? club->AllPlayers.Count() : 0;
+    });
+    ShowRooms(pages);
+}
+
+// Nobody plays there: that counts as 0.
+int ClubHomeScreenViewModel::Rating(PositionRatingArea area) const {
+    const float rating = on.clubRepository.GetOverallPositionRatingForLineup(area, on.user.GetUserId());
+    return std::isnan(rating) ? 0 : static_cast<int>(RoundHalfEven(rating));
+}
+
+void ClubHomeScreenViewModel::ShowRooms(const PreloadedAssetLoader& pages) {
+    struct Room {
+        ScreenViewID opens;
+        const char *icon, *name;
+        std::function<QString()> fact;
+    };
+    const Room all[] = {
+        {ScreenViewID::FacilitiesOverviewScreen, "stadium", "facilities", [this] { return BuildersFact(); }},
+        {ScreenViewID::FinancesScreen, "cash", "finances",
+         [this] {
+             const auto& today = on.finances.GetData().DailyTransactions.Total;
+             const int balance = today.In - today.Out;
+             return texts.LocalizeAsync(
+                 "amount-today", "amount",
+                 (balance > 0 ? "+" : "") + money.GetValueText(balance, {.showCurrencySymbol = false}));
+         }},
+        {ScreenViewID::ClubSponsorshipScreen, "contract", "screen-name-sponsorship", [this] { return SponsorsFact(); }},
+        {ScreenViewID::TrainingOverviewScreen_Options, "training", "screen-name-training",
+         [this] { return texts.LocalizeAsync("training-for-all"); }}};
+    std::vector<std::shared_ptr<ClubRoom>> rows;
+    for (const auto& [opens, icon, name, fact] : all) {
+        if (!pages.Has(EnumName(opens))) continue;
+        rows.push_back(std::make_shared<ClubRoom>(opens));
+        rows.back()->icon = icon;
+        rows.back()->name.setBinding([this, name] { return texts.LocalizeAsync(name); });
+        rows.back()->fact.setBinding([fact] { return fact(); });
+    }
+    rooms.Show(std::move(rows));
+}
+
+QString ClubHomeScreenViewModel::BuildersFact() const {
+    std::shared_ptr<SubFacility> site;
+    for (const auto type : EnumValues<GWDConstants::FacilityType>())
+        if (const auto running = on.facilities.CheckForUpgradeInProgress(type)) site = running->subFacility;
+    if (!site || !site->BuildingInProgress) return texts.LocalizeAsync("start-upgrade");
+    const Span whole = site->BuildingEndTime.Get() - site->BuildingStartTime.Get();
+    const double built =
+        whole > Span(0) ? double((now.value() - site->BuildingStartTime.Get()).count()) / whole.count() : 1;
+    return texts.LocalizeAsync("part-built", {{"part", texts.LocalizeAsync(site->NameKey)},
+                                              {"share", FixedText(100 * std::clamp(built, 0.0, 1.0), 1) + "%"}});
+}
+
+QString ClubHomeScreenViewModel::SponsorsFact() const {
+    const auto club = on.clubs.GetClubByID(on.user.GetUserId());
+    int contracts = 0;
+    if (club)
+        for (const auto& [slot, contract] : club->ClubSponsors) contracts += contract->SponsorID >= 0;
+    return texts.LocalizeAsync("number-of-contracts", "number", contracts);
+}
+
+Task<> ClubHomeScreenViewModel::OnShown() {
+    formation.Create(on.user.GetUserId());
+    on.facilitiesRepository.GetFacilities().Detach();
+    on.financesRepository.GetFinances().Detach();
+    FollowTheClock().Detach(view.showingTasks);
+    co_return;
+}
+
+Task<> ClubHomeScreenViewModel::FollowTheClock() {
+    while (true) {
+        now = clock.Now();
+        co_await loop.Delay(std::chrono::seconds(1));
+    }
+}

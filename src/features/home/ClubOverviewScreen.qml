@@ -1,0 +1,177 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Goalward.Cards
+import Goalward.Fixtures
+import Goalward.Home
+import Goalward.Screens
+import Goalward.Widgets
+
+// The cover of the booklet: the club's next match, and beside it what waits for the manager.
+Page {
+    id: page
+
+    required property ClubOverviewScreenViewModel viewModel
+    readonly property string phase: viewModel.seasonOver ? "ended" : viewModel.fixture.phase
+
+    note: viewModel.today
+
+    Item {
+        id: body
+        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
+
+        Item {
+            id: cover
+            width: Math.round(body.width * 0.62)
+            height: body.height
+
+            // The whole cover leads to the match; its own button lies above.
+            ThornvaleButton {
+                anchors.fill: parent
+                enabled: match.visible
+                text: match.lines.join(" – ")
+                objectName: "fixture"
+                onClicked: page.viewModel.openFixture()
+            }
+            FixturePreviewHomeNextClubOverviewView {
+                id: match
+                anchors.fill: parent
+                visible: page.viewModel.hasFixture && !page.viewModel.seasonOver
+                foot: ticker.rest
+                fixture: page.viewModel.fixture
+                onPrepared: page.viewModel.openFixture()
+            }
+            FixtureCover {
+                anchors.fill: parent
+                visible: !match.visible
+                foot: ticker.rest
+                phase: "ended"
+                home: page.viewModel.club
+                competition: Texts.of("league-of-season", {number: page.viewModel.season})
+                place: page.viewModel.seasonOver && page.viewModel.leaguePosition > 0 ? page.viewModel.leaguePosition : ""
+                lines: (page.viewModel.seasonOver ? Texts.of("season-is-over") : Texts.of("no-match-planned")).split("\n")
+                headline: page.viewModel.seasonOver ? Texts.of("back-in", {time: page.viewModel.seasonCountdown.text.trim()}) : ""
+                action: page.viewModel.seasonOver ? Texts.of("see-how-it-went") : ""
+                onTapped: page.viewModel.openSeasonReport()
+            }
+            NewsTicker {
+                id: ticker
+                width: cover.width - chat.width
+                anchors.bottom: parent.bottom
+                headlines: page.viewModel.newsTicker.headlines
+                breaking: page.viewModel.newsTicker.breaking
+                typed: page.viewModel.newsTicker.typed
+                objectName: "news-ticker"
+                onClicked: page.viewModel.openNews()
+            }
+            IconButton {
+                id: chat
+                anchors { right: parent.right; bottom: parent.bottom }
+                height: ticker.height
+                icon.name: "chat"
+                text: Texts.of("supporters-chat")
+                color: Theme.blackInk
+                background: Rectangle { color: Theme.ink }
+                objectName: "community"
+                onClicked: page.viewModel.openCommunity()
+            }
+        }
+
+        Column {
+            id: notes
+            anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right }
+            SectionHead { text: Texts.of(page.phase === "ended" ? "before-next-season" : page.phase === "over" ? "after-the-match" : "before-kick-off") }
+            Repeater {
+                model: page.viewModel.notifications
+                NoteRow {
+                    required property OverviewNotificationIcon modelData
+                    required property int index
+                    width: notes.width
+                    icon.name: modelData.icon
+                    text: modelData.text
+                    source: modelData.source
+                    count: modelData.amount
+                    last: index === page.viewModel.notifications.length - 1
+                    objectName: modelData.icon
+                    onClicked: page.viewModel.open(modelData)
+                }
+            }
+        }
+        Card {
+            id: pass
+            readonly property SeasonPassTile tile: page.viewModel.seasonPass
+            anchors { left: notes.left; right: notes.right; bottom: offers.top; bottomMargin: offers.height ? Theme.gap : 0 }
+            height: Theme.px(Theme.snug ? 66 : 84)
+            live: tile.live
+            text: Texts.of("season-pass")
+            objectName: "season-pass"
+            onClicked: tile.open()
+            Rectangle {
+                id: level
+                width: Theme.px(84)
+                height: parent.height
+                color: Theme.ink
+                Label { anchors.centerIn: parent; text: pass.tile.level; font: Theme.title; color: Theme.blackInk }
+            }
+            Item {
+                anchors { left: level.right; right: rewards.left; verticalCenter: parent.verticalCenter; margins: Theme.px(16) }
+                height: Theme.px(36)
+                Label { text: Texts.of("season-pass"); font: Theme.strong }
+                Label { anchors.right: parent.right; text: pass.tile.xpText; font: Theme.small; color: Theme.inkSoft; objectName: "xp" }
+                ProgressBar { anchors.bottom: parent.bottom; width: parent.width; targetAmount: pass.tile.progress; instant: true; objectName: "xp-bar" }
+            }
+            Count { id: rewards; value: pass.tile.rewards; large: true; anchors { right: parent.right; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter } }
+        }
+        Row {
+            id: offers
+            readonly property int shown: (carousel.count > 0) + page.viewModel.shopOffer.visible
+            readonly property real cellWidth: (width + spacing) / Math.max(1, shown) - spacing
+            anchors { left: notes.left; right: notes.right; bottom: parent.bottom }
+            height: shown ? Math.min(Theme.px(190), body.height - notes.height - pass.height - 2 * Theme.gap) : 0
+            spacing: Theme.gap
+            Item {
+                visible: carousel.count > 0
+                width: offers.cellWidth
+                height: offers.height
+                CarouselView {
+                    id: carousel
+                    anchors.fill: parent
+                    cellWidth: width
+                    model: page.viewModel.events
+                    delegate: CarouselCell {
+                        id: cell
+                        required property EventCarouselCell modelData
+                        EventCard {
+                            anchors.fill: parent
+                            title: cell.modelData.title
+                            line: cell.modelData.description
+                            action: cell.modelData.status
+                            remaining: cell.modelData.timer
+                            objectName: "event"
+                            onClicked: page.viewModel.openEvents()
+                        }
+                    }
+                }
+                // One tick for each event that can be swiped to.
+                Column {
+                    visible: carousel.count > 1
+                    anchors { right: parent.right; top: parent.top; margins: Theme.px(14) }
+                    spacing: Theme.px(5)
+                    Repeater {
+                        model: carousel.count
+                        Rectangle { required property int index; width: Theme.px(8); height: width; color: Theme.ink; opacity: index === carousel.currentIndex ? 1 : 0.3 }
+                    }
+                }
+            }
+            EventCard {
+                visible: page.viewModel.shopOffer.visible
+                width: offers.cellWidth
+                height: offers.height
+                icons: page.viewModel.shopOffer.icons
+                title: page.viewModel.shopOffer.title
+                remaining: page.viewModel.shopOffer.price
+                objectName: "shop-offer"
+                onClicked: page.viewModel.shopOffer.open()
+            }
+        }
+    }
+}

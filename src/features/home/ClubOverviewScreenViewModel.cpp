@@ -1,0 +1,192 @@
+#include "ClubOverviewScreenViewModel.h"
+
+#include "ScreenContainers.h"
+#include "analytics.h"
+#include "log.h"
+
+#include <QDesktopServices>
+
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+
+namespace {
+
+template <class Message> QString NewestUnread(const MessageBox<Message>& box) {
+    std::shared_ptr<Message> newest;
+    for (const auto& message : box.Messages)
+        if (!message->Read && (!newest || newest->CreatedAt.Get() < message->CreatedAt.Get())) newest = message;
+    return newest ? newest->Title.Get() : QString();
+}
+
+// A reward to claim, or else what is to be done next.
+QString NextObjective(const ObjectivesStateData& state, ILocalizer& texts) {
+    static constexpr ObjectiveType told[] = {ObjectiveType::Once, ObjectiveType::Daily, ObjectiveType::Weekly,
+                                             ObjectiveType::Seasonal};
+    for (const bool claimable : {true, false}) {
+        const auto isNext = [claimable](const ObjectiveProgress& task) {
+            return claimable ? task.IsUnclaimed() : !task.Completed;
+        };
+        for (const auto type : told)
+            for (const auto& objective : state.Objectives) {
+                if (objective->ObjectiveType != type) continue;
+                for (const auto& part : objective->SubObjectives)
+                    if (isNext(*part)) return texts.LocalizeAsync(part->transNameKey);
+                if (objective->SubObjectives.IsEmpty() && isNext(*objective))
+                    return texts.LocalizeAsync(objective->transNameKey);
+            }
+    }
+    return {};
+}
+
+}  // namespace
+
+ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
+    BaseScreenView& view, const ClubOverviewSources& sources, FixturePreviewHomeNextClubOverviewViewModel& fixture,
+    NewsTickerViewModel& newsTicker, SeasonPassTile& seasonPass, ShopOfferTile& shopOffer, Scope& scope,
+    Navigator& navigator, IFixtureRepository& fixtureRepository, ILeagueRepository& leagues,
+    IClubRepository& clubRepository, Looks& looks, ILocalizer& texts, IAnalyticsHandler& analytics,
+    const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
+    const PreloadedAssetLoader& pages, MainLoop& loop, const Clock& clock)
+    : BaseScreenViewModel(view),
+      on(sources),
+      fixture(fixture),
+      newsTicker(newsTicker),
+      seasonPass(seasonPass),
+      shopOffer(shopOffer),
+      scope(scope),
+      navigator(navigator),
+      fixtureRepository(fixtureRepository),
+      leagues(leagues),
+      clubRepository(clubRepository),
+      texts(texts),
+      analytics(analytics),
+      settings(settings),
+      seasonEnded(seasonEnded),
+      pages(pages),
+      loop(loop),
+      clock(clock) {
+    today.setBinding([this] {
+        const auto& season = on.meta.GetData();
+        return this->texts.LocalizeAsync("season-pass-text", date, DateFormat::LongDate) + ", " +
+               this->texts.LocalizeAsync("topbar-day-info", {{"StartDayNumber", season.SeasonCurrentDay.Get()},
+                                                             {"EndDayNumber", season.SeasonTotalDays.Get()}});
+    });
+    club.setBinding([this, &looks] { return looks.Club(on.user.GetUserId()); });
+    seasonOver.setBinding([this] {
+        const auto club = Club();
+        return club && club->HasClubsSeasonEnded();
+    });
+    season.setBinding([this] {
+        const auto club = Club();
+        return club ? club->SeasonNumber.Get() : 0;
+    });
+    leaguePosition.setBinding([this] {
+        const auto club = Club();
+        return club ? club->competitions.DomesticLeague.Position.Get() : 0;
+    });
+    const auto& inbox = on.assistantManager.GetData();
+    const auto& news = on.newsFeed.GetData();
+    AddNotification(
+        ScreenViewID::AssistantManagerScreen, "squad", [&inbox] { return inbox.UnreadCountTotal.Get(); },
+        [&inbox] { return NewestUnread(inbox); });
+    AddNotification(
+        ScreenViewID::ObjectivesScreen, "target", [this] { return on.objectives.GetTotalUnclaimedCount(); },
+        [this] { return NextObjective(on.objectives.GetData(), this->texts); });
+    AddNotification(
+        ScreenViewID::NewsFeedScreen, "mail", [&news] { return news.UnreadCountTotal.Get(); },
+        [&news] { return NewestUnread(news); });
+}
+
+void ClubOverviewScreenViewModel::AddNotification(ScreenViewID opens, const char* icon, std::function<int()> amount,
+                                                  std::function<QString()> newest) {
+    if (!pages.Has(EnumName(opens))) return;
+    const auto row = std::make_shared<OverviewNotificationIcon>(opens);
+    row->icon = icon;
+    row->source.setBinding([this, opens] { return texts.LocalizeAsync(Helpers::GetScreenTitle(opens)); });
+    row->amount.setBinding(std::move(amount));
+    row->text.setBinding([this, newest = std::move(newest)] {
+        const QString title = newest();
+        return title.isEmpty() ? texts.LocalizeAsync("nothing-new") : title;
+    });
+    auto rows = std::vector(notifications.begin(), notifications.end());
+    rows.push_back(row);
+    notifications.Show(std::move(rows));
+}
+
+Task<> ClubOverviewScreenViewModel::OnCreated() {
+    newsTicker.Initialize();
+    if (!on.features.FeatureEnabled("Events") || !pages.Has(EnumName(ScreenViewID::EventsScreen))) co_return;
+    events.Show(on.promoted.clubOverviewEventIDs, [this](const QString&) { return scope.Make<EventCarouselCell>(); });
+}
+
+// Each part fills by itself: what one of them lacks keeps none of the others.
+Task<> ClubOverviewScreenViewModel::OnShown() {
+    date = clock.LocalNow();
+    newsTicker.OnShow();
+    shopOffer.Refresh().Detach(view.showingTasks);
+    for (auto id = on.promoted.clubOverviewEventIDs.begin(); const auto& event : events) event->Refresh(*id++);
+    clubRepository.GetName(on.user.GetUserId()).Detach();
+    FollowSeason();
+    FollowFixture().Detach(view.showingTasks);
+    co_return;
+}
+
+void ClubOverviewScreenViewModel::OnClose() {
+    BaseScreenViewModel::OnClose();
+    fixture.Dispose();
+    newsTicker.Dispose();
+    for (const auto& event : events) event->Dispose();
+}
+
+void ClubOverviewScreenViewModel::FollowSeason() {
+    const auto club = Club();
+    if (!club) return;
+    if (club->HasClubsSeasonEnded() && !club->HasUserEndOfSeasonModalFinished()) {
+        Log.Info("CheckForEndOfSeason - Season has been flagged as completed.");
+        seasonEnded.Publish({});
+    }
+    view.CreateSubscription(club->SeasonStatus, [this](ServerTypes::SeasonStatus status) {
+        const auto last = on.fixtures.GetLastFixture();
+        if (status != ServerTypes::SeasonStatus::Completed || !last) return;
+        using std::chrono::days;
+        seasonCountdown.StartCountdown(std::chrono::floor<days>(last->DateTimeUTC.Get() + days(2)));
+    });
+}
+
+// The next match, and after the last one of the season that one.
+Task<> ClubOverviewScreenViewModel::FollowFixture() {
+    const QString club = on.user.GetUserId();
+    while (true) {
+        auto shown = fixtureRepository.GetClubsNextFixtureFromState(club);
+        if (!shown) shown = fixtureRepository.GetClubsPreviousFixtureFromState(club);
+        fixture.Dispose();
+        hasFixture = shown != nullptr;
+        if (!shown) co_return;
+        fixtureId = shown->ID;
+        fixture.Initialise(fixtureId);
+        fixture.OnShow();
+        const auto isOver = [this] {
+            const auto known = on.fixtures.GetFixtureByID(fixtureId);
+            return !known || known->HasFinished();
+        };
+        if (isOver()) co_return;
+        co_await loop.Until(isOver);
+        if (const auto own = Club()) co_await leagues.GetLeagueStandings(own->competitions.DomesticLeague.LeagueID);
+    }
+}
+
+void ClubOverviewScreenViewModel::openFixture() {
+    const auto shown = on.fixtures.GetFixtureByID(fixtureId);
+    if (!shown) return;
+    if (shown->HasFinished())
+        navigator.ShowModal(ModalViewID::MatchReportModal, fixtureId).Detach();
+    else if (!shown->HomeID.Get().isEmpty() && !shown->AwayID.Get().isEmpty())
+        navigator.ShowModal(ModalViewID::MatchPreviewModal, fixtureId).Detach();
+    else
+        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("fixtures-fixture-yet-to-be-seeded")).Detach();
+}
+
+void ClubOverviewScreenViewModel::openCommunity() {
+    analytics.LogEvent("socialButtonCommunity", "", "");
+    QDesktopServices::openUrl(settings.communityLink);
+}

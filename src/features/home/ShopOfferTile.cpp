@@ -1,0 +1,71 @@
+#include "ShopOfferTile.h"
+
+#include "ScreenContainers.h"
+#include "core/lists.h"
+#include "helpers/MonetaryFormatter.h"
+#include "icons/IconsResolver.h"
+#include "log.h"
+#include "numbers.h"
+#include "parameters/ShopParams.h"
+
+using GWDConstants::CurrencyType;
+using UIConstants::ModalViewID;
+
+ShopOfferTile::ShopOfferTile(const FeatureUIConfigScriptable& promoted, const EconomyState& state,
+                             IEconomyRepository& repository, ILocalizer& texts, Navigator& navigator,
+                             const PreloadedAssetLoader& pages)
+    : settings(promoted), repository(repository), texts(texts), navigator(navigator) {
+    product.setBinding([this, &state] {
+        return lists::FirstWith(state.GetBundles(false), &Product::id, settings.clubOverviewOfferProductID);
+    });
+    visible.setBinding([this, canBuy = pages.Has(EnumName(ModalViewID::ShopPurchaseModal))] {
+        return canBuy && product.value() != nullptr;
+    });
+    title.setBinding([this] {
+        const auto& offer = product.value();
+        return offer ? this->texts.LocalizeAsync(offer->transNameKey) : QString();
+    });
+    price.setBinding([this] {
+        const auto& offer = product.value();
+        return offer ? offer->LocalizedProductPrice.Get() : QString();
+    });
+    icons.setBinding([this] {
+        QStringList stamps;
+        if (const auto& offer = product.value())
+            for (const auto& currency : offer->reward.Get().currencies)
+                stamps << IconsResolver::GetCurrencySprite(MonetaryFormatter::GetCurrencyType(currency.id));
+        return stamps.mid(0, mostIcons);
+    });
+}
+
+Task<> ShopOfferTile::Refresh() {
+    co_await repository.RefreshStore();
+    const auto& offer = product.value();
+    if (settings.clubOverviewOfferProductID.isEmpty())
+        Log.Error("clubOverviewOfferProductID is null");
+    else if (!offer)
+        Log.Error("Shop Offer is null");
+    else if (offer->reward.Get().currencies.size() > mostIcons)
+        Log.Error("Need to add more shop images to offer tile to support " + offer->name);
+}
+
+void ShopOfferTile::open() {
+    const auto offer = product.value();
+    if (!offer) return;
+    const auto& [rewards, items] = offer->reward.Get();
+    const auto& [costs, sku] = offer->cost.Get();
+    ShopPurchaseModalParams params;
+    params.productId = offer->id;
+    params.productName = title;
+    params.sku = sku;
+    params.productSprite = offer->SpriteName;
+    params.category = offer->category;
+    params.currencyRewards.emplace();
+    for (const auto type :
+         {CurrencyType::cash, CurrencyType::credits, CurrencyType::boost_major, CurrencyType::boost_minor}) {
+        const auto reward = std::ranges::find(rewards, EnumName(type), &Currencies::id);
+        params.currencyRewards->Set(type, reward == rewards.end() ? 0 : static_cast<int>(reward->amount));
+    }
+    params.price = costs.empty() ? price.value() : GroupedText(static_cast<double>(costs.front().amount));
+    navigator.ShowModal(ModalViewID::ShopPurchaseModal, params).Detach();
+}

@@ -1,0 +1,91 @@
+#include "DailyRewardsModalViewModel.h"
+
+#include "icons/IconsResolver.h"
+
+using namespace std::chrono_literals;
+using GWDConstants::CurrencyType;
+using UIConstants::ModalViewID;
+
+DailyRewardsModalViewModel::DailyRewardsModalViewModel(BaseModalView& view, Navigator& navigator,
+                                                       LoadingSpinnerViewModel& spinner, IStreaksRepository& repository,
+                                                       const StreakState& state, ILocalizer& texts,
+                                                       const MonetaryFormatter& money, MainLoop& loop)
+    : BaseModalViewModel(view),
+      navigator(navigator),
+      spinner(spinner),
+      repository(repository),
+      state(state),
+      texts(texts),
+      money(money),
+      loop(loop) {}
+
+Task<> DailyRewardsModalViewModel::OnShown(DailyRewardsModalParameters params) {
+    callback = params.Callback;
+    if (state.GetStreakByType(StreakType::DailyLogin)) {
+        ShowRewards();
+        co_return;
+    }
+    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("daily-rewards-streak-not-found")).Detach();
+    if (callback) callback();
+    close();
+}
+
+static QString CurrencyName(CurrencyType currency) {
+    switch (currency) {
+        case CurrencyType::cash:
+            return "cash";
+        case CurrencyType::boost_minor:
+            return "energy-drinks";
+        case CurrencyType::boost_major:
+            return "first-aid-kits";
+        default:
+            return "credits";
+    }
+}
+
+QVariantMap DailyRewardsModalViewModel::Describe(const StreakReward& reward, qint64 today) const {
+    const CurrencyType currency = reward.CurrencyType;
+    const bool isToday = reward.Count == today, isPast = reward.Count < today;
+    return {{"day", texts.LocalizeAsync("dailyrewards-dailylogin-day-number", "Number", reward.Count.Get())},
+            {"icon", IconsResolver::GetCurrencySprite(currency)},
+            {"amount", money.GetValueText(reward.CurrencyAmount, {.showCurrencySymbol = false})},
+            {"currency", texts.LocalizeAsync(CurrencyName(currency))},
+            {"state", isPast || (isToday && reward.Claimed) ? "claimed"
+                      : isToday                             ? "claimable"
+                                                            : "standard"}};
+}
+
+// They follow the streak and the language.
+void DailyRewardsModalViewModel::ShowRewards() {
+    const auto streak = state.GetStreakByType(StreakType::DailyLogin);
+    today.setBinding([streak] { return static_cast<int>(streak->CurrentCount); });
+    rewards.setBinding([this, streak] {
+        QVariantList days;
+        for (const auto& reward : streak->Rewards) days << Describe(*reward, streak->CurrentCount);
+        return days;
+    });
+    canClaim.setBinding([streak] {
+        return std::ranges::any_of(streak->Rewards,
+                                   [&](auto& day) { return day->Count == streak->CurrentCount && !day->Claimed; });
+    });
+    tomorrow.setBinding([this] {
+        const QVariantList days = rewards;
+        const auto next = days.value(today).toMap();
+        return next.isEmpty() ? QString()
+                              : texts.LocalizeAsync("daily-rewards-tomorrow",
+                                                    {{"amount", next["amount"]}, {"currency", next["currency"]}});
+    });
+}
+
+void DailyRewardsModalViewModel::claim() {
+    if (!claiming && canClaim) ClaimReward().Detach();
+}
+
+// After a failure, which the spinner logs, the modal goes as well: the reward can wait, the game can't.
+Task<> DailyRewardsModalViewModel::ClaimReward() {
+    claiming = true;
+    co_await spinner.ShowSpinner(repository.ClaimStreak("daily_login"));
+    co_await loop.Delay(1500ms);
+    close();
+    if (callback) callback();
+}

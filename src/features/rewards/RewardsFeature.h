@@ -1,0 +1,6 @@
+// What the player earns by coming back.
+#pragma once
+
+class UIRegistry;
+
+void RegisterRewards(UIRegistry& registry);

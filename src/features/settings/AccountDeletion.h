@@ -1,0 +1,33 @@
+// Ends the player's account, on the server first, and leads to a new beginning. It outlives the settings that ask for
+// it.
+#pragma once
+
+#include "LoadingSpinner.h"
+#include "Navigator.h"
+#include "application/ApplicationService.h"
+#include "clubs/IClubRepository.h"
+#include "localizer.h"
+#include "preferences.h"
+
+class AccountDeletion : public TaskOwner {
+public:
+    AccountDeletion(IClubRepository& clubs, IApplicationService& application, Preferences& preferences,
+                    Navigator& navigator, LoadingSpinnerViewModel& spinner, ILocalizer& texts)
+        : clubs(clubs),
+          application(application),
+          preferences(preferences),
+          navigator(navigator),
+          spinner(spinner),
+          texts(texts) {}
+
+    Task<> DeleteData();
+
+private:
+    IClubRepository& clubs;
+    IApplicationService& application;
+    Preferences& preferences;
+    Navigator& navigator;
+    LoadingSpinnerViewModel& spinner;
+    ILocalizer& texts;
+    QProperty<bool> deleting;
+};

@@ -1,0 +1,12 @@
+import QtQuick
+import Goalward.Widgets
+
+// Prints every page in the colours of a record, be it a club's, a kit's or a badge's, until another one follows.
+Item {
+    id: root
+
+    property var look
+
+    Binding { target: Theme; property: "clubFirst"; value: root.look?.first; when: !!root.look?.first; restoreMode: Binding.RestoreNone }
+    Binding { target: Theme; property: "clubSecond"; value: root.look?.second; when: !!root.look?.second; restoreMode: Binding.RestoreNone }
+}

@@ -1,0 +1,153 @@
+#include "../GameAtHand.h"
+#include "SheetContainer.h"
+#include "TabbedScreenController.h"
+#include "ViewModels.h"
+#include "leagues/LeagueState.h"
+#include "objectives/ObjectivesState.h"
+
+using enum UIConstants::ScreenViewID;
+using UIConstants::TabViewID;
+
+// The profile of the player's own club, which he changes, and of others, which he reads.
+class ClubProfileTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<GameAtHand> game;
+
+    MainLoop& Loop() { return game->loop; }
+    bool IsSeen(const char* name) { return game->player.Find(name) && !game->navigator.IsLoadingScreenOrModal(); }
+    void Press(const char* name) { game->player.Press(name); }
+    QString Value(const char* name) { return game->player.Find(name)->property("value").toString(); }
+    QString Own() { return game->Get<UserState>().GetUserId(); }
+    void Write(const QString& text) {
+        Press("entry");
+        QTest::keyClick(&game->game.window, Qt::Key_A, Qt::ControlModifier);
+        for (const QChar letter : text) QTest::keyClick(&game->game.window, letter.toLatin1());
+        Press("save");
+    }
+
+private slots:
+    void init() {
+        game = std::make_unique<GameAtHand>();
+        game->Open();
+    }
+    void cleanup() { game.reset(); }
+
+    void theClubGetsAnotherName() {
+        game->Visit(ClubProfileScreen);
+        WAIT_UNTIL(Loop(), IsSeen("club-name"));
+        Press("club-name-action");
+        Write("Ox");
+        QVERIFY(IsSeen("save"));  // too short
+        game->server.RefuseNext(500, "busy", "set_user_cosmetics");
+        Write("Oxmere");
+        // What isn't saved comes back, with the reason.
+        WAIT_UNTIL(Loop(), IsSeen("save") && game->log.Has("busy"));
+        QVERIFY(Value("club-name") != "Oxmere");
+        Write("Oxmere");
+        WAIT_UNTIL(Loop(), Value("club-name") == "Oxmere");
+        QVERIFY(!game->player.Find("save"));
+    }
+
+    void aRefusedKitComesOffAgain() {
+        game->Visit(ClubProfileScreen);
+        WAIT_UNTIL(Loop(), IsSeen("change-home-kit"));
+        const auto& user = *game->Get<UserState>().GetCurrentUser();
+        const QString worn = user.homeKitId;
+        for (const bool refused : {true, false}) {
+            Press("change-home-kit");
+            WAIT_UNTIL(Loop(), IsSeen("confirm"));
+            const auto& kits = game->Get<InventoryState>().GetUsersKits();
+            for (std::size_t i = 0; i < kits.size(); ++i) {
+                const QString option = QString("option-%1").arg(i), id = kits[i]->id;
+                QCOMPARE(game->player.Find(option)->isEnabled(), id != user.awayKitId.Get());
+                if (id != user.awayKitId.Get() && id != worn) game->player.Press(option);
+            }
+            if (refused) game->server.RefuseNext(500, "busy", "set_user_cosmetics");
+            Press("confirm");
+            if (refused) WAIT_UNTIL(Loop(), Text("toast") == "The change was not saved");
+            WAIT_UNTIL(Loop(), (user.homeKitId.Get() == worn) == refused);
+            QVERIFY(user.homeKitId.Get() != user.awayKitId.Get());
+            WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 0 && !game->navigator.IsLoadingScreenOrModal());
+        }
+    }
+
+    void anotherClubIsOnlyToLookAt() {
+        QString other;
+        for (const auto& [id, club] : game->Get<ClubState>().GetData().Clubs)
+            if (id != Own()) other = id;
+        game->Visit(ClubProfileScreen, other);
+        WAIT_UNTIL(Loop(), IsSeen("club-name"));
+        for (const char* own : {"achievements", "history", "club-name-action", "rename-stadium"})
+            QVERIFY2(!game->player.Find(own), own);
+        QVERIFY(!game->player.Find("change-badge")->isEnabled());
+        Press("squad");
+        WAIT_UNTIL(Loop(), game->navigator.GetTopTabID() == TabViewID::ClubProfile_Squad);
+        QVERIFY(!game->log.Has("manager_stats"));
+    }
+
+    void whatCanBeClaimedComesFirst() {
+        auto& objectives = game->Get<ObjectivesState>().GetData().Objectives;
+        std::shared_ptr<Objective> done;
+        for (const auto& objective : objectives)
+            if (objective->ObjectiveType == ObjectiveType::Achievement) done = objective;
+        QVERIFY(done);
+        done->Reward.Clear();
+        done->Difficulty = QString("Unheard of");
+        done->CurrentProgressCount = done->MaxProgressCount.Get();
+        done->Completed = true;
+        game->server.RefuseNext(500, "busy", "achievement");
+        game->Visit(ClubProfileScreen);
+        WAIT_UNTIL(Loop(), IsSeen("club-name"));
+        Press("achievements");
+        WAIT_UNTIL(Loop(), IsSeen("achievement"));
+        QCOMPARE(game->player.Find("achievement")->property("title").toString(),
+                 game->Get<ILocalizer>().LocalizeAsync(done->transNameKey));
+    }
+
+    void aClubIsFoundedOnASinglePage() {
+        game.reset();
+        game = std::make_unique<GameAtHand>();
+        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == ClubCreationManagerNameScreen);
+        game->Get<GlobalSettingsScriptable>().showDatapackModalOnLaunch = false;
+        game->Visit(ClubCreationScreen);
+        WAIT_UNTIL(Loop(), IsSeen("create"));
+        Press("create");
+        QVERIFY(!game->player.Find("club-name")->property("error").toString().isEmpty());
+        QCOMPARE(game->navigator.GetModalCount(), 0);
+        for (const auto& [field, name] : {std::pair("manager-name", "Ida"), std::pair("club-name", "Oxmere")}) {
+            Press(field);
+            for (const char* letter = name; *letter; ++letter) QTest::keyClick(&game->game.window, *letter);
+        }
+        Press("create");
+        for (const bool refused : {true, false}) {
+            if (!refused) Press("create");
+            WAIT_UNTIL(Loop(), IsSeen("accept"));
+            QVERIFY(Value("stadium-name").startsWith("Oxmere "));
+            if (refused) game->server.RefuseNext(500, "no room", "clubs");
+            Press("accept");
+            if (!refused) continue;
+            WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == UIConstants::ModalViewID::ErrorModal);
+            game->navigator.CloseAllModals();
+            WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 0 && IsSeen("create"));
+        }
+        // What greets a new manager is closed as it comes.
+        WAIT_UNTIL(Loop(), (game->navigator.CloseAllModals(), game->navigator.GetTopScreenID() == ClubOverviewScreen));
+        QCOMPARE(game->Get<ClubState>().GetClubByID(Own())->Name.Get(), "Oxmere");
+    }
+
+    void emptyRoomsOpenToo() {
+        game->Visit(ClubProfileScreen);
+        SheetContainer container(*game->navigator.GetTopScreen());
+        for (const auto tab : {TabViewID::ClubProfile_Inventory, TabViewID::ClubProfile_TrophyCabinet,
+                               TabViewID::ClubProfile_Records, TabViewID::ClubProfile_Clan}) {
+            game->navigator.ShowTab(container, tab);
+            WAIT_UNTIL(Loop(), game->navigator.IsTabActive(tab, container));
+        }
+    }
+
+private:
+    QString Text(const char* name) { return game->player.Text(name); }
+};
+TEST_CLASS(ClubProfileTest);
+#include "ClubProfileTest.moc"

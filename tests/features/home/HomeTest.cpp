@@ -1,0 +1,116 @@
+#include "../GameAtHand.h"
+#include "LoadingSpinner.h"
+#include "economy/FinancesState.h"
+#include "fixtures/FixtureState.h"
+#include "fixtures/IFixtureRepository.h"
+#include "progress/SeasonPassState.h"
+
+using namespace std::chrono_literals;
+using enum UIConstants::ScreenViewID;
+
+// The club's own pages, as its manager uses them.
+class HomeTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<GameAtHand> game;
+
+    MainLoop& Loop() { return game->loop; }
+    QString Text(const char* name) { return game->player.Text(name); }
+    std::shared_ptr<ClubData> Club() { return game->Get<ClubState>().GetClubByID(game->Get<UserState>().GetUserId()); }
+
+private slots:
+    void init() { game = std::make_unique<GameAtHand>(); }
+    void cleanup() { game.reset(); }
+
+    void theFrontPageOpensWhateverFails() {
+        game->Open();
+        for (const char* service : {"store", "news", "rpc_get_leaderboard", "cosmetics"})
+            game->server.RefuseNext(500, "closed", service);
+        game->Visit(FinancesScreen);
+        game->navigator.GoToPrevious(true, ClubOverviewScreen);
+        WAIT_UNTIL(Loop(), game->player.Find("season-pass") && game->player.Find("fixture"));
+        QVERIFY(!Text("fixture").isEmpty());
+    }
+
+    void theSeasonPassShowsTheWayToTheNextLevel_data() {
+        QTest::addColumn<QList<int>>("sums");  // experience, and what the levels around it take
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<double>("progress");
+        QTest::newRow("in between") << QList<int>{150, 100, 300} << "150/300" << 0.25;
+        QTest::newRow("nothing is known") << QList<int>{0, 0, 0} << "0/0" << 0.0;
+        QTest::newRow("below its level") << QList<int>{50, 100, 300} << "50/300" << 0.0;
+        QTest::newRow("no further level") << QList<int>{300, 300, 300} << "Completed" << 1.0;
+    }
+    void theSeasonPassShowsTheWayToTheNextLevel() {
+        QFETCH(QList<int>, sums);
+        game->Open();
+        auto& pass = game->Get<SeasonPassState>();
+        pass.SetSeasonPassPreviousLevelXp(sums[1]);
+        pass.SetSeasonPassNextLevelXp(sums[2]);
+        pass.SetSeasonPassXp(sums[0]);
+        WAIT_UNTIL(Loop(), game->player.Find("xp"));
+        QTEST(Text("xp"), "text");
+        QTEST(game->player.Find("xp-bar")->property("targetAmount").toDouble(), "progress");
+    }
+
+    void theNextMatchTakesTheCoverWhenOneIsOver() {
+        game->Open();
+        WAIT_UNTIL(Loop(), game->player.Find("fixture"));
+        auto& fixtures = game->Get<IFixtureRepository>();
+        const auto first = fixtures.GetClubsNextFixtureFromState(Club()->ClubID);
+        const QString before = Text("fixture");
+        for (const auto status : {GWDConstants::FixtureStatus::InProgress, GWDConstants::FixtureStatus::Completed})
+            first->FixtureStatus = status;
+        const auto next = fixtures.GetClubsNextFixtureFromState(Club()->ClubID);
+        QVERIFY(next && next != first);
+        WAIT_UNTIL(Loop(), Text("fixture") != before);
+    }
+
+    void aSeasonEndsWithItsReport() {
+        game->Open();
+        int told = 0;
+        const auto ended = game->Get<Broker<SeasonEndedEvent>>().Subscribe([&](auto&) { ++told; });
+        const auto comeBack = [&] {
+            game->Visit(FinancesScreen);
+            game->navigator.GoToPrevious(true, ClubOverviewScreen);
+            return WaitUntil(Loop(), [&] { return game->player.Find("season-pass"); });
+        };
+        Club()->SeasonStatus = ServerTypes::SeasonStatus::Completed;
+        QVERIFY(comeBack());
+        QVERIFY(!game->player.Find("fixture")->isEnabled());
+        QCOMPARE(told, 1);
+        Club()->SetUserEndOfSeasonModalFinished(true);
+        QVERIFY(comeBack());
+        QCOMPARE(told, 1);
+        // Without any match there is nothing to count down to.
+        game->Get<FixtureState>().ResetData();
+        QVERIFY(comeBack());
+    }
+
+    void theBooksAddUp() {
+        game->Open();
+        game->Visit(FinancesScreen);
+        WAIT_UNTIL(Loop(), game->player.Find("TV_Revenue"));
+        auto& books = game->Get<FinancesState>().GetData();
+        books.DailyTransactions.Total.In = 1'500;
+        books.DailyTransactions.Total.Out = 0;
+        books.SeasonalTransactions.Total.In = 10'000;
+        books.SeasonalTransactions.Total.Out = 12'500;
+        QCOMPARE(Text("balance-season"), "- 2.5K");
+        QCOMPARE(Text("balance-today"), "+1.5K today");
+        QVERIFY(!game->player.Find("sponsors"));
+        game->player.Press("TV_Revenue");
+        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == FacilitiesOverviewScreen);
+    }
+
+    void theClubShowsItsElevenAndItsRooms() {
+        game->Open();
+        game->Visit(ClubHomeScreen);
+        WAIT_UNTIL(Loop(), Text("club-rating").toInt() > 0);
+        QVERIFY(game->player.Find("attack")->property("value").toInt() > 0);
+        game->player.Press("profile");
+        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == ClubProfileScreen);
+    }
+};
+TEST_CLASS(HomeTest);
+#include "HomeTest.moc"

@@ -1,0 +1,45 @@
+#include "../GameAtHand.h"
+#include "parameters/ModalParams.h"
+#include "pictures.h"
+#include "progress/IStreaksRepository.h"
+#include "progress/StreakState.h"
+
+class DailyRewardsTest : public QObject {
+    Q_OBJECT
+
+    static QStringList States(GameAtHand& game) {
+        QStringList states;
+        for (int day = 1; auto* ticket = game.player.Find("day-" + QString::number(day)); ++day)
+            states << (ticket->property("claimed").toBool() ? "claimed"
+                       : ticket->property("today").toBool() ? "today"
+                                                            : "to come");
+        return states;
+    }
+
+private slots:
+    void todaysTicketIsTornOffOnce() {
+        GameAtHand game;
+        game.Open();
+        game.server.Change([](World& world) { world.db.Run("UPDATE streaks SET count = 3, claimed = 2"); });
+        Await(game.loop, game.Get<IStreaksRepository>().PopulateStreak("daily_login"));
+        int closed = 0;
+        DailyRewardsModalParameters params{3, [&] { ++closed; }};
+        game.navigator.ShowModal(UIConstants::ModalViewID::DailyRewardsModal, params).Detach();
+        WAIT_UNTIL(game.loop, game.player.Find("claim") && !game.navigator.IsLoadingScreenOrModal());
+        QCOMPARE(States(game),
+                 QStringList({"claimed", "claimed", "today", "to come", "to come", "to come", "to come"}));
+        SavePicture(game.game.window, "daily-rewards");
+        SavePicture(game.game.window, "daily-rewards", {900, 420});
+        game.SetBalance("cash", 1000);
+        game.player.Press("claim");
+        game.player.Press("claim");
+        WAIT_UNTIL(game.loop, States(game).value(2) == "claimed");
+        SavePicture(game.game.window, "daily-rewards-claimed");
+        QCOMPARE(closed, 0);
+        WAIT_UNTIL(game.loop, !game.navigator.GetModalCount());
+        QCOMPARE(closed, 1);
+        QCOMPARE(game.Balance(GWDConstants::CurrencyType::cash), 151'000);
+    }
+};
+TEST_CLASS(DailyRewardsTest);
+#include "DailyRewardsTest.moc"
