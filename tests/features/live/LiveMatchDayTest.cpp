@@ -129,9 +129,13 @@ private slots:
         ada.Picture("end");
         ada.Picture("end", {900, 420});
         ada.player.Press("close");
-        WAIT_UNTIL(ada.loop, ada.navigator.GetModalCount() == 0);
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::MatchDayScreen) && ada.navigator.GetModalCount() == 0);
         ada.server.SetSpeed(1);
+        ada.Frames(60);
         ada.player.Press("leave");
+        ada.Frames(300);
+        SavePicture(ada.game.window, "live-left");
+        qWarning() << int(ada.navigator.GetTopScreenID()) << ada.navigator.IsLoadingScreen() << ada.log.Texts().mid(ada.log.Texts().size()-12);
         WAIT_UNTIL(ada.loop, ada.player.Find("seats") && !ada.navigator.IsLoadingScreen());
         QVERIFY(ada.fixture->HasFinished());
 
