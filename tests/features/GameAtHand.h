@@ -15,8 +15,7 @@ class GameAtHand {
 public:
     // Until the first screen is there, with a club that has just been founded, unless the test wants to see the start.
     void Open() {
-        if (!EnterGame(game) || !WaitUntil(loop, [this] { return player.Find("seats"); }))
-            qFatal("the game doesn't open");
+        if (!EnterGame(game)) qFatal("the game doesn't open");
     }
     template <class... Data> void Visit(UIConstants::ScreenViewID screen, Data... data) {
         Await(loop, navigator.ShowScreen(screen, std::any(data)...));

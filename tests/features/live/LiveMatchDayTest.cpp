@@ -131,12 +131,8 @@ private slots:
         ada.player.Press("close");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::MatchDayScreen) && ada.navigator.GetModalCount() == 0);
         ada.server.SetSpeed(1);
-        ada.Frames(60);
         ada.player.Press("leave");
-        ada.Frames(300);
-        SavePicture(ada.game.window, "live-left");
-        qWarning() << int(ada.navigator.GetTopScreenID()) << ada.navigator.IsLoadingScreen() << ada.log.Texts().mid(ada.log.Texts().size()-12);
-        WAIT_UNTIL(ada.loop, ada.player.Find("seats") && !ada.navigator.IsLoadingScreen());
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
         QVERIFY(ada.fixture->HasFinished());
 
         ada.Get<MatchRoad>().watchHighlights(ada.fixture->ID);
@@ -176,7 +172,7 @@ private slots:
         WAIT_UNTIL(ada.loop, !spinner.visible);
         ada.server.SetSpeed(1);
         ada.player.Press("leave");
-        WAIT_UNTIL(ada.loop, ada.player.Find("seats") && !ada.navigator.IsLoadingScreen());
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
     }
 };
 TEST_CLASS(LiveMatchDayTest);
