@@ -10,6 +10,7 @@
 #include "FoundingFeature.h"
 #include "HomeFeature.h"
 #include "LiveFeature.h"
+#include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
 #include "SquadFeature.h"
@@ -27,6 +28,7 @@ void RegisterFeatures(Scope& root) {
     RegisterFounding(root);
     RegisterHome(root.Get<UIRegistry>());
     RegisterLive(root);
+    RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
     RegisterSquad(root);

@@ -1,6 +1,7 @@
 #include "Careers.h"
 
 #include "Clubs.h"
+#include "LiveOps.h"
 #include "Sessions.h"
 #include "Squads.h"
 #include "Wallet.h"
@@ -87,8 +88,9 @@ static Player Due(Call& call, const PlayerId& wanted, Moment Player::* end) {
     auto player = PlayerById(call.world, wanted.playerId);
     if (!player.club) return player;  // it has been done
     player = OwnPlayer(call, wanted.playerId);
-    // The game's clock may be a little ahead.
-    if (player.*end > call.world.now + minutes(1)) throw Refusal(400, "his time hasn't come yet", "playerId");
+    // The game's clock may be a little ahead. Testers end a career when they like.
+    if (player.*end > call.world.now + minutes(1) && !IsOpenToTesters(call.world))
+        throw Refusal(400, "his time hasn't come yet", "playerId");
     return player;
 }
 

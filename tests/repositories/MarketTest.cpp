@@ -206,7 +206,7 @@ private slots:
         const auto again = state.GetCreatedAuctions().front();
         QCOMPARE(int(again->NextBidAmountCash), int(float(player->Value) * 0.9f));
         ada->Wait(auctions.CancelAsync(again->ListingID));
-        QVERIFY(state.GetCreatedAuctions().empty());
+        QVERIFY(state.GetCreatedAuctions().empty() && !player->ListedAuction);
 
         putUp();
         const auto sold = end();

@@ -4,8 +4,6 @@
 
 namespace {
 
-constexpr std::chrono::days soon(10);
-
 int WholeDays(double days) { return static_cast<int>(std::floor(days)); }
 
 }  // namespace
@@ -90,9 +88,7 @@ double TransfersBoosts::ExtensionDays(const Player& player) const {
 }
 
 bool TransfersBoosts::IsRetiringBySeasonEnd(const Player& player) const {
-    const auto& passes = seasonPasses.GetData().seasonPasses;
-    const Moment end = passes.IsEmpty() ? noMoment : passes.list().front()->EndDate.Get();
-    return player.IsRetiring(end == noMoment ? clock.Now() + soon : end);
+    return player.IsRetiring(seasonPasses.SeasonsEnd(clock.Now()));
 }
 
 bool TransfersBoosts::CanRenewContract(const Player& player) const {

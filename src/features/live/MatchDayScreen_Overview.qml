@@ -20,7 +20,7 @@ Item {
             id: pitch
             anchors { top: parent.top; bottom: minutes.top; bottomMargin: Theme.px(minutes.visible && !Theme.snug ? 6 : 0) }
             width: Math.round(parent.width * 0.66)
-            inks: colours; share: root.match.possession; running: root.viewModel.running; highlight: root.viewModel.played
+            inks: colours; share: root.match.possession; running: root.viewModel.running; played: root.viewModel.played
         }
         // Both clubs walk in once.
         Repeater {

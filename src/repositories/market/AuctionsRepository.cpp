@@ -137,7 +137,10 @@ void AuctionsRepository::BidReceived(const StreamType::StreamAuctionData& stream
 }
 
 Task<> AuctionsRepository::CancelAsync(QString auctionId) {
-    Remove((co_await service.CancelAsync(auctionId)).Auction.Id);
+    const QString id = (co_await service.CancelAsync(auctionId)).Auction.Id;
+    if (const auto listing = state.GetListingByID(id))
+        if (const auto player = playerState.GetPlayerByID(PlayerIdOf(*listing))) player->ListedAuction = false;
+    Remove(id);
 }
 
 Task<> AuctionsRepository::ClaimBidAsync(QString auctionId) {

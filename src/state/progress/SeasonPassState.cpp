@@ -25,6 +25,11 @@ std::shared_ptr<SeasonPass> SeasonPassState::GetSeasonPassById(const QString& id
     return lists::FirstWith(data.seasonPasses, &SeasonPass::Id, id);
 }
 
+Moment SeasonPassState::SeasonsEnd(Moment now) const {
+    const auto pass = First();
+    return pass && pass->EndDate.Get() != noMoment ? pass->EndDate.Get() : now + std::chrono::days(10);
+}
+
 std::shared_ptr<SeasonPass> SeasonPassState::First() const {
     return data.seasonPasses.IsEmpty() ? nullptr : data.seasonPasses[0];
 }

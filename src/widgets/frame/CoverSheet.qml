@@ -13,6 +13,7 @@ Modal {
     property string text
     property string title               // over the pages
     property string note
+    property alias beside: beside.data  // after the title: a club, a mark
     property bool canClose: true
 
     Rectangle {
@@ -35,7 +36,7 @@ Modal {
         id: title
         anchors { left: side.right; leftMargin: Theme.px(28); top: parent.top; topMargin: Theme.px(Theme.snug ? 8 : 14) }
         visible: text !== ""
-        width: Math.min(implicitWidth, close.x - x)
+        width: Math.min(implicitWidth, close.x - x - (beside.width ? beside.width + Theme.px(28) : 0))
         text: root.title
         font: Theme.title
         fontSizeMode: Text.HorizontalFit
@@ -43,9 +44,10 @@ Modal {
         Accessible.role: Accessible.Heading
     }
     Label { anchors { left: title.right; leftMargin: Theme.px(14); right: close.left; baseline: title.baseline } text: root.note; color: Theme.inkSoft }
+    Row { id: beside; anchors { left: title.right; leftMargin: Theme.px(14); verticalCenter: title.verticalCenter; verticalCenterOffset: Theme.px(5) } height: Theme.px(30); spacing: Theme.px(8) }
     Item {
         id: body
         anchors { left: side.right; right: parent.right; top: title.visible ? title.bottom : parent.top; bottom: parent.bottom; margins: Theme.px(28); topMargin: Theme.px(title.visible ? Theme.snug ? 4 : 10 : Theme.snug ? 16 : 24); bottomMargin: Theme.px(Theme.snug ? 16 : 24) }
     }
-    IconButton { id: close; visible: root.canClose; anchors { right: parent.right; top: parent.top; margins: Theme.px(Theme.snug ? 6 : 14) } icon.name: "close"; text: Texts.of("close"); onClicked: root.closed() }
+    IconButton { id: close; objectName: "close"; visible: root.canClose; anchors { right: parent.right; top: parent.top; margins: Theme.px(Theme.snug ? 6 : 14) } icon.name: "close"; text: Texts.of("close"); onClicked: root.closed() }
 }

@@ -6,7 +6,7 @@ Item {
     id: root
 
     property string name
-    property int value
+    property real value             // its fraction decides only how it is printed
 
     implicitHeight: Theme.px(Theme.snug ? 24 : 30)
 
@@ -15,15 +15,15 @@ Item {
         id: bar
         width: Theme.px(54)
         anchors { right: figure.left; rightMargin: Theme.px(10); verticalCenter: parent.verticalCenter }
-        targetAmount: root.value; maxAmount: 100
-        fill: root.value > 88 ? Theme.ink : root.value > 75 ? Theme.spot : Theme.spotMid
+        targetAmount: Math.floor(root.value); maxAmount: 100
+        fill: [Theme.inkFaint, Theme.spotMid, Theme.spot, Theme.ink][Theme.tier(root.value)]
     }
     Label {
         id: figure
         width: Theme.px(33)
         horizontalAlignment: Text.AlignRight
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-        text: root.value
+        text: Math.floor(root.value)
         font: Theme.strong
     }
 }

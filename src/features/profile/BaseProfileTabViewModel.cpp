@@ -1,0 +1,32 @@
+#include "BaseProfileTabViewModel.h"
+
+#include "log.h"
+
+Task<std::shared_ptr<Player>> BaseProfileTabViewModel::Find(PlayerProfileParams params) {
+    if (params.player) co_return params.player;
+    auto player = players.GetPlayerByID(params.playerID);
+    if (!player && params.playerID > 0) player = co_await playerRepository.GetPlayer(params.playerID, "vanilla", false);
+    if (!player) Log.Error(tabView.identifier + ": there is no player to show");
+    co_return player;
+}
+
+Task<BaseProfileTabViewModel::Seasons> BaseProfileTabViewModel::GetSeasons(std::shared_ptr<Player> player) {
+    if (!player->History.HistoryData.IsEmpty()) co_return player->History.HistoryData.list();
+    co_return (co_await playerRepository.GetHistory(player->PlayerInstanceId)).HistoryData.list();
+}
+
+std::shared_ptr<PlayerHistoryData> BaseProfileTabViewModel::Latest(const Seasons& seasons) {
+    const auto latest = std::ranges::max_element(seasons, {}, [](const auto& season) { return season->Age.Get(); });
+    return latest == seasons.end() ? std::make_shared<PlayerHistoryData>() : *latest;
+}
+
+QVariantList BaseProfileTabViewModel::Figures(const PlayerHistoryData& season, const QString& averageRating) const {
+    const std::pair<const char*, QString> all[] = {{"apps", QString::number(season.Appearances)},
+                                                   {"appearances-sub-abbrev", QString::number(season.SubAppearances)},
+                                                   {"goals-scored-abbrev", QString::number(season.GoalsScored)},
+                                                   {"assists-abbrev", QString::number(season.Assists)},
+                                                   {"average-rating-abbrev", averageRating}};
+    QVariantList shown;
+    for (const auto& [key, value] : all) shown << QVariant(QVariantList{texts.LocalizeAsync(key), value});
+    return shown;
+}

@@ -1,0 +1,34 @@
+// What the tabs of a profile share: whom they show, and his seasons.
+#pragma once
+
+#include "ViewModels.h"
+#include "localizer.h"
+#include "parameters/SquadParams.h"
+#include "players/IPlayerRepository.h"
+#include "players/PlayerState.h"
+
+class BaseProfileTabViewModel : public BaseTabViewModel {
+    Q_OBJECT
+    QML_ANONYMOUS
+    SHOWN(bool, ready)  // there is something to show
+
+protected:
+    using Seasons = std::vector<std::shared_ptr<PlayerHistoryData>>;
+
+    BaseProfileTabViewModel(BaseTabView& view, const PlayerState& players, IPlayerRepository& playerRepository,
+                            ILocalizer& texts)
+        : BaseTabViewModel(view), players(players), playerRepository(playerRepository), texts(texts) {}
+
+    // Asks for one whom the game doesn't know yet. Nothing, and a line in the log, when there is none.
+    Task<std::shared_ptr<Player>> Find(PlayerProfileParams params);
+    // The newest first.
+    Task<Seasons> GetSeasons(std::shared_ptr<Player> player);
+    // Without any season, one without figures.
+    static std::shared_ptr<PlayerHistoryData> Latest(const Seasons& seasons);
+    // For a row of facts, each with its name and value.
+    QVariantList Figures(const PlayerHistoryData& season, const QString& averageRating) const;
+
+    const PlayerState& players;
+    IPlayerRepository& playerRepository;
+    ILocalizer& texts;
+};

@@ -1,0 +1,49 @@
+#include "BuyNowOffer.h"
+
+#include "helpers/HelperNumbers.h"
+#include "one_at_a_time.h"
+
+using GWDConstants::CurrencyType;
+
+// A new player signs until the end of his first season.
+static constexpr int seasonsSigned = 1;
+
+BuyNowOffer::BuyNowOffer(IBuyNowRepository& buyNow, const UserState& user, IAnalyticsHandler& analytics,
+                         const MonetaryFormatter& money, ILocalizer& texts)
+    : buyNow(buyNow), analytics(analytics), money(money), texts(texts) {
+    ownCash.setBinding([this, &user] { return Money(user.GetCurrencyAmount(CurrencyType::cash)); });
+    ownCredits.setBinding([&user] { return GroupedText(user.GetCurrencyAmount(CurrencyType::credits)); });
+}
+
+void BuyNowOffer::Initialise(const QString& listingId, std::shared_ptr<Player> player) {
+    listing = buyNow.GetListingByID(listingId);
+    known = listing != nullptr;
+    if (!listing) return;
+    name = player->Surname;
+    salary.setBinding([this, player] { return player->Contract ? Money(player->Contract->Wage) : QString("-"); });
+    length.setBinding([this] { return texts.LocalizeAsync("contract-number-seasons", "Number", seasonsSigned); });
+    value.setBinding([this] { return Money(listing->Value); });
+    cash.setBinding([this] { return Money(double(listing->FreeCurrencyPrice)); });
+    credits = QString::number(listing->PremiumCurrencyPrice);
+    owned.setBinding([this] { return listing->Status == BuyNowStatus::Owned; });
+}
+
+// The repository says by itself what was missing.
+Task<> BuyNowOffer::Buy() {
+    if (busy || !listing || owned) co_return;
+    const Raised flag(busy);
+    const int creditsCost = HelperInt::Narrow(listing->PremiumCurrencyPrice),
+              cashCost = HelperInt::Narrow(listing->FreeCurrencyPrice);
+    co_await buyNow.BuyPlayer(listing->ListingID, creditsCost, cashCost);
+    if (!owned) co_return;
+    analytics.LogEvent("inGamePurchase", "purchaseName",
+                       EventParameters{{"purchaseName", "Buy BuyNow Player"},
+                                       {"goldValue", QString::number(creditsCost)},
+                                       {"cashValue", QString::number(cashCost)},
+                                       {"placement", "PlayerProfile_TransfersTab"},
+                                       {"minorBoost", "0"},
+                                       {"majorBoost", "0"},
+                                       {"boostType", "null"},
+                                       {"boostAmount", "0"},
+                                       {"boostUse", "false"}});
+}

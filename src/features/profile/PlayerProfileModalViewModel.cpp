@@ -1,0 +1,127 @@
+#include "PlayerProfileModalViewModel.h"
+
+#include "clubs/ClubData.h"
+#include "log.h"
+#include "market/AuctionListing.h"
+#include "numbers.h"
+
+using UIConstants::TabViewID;
+using enum PlayerProfileParams::TransfersMode;
+
+PlayerProfileModalViewModel::PlayerProfileModalViewModel(BaseModalView& view, Navigator& navigator,
+                                                         PlayerCardViewModel& card, Looks& looks,
+                                                         const PlayerState& players,
+                                                         const SeasonPassState& seasonPasses,
+                                                         IPlayerRepository& playerRepository, IClubRepository& clubs,
+                                                         ILocalizer& texts, const Clock& clock)
+    : BaseModalViewModel(view),
+      navigator(navigator),
+      card(card),
+      looks(looks),
+      players(players),
+      seasonPasses(seasonPasses),
+      playerRepository(playerRepository),
+      clubs(clubs),
+      texts(texts),
+      clock(clock),
+      tabs(view, {{TabViewID::PlayerProfile_Profile, "player-profile-profile", true},
+                  {TabViewID::PlayerProfile_Attributes, "attributes", true},
+                  {TabViewID::PlayerProfile_Stats, "player-profile-seasons", true},
+                  {TabViewID::PlayerProfile_Contracts, "contract", true},
+                  {TabViewID::PlayerProfile_Transfers, "transfers", true},
+                  {TabViewID::PlayerProfile_Development, "player-profile-development", true}}) {}
+
+Task<> PlayerProfileModalViewModel::OnShown(std::variant<PlayerProfileParams, int> data) {
+    if (const int* id = std::get_if<int>(&data)) {
+        setupParams = {*id, TabViewID::PlayerProfile_Profile};
+        setupParams.transfersMode = IsOwned(*id) ? SellPlayer : UserToUser;
+    } else {
+        setupParams = std::get<PlayerProfileParams>(data);
+    }
+    // Nobody waits for it: whoever doesn't want to see the player any more can close his profile at once.
+    fetching.again();
+    co_return;
+}
+
+bool PlayerProfileModalViewModel::IsOwned(int playerId) const {
+    const auto club = clubs.GetUsersClub();
+    return club && club->HasPlayer(playerId);
+}
+
+Task<> PlayerProfileModalViewModel::Load() {
+    setupParams.player = co_await Find();
+    if (!setupParams.player) throw std::runtime_error("No Selected Player");
+    card.Initialise(setupParams.player);
+    ShowHeader();
+    ShowTabs();
+    known = true;
+}
+
+// The record of the state is the one that changes with the game. One of whom it knows too little is asked for.
+Task<std::shared_ptr<Player>> PlayerProfileModalViewModel::Find() {
+    const bool isOffer = setupParams.transfersMode == BuyNow || setupParams.transfersMode == Auction;
+    if (setupParams.transfersMode == BuyNow) {
+        const auto offered =
+            co_await playerRepository.GetPlayerTemplate(setupParams.playerDataId, setupParams.inceptionType);
+        if (!offered) co_return nullptr;
+        setupParams.playerID = offered->PlayerInstanceId;
+    }
+    const int id = setupParams.playerID;
+    auto player = isOffer ? nullptr : setupParams.player;
+    if (!player) player = players.GetPlayerByID(id);
+    const bool isComplete = player && player->Contract && player->Contract->ContractExpiresAt.Get() != noMoment;
+    if (player && (isOffer || isComplete)) co_return player;
+    if (id <= 0) {
+        Log.Error("setup failed - cant be parse as params or string");
+        co_return nullptr;
+    }
+    const auto fetched = co_await playerRepository.GetPlayer(id, "vanilla", false);
+    const auto held = players.GetPlayerByID(id);
+    co_return held ? held : fetched ? fetched : player;
+}
+
+void PlayerProfileModalViewModel::ShowHeader() {
+    const auto player = setupParams.player;
+    name.setBinding([player] { return player->GetFullName(); });
+    club.setBinding([this, player] { return looks.Club(player->OwnerId.Get().value_or("")); });
+    clubName.setBinding([this, player] {
+        return player->OwnerId.Get().value_or("").isEmpty() ? texts.LocalizeAsync("free-agent")
+                                                            : club.value()["name"].toString();
+    });
+    age.setBinding([this, player] { return texts.LocalizeAsync("age-amount", "AgeNumber", player->Age.Get()); });
+    height.setBinding([this, player] { return texts.LocalizeAsync("height-cm", "HeightInCMs", player->Height.Get()); });
+    weight.setBinding([this, player] { return texts.LocalizeAsync("weight-kg", "WeightInKG", player->Weight.Get()); });
+    contract.setBinding([this, player] {
+        const Moment end = player->Contract ? player->Contract->ContractExpiresAt.Get() : noMoment;
+        return end == noMoment ? texts.LocalizeAsync("player-profile-no-contract")
+                               : Culture().toString(clock.ToLocal(end), QLocale::ShortFormat);
+    });
+    retirement.setBinding([this, player] {
+        const Moment now = clock.Now();
+        return player->IsRetired(now)                             ? texts.LocalizeAsync("player-profile-retired")
+               : player->IsRetiring(seasonPasses.SeasonsEnd(now)) ? texts.LocalizeAsync("player-profile-retiring")
+                                                                  : QString();
+    });
+    marks.setBinding([this, listing = setupParams.auctionsListing] {
+        QStringList shown = card.picture.value()["marks"].toStringList();
+        if (!listing) return shown;
+        shown.removeAll("gavel");
+        if (!listing->HasEnded) shown << "gavel";
+        return shown;
+    });
+}
+
+void PlayerProfileModalViewModel::ShowTabs() {
+    auto& mode = setupParams.transfersMode;
+    const bool isOffer = mode == BuyNow || mode == Auction, isOwned = IsOwned(setupParams.playerID);
+    tabs.SetTabActive(TabViewID::PlayerProfile_Contracts, mode == SellPlayer);
+    tabs.SetTabActive(TabViewID::PlayerProfile_Transfers, isOffer || isOwned);
+    if (mode == None) mode = isOwned ? SellPlayer : UserToUser;
+    tabs.Initialize(
+        [this](TabViewID id, TabbedScreenController::Action appearance, const std::any&) {
+            navigator.ShowTab(tabs.container, id, std::any(setupParams), std::move(appearance));
+        },
+        navigator, false);
+    const auto wanted = setupParams.tabToSelect;
+    tabs.SelectTab(wanted == TabViewID::None ? TabViewID::PlayerProfile_Profile : wanted);
+}

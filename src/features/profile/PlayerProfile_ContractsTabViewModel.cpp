@@ -1,0 +1,18 @@
+#include "PlayerProfile_ContractsTabViewModel.h"
+
+Task<> PlayerProfile_ContractsTabViewModel::OnShown(PlayerProfileParams params) {
+    const auto player = co_await Find(params);
+    if (!player) co_return;
+    const auto ends = [player] { return player->Contract ? player->Contract->ContractExpiresAt.Get() : noMoment; };
+    salary.setBinding([this, player] {
+        return player->Contract ? money.GetValueText(player->Contract->Wage, {.showCurrencySymbol = false}) : "-";
+    });
+    value.setBinding([this, player] { return money.GetValueText(player->Value, {.showCurrencySymbol = false}); });
+    length.setBinding([this, ends] { return ends() == noMoment ? "-" : RemainingText(texts, ends(), clock.Now()); });
+    end.setBinding([this, player, ends]() -> QString {
+        if (player->IsOutOfContract(clock.Now())) return texts.LocalizeAsync("expired");
+        return ends() == noMoment ? "-" : texts.LocalizeAsync("", clock.ToLocal(ends()), DateFormat::ShortDate);
+    });
+    if (!player->IsOutOfContract(clock.Now()) && !player->IsRetired(clock.Now())) sale.Initialize(player);
+    ready = true;
+}

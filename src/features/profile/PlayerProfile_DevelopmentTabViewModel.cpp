@@ -1,0 +1,35 @@
+#include "PlayerProfile_DevelopmentTabViewModel.h"
+
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+
+PlayerProfile_DevelopmentTabViewModel::PlayerProfile_DevelopmentTabViewModel(
+    BaseTabView& view, const PlayerState& players, IPlayerRepository& playerRepository, Navigator& navigator,
+    const PreloadedAssetLoader& pages, ILocalizer& texts)
+    : BaseProfileTabViewModel(view, players, playerRepository, texts), navigator(navigator) {
+    canTrain = pages.Has(EnumName(ScreenViewID::IndividualTrainingScreen));
+}
+
+Task<> PlayerProfile_DevelopmentTabViewModel::OnShown(PlayerProfileParams params) {
+    const auto player = co_await Find(params);
+    if (!player) co_return;
+    playerId = player->PlayerInstanceId;
+    name = player->Surname;
+    auto seasons = co_await GetSeasons(player);
+    std::ranges::stable_sort(seasons, std::greater(), [](const auto& season) { return season->Age.Get(); });
+    QVariantList values;
+    QStringList years;
+    int ago = 0;
+    for (const auto& season : seasons) {
+        values.prepend(season->AverageRating.Get());
+        years.prepend(texts.LocalizeAsync("age-amount", "AgeNumber", player->Age - ago++));
+    }
+    ages = years;
+    ratings = values;
+    ready = true;
+}
+
+void PlayerProfile_DevelopmentTabViewModel::train() {
+    navigator.ShowScreen(ScreenViewID::IndividualTrainingScreen, playerId).Detach();
+    navigator.CloseSpecificModal(ModalViewID::PlayerProfileModal);
+}

@@ -1,0 +1,28 @@
+// Whether a player gets better: his average of each season, and the way to train him.
+#pragma once
+
+#include "BaseProfileTabViewModel.h"
+#include "Navigator.h"
+#include "ScreenContainers.h"
+
+class PlayerProfile_DevelopmentTabViewModel : public BaseProfileTabViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    SHOWN(QString, name)
+    SHOWN(QVariantList, ratings)  // the oldest season first
+    SHOWN(QStringList, ages)      // at which he had them
+    SHOWN(bool, canTrain)
+
+public:
+    PlayerProfile_DevelopmentTabViewModel(BaseTabView& view, const PlayerState& players,
+                                          IPlayerRepository& playerRepository, Navigator& navigator,
+                                          const PreloadedAssetLoader& pages, ILocalizer& texts);
+
+    Task<> OnShown(PlayerProfileParams params);
+    Q_INVOKABLE void train();
+
+private:
+    Navigator& navigator;
+    int playerId = 0;
+};

@@ -1,0 +1,21 @@
+#include "PlayerProfile_ProfileTabViewModel.h"
+
+#include "PitchUIComponent.h"
+#include "clubs/ClubData.h"
+#include "numbers.h"
+
+Task<> PlayerProfile_ProfileTabViewModel::OnShown(PlayerProfileParams params) {
+    const auto player = co_await Find(params);
+    if (!player) co_return;
+    const int id = player->PlayerInstanceId;
+    const auto club = clubs.GetUsersClub();
+    boosts.Setup(player, club && club->HasPlayer(id));
+    places.setBinding([this, player] { return EligiblePositions(looks, *player); });
+    ready = true;
+
+    const auto season = Latest(co_await GetSeasons(player));
+    figures.setBinding([this, season] { return Figures(*season, ShortText(season->AverageRating, 6)); });
+    // Into the state, which the strip of his injury follows. One who isn't signed yet has none.
+    if (params.transfersMode != PlayerProfileParams::TransfersMode::BuyNow)
+        co_await playerRepository.GetPlayerInjuries(id);
+}

@@ -1,0 +1,32 @@
+#include "PlayerProfile_StatsTabViewModel.h"
+
+#include "numbers.h"
+
+Task<> PlayerProfile_StatsTabViewModel::OnShown(PlayerProfileParams params) {
+    const auto player = co_await Find(params);
+    if (!player) co_return;
+    const auto history = co_await GetSeasons(player);
+    figures.setBinding(
+        [this, latest = Latest(history)] { return Figures(*latest, FixedText(latest->AverageRating / 10, 1)); });
+    seasons.SetCollection(RowsOf(*player, history));
+    ready = true;
+}
+
+TableRows PlayerProfile_StatsTabViewModel::RowsOf(const Player& player, const Seasons& history) const {
+    QStringList titles;
+    for (const char* key : {"club", "age", "season", "apps", "goals", "assists", "avg-rat"})
+        titles << texts.LocalizeAsync(key);
+    TableRows rows{TableRowData::CreateRow(titles)};
+    const auto club = clubs.GetClubByID(player.OwnerId.Get().value_or("")), own = clubRepository.GetUsersClub();
+    const QString name = club ? club->Name.Get() : texts.LocalizeAsync("scouting-in-progress");
+    int ago = 0;
+    for (const auto& season : history) {
+        rows.push_back(TableRowData::CreateRow(
+            {name, QString::number(player.Age - ago), QString::number((own ? own->SeasonNumber.Get() : 0) - ago),
+             QString::number(season->Appearances), QString::number(season->GoalsScored),
+             QString::number(season->Assists), FixedText(season->AverageRating, 1)}));
+        rows.back()->id = QString::number(season->Id);
+        ++ago;
+    }
+    return rows;
+}

@@ -1,0 +1,74 @@
+#include "PlayerProfile_TransfersTabViewModel.h"
+
+#include "clubs/ClubData.h"
+#include "parameters/ModalParams.h"
+
+PlayerProfile_TransfersTabViewModel::PlayerProfile_TransfersTabViewModel(
+    BaseTabView& view, const PlayerState& players, IPlayerRepository& playerRepository, TransfersBoosts& sale,
+    PlayerAuction& auction, BuyNowOffer& buyNow, TransferOffer& offer, const AuctionState& auctions,
+    IClubRepository& clubs, Navigator& navigator, const FeatureSettingsScriptable& features,
+    const ApplicationSettingsState& settings, ILocalizer& texts, const Clock& clock)
+    : BaseProfileTabViewModel(view, players, playerRepository, texts),
+      sale(sale),
+      auction(auction),
+      buyNow(buyNow),
+      offer(offer),
+      auctions(auctions),
+      clubs(clubs),
+      navigator(navigator),
+      features(features),
+      settings(settings),
+      clock(clock) {}
+
+Task<> PlayerProfile_TransfersTabViewModel::OnShown(PlayerProfileParams params) {
+    comingSoon = !features.FeatureEnabled("Auctions");
+    player = co_await Find(params);
+    if (!player) co_return;
+    auto mode = Section(params.transfersMode);
+    if (mode == None) {
+        const auto club = clubs.GetUsersClub();
+        mode = club && club->HasPlayer(player->PlayerInstanceId) ? SellPlayer : UserToUser;
+    }
+    retired.setBinding([this] { return player->IsRetired(clock.Now()); });
+    outOfContract.setBinding([this, mode] { return mode == SellPlayer && player->IsOutOfContract(clock.Now()); });
+    showsDebugTools.setBinding([this, mode] {
+        return mode == SellPlayer && !retired && !outOfContract &&
+               settings.GetData().ShowPlayerExpireRetireDebugButtons;
+    });
+    if (mode == Auction) {
+        auto listing = params.auctionsListing;
+        if (!listing) listing = auctions.GetListingsByPlayerId(player->PlayerInstanceId);
+        if (!listing) co_return;
+        auction.Initialise(listing, player);
+    } else if (mode == BuyNow) {
+        buyNow.Initialise(params.buyNowListingID, player);
+    } else if (mode == UserToUser) {
+        offer.Initialise(player);
+    } else if (!retired && !outOfContract) {
+        sale.Initialize(player);
+    }
+    section = mode;
+    ready = true;
+}
+
+void PlayerProfile_TransfersTabViewModel::Ask(const QString& key, std::function<void()> onConfirm) {
+    CustomModalParams question;
+    question.Title = texts.LocalizeAsync("player-profile-" + key + "-title");
+    question.Message = texts.LocalizeAsync("player-profile-" + key + "-message", "playerName", player->GetFullName());
+    question.ConfirmButtonText = texts.LocalizeAsync("player-profile-" + key);
+    question.CancelButtonText = texts.LocalizeAsync("cancel");
+    question.OnConfirm = std::move(onConfirm);
+    navigator.ShowModal(UIConstants::ModalViewID::CustomModal, question).Detach();
+}
+
+// For testers. What comes of it reaches the state, and with it this page.
+void PlayerProfile_TransfersTabViewModel::retire() {
+    Ask("retire", [&repository = playerRepository, id = player->PlayerInstanceId.Get()] {
+        repository.RetirePlayer(id).Detach();
+    });
+}
+void PlayerProfile_TransfersTabViewModel::expire() {
+    Ask("expire", [&repository = playerRepository, id = player->PlayerInstanceId.Get()] {
+        repository.ExpirePlayerContract(id).Detach();
+    });
+}

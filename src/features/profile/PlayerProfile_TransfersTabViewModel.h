@@ -1,0 +1,61 @@
+// Where a player changes hands. What it shows depends on how his profile was opened: an auction, a fixed price, another
+// manager's player, or one's own.
+#pragma once
+
+#include "BaseProfileTabViewModel.h"
+#include "BuyNowOffer.h"
+#include "PlayerAuction.h"
+#include "TransferOffer.h"
+#include "TransfersBoosts.h"
+#include "market/AuctionState.h"
+#include "settings/ApplicationSettingsState.h"
+#include "settings/FeatureSettings.h"
+
+class PlayerProfile_TransfersTabViewModel : public BaseProfileTabViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+
+public:
+    enum Section { None, BuyNow, Auction, UserToUser, SellPlayer };  // as PlayerProfileParams::TransfersMode
+    Q_ENUM(Section)
+
+private:
+    SHOWN(Section, section)
+    SHOWN(bool, comingSoon)
+    SHOWN(bool, retired)
+    SHOWN(bool, outOfContract)
+    SHOWN(bool, showsDebugTools)
+    SHOWN_PART(TransfersBoosts, sale)
+    SHOWN_PART(PlayerAuction, auction)
+    SHOWN_PART(BuyNowOffer, buyNow)
+    SHOWN_PART(TransferOffer, offer)
+
+public:
+    PlayerProfile_TransfersTabViewModel(BaseTabView& view, const PlayerState& players,
+                                        IPlayerRepository& playerRepository, TransfersBoosts& sale,
+                                        PlayerAuction& auction, BuyNowOffer& buyNow, TransferOffer& offer,
+                                        const AuctionState& auctions, IClubRepository& clubs, Navigator& navigator,
+                                        const FeatureSettingsScriptable& features,
+                                        const ApplicationSettingsState& settings, ILocalizer& texts,
+                                        const Clock& clock);
+
+    Task<> OnShown(PlayerProfileParams params);
+    Q_INVOKABLE void retire();
+    Q_INVOKABLE void expire();
+
+private:
+    void Ask(const QString& key, std::function<void()> onConfirm);
+
+    TransfersBoosts& sale;
+    PlayerAuction& auction;
+    BuyNowOffer& buyNow;
+    TransferOffer& offer;
+    const AuctionState& auctions;
+    IClubRepository& clubs;
+    Navigator& navigator;
+    const FeatureSettingsScriptable& features;
+    const ApplicationSettingsState& settings;
+    const Clock& clock;
+    std::shared_ptr<Player> player;
+};

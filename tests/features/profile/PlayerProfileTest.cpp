@@ -1,0 +1,210 @@
+#include "AuctionDeals.h"
+#include "ProfileAtHand.h"
+#include "settings/ApplicationSettingsState.h"
+
+using enum PlayerProfileParams::TransfersMode;
+
+// Players' profiles as a manager uses them, above all on the transfer market.
+class PlayerProfileTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<ProfileAtHand> game;
+
+    QString Words(const QString& name, const char* property = "text") {
+        const auto* item = game->player.Find(name);
+        return item ? item->property(property).toString() : QString();
+    }
+
+private slots:
+    void init() { game = std::make_unique<ProfileAtHand>(); }
+    void cleanup() { game.reset(); }
+
+    void opensForAnybody() {
+        const int own = game->Reserve()->PlayerInstanceId, other = game->Stranger();
+        const auto tab = TabViewID::PlayerProfile_Profile;
+        const struct {
+            std::any data;
+            bool transfers, contract;
+        } cases[] = {{own, true, true},
+                     {other, false, false},
+                     {PlayerProfileParams(own, tab), true, false},
+                     {PlayerProfileParams(other, tab), false, false}};
+        for (const auto& [data, transfers, contract] : cases) {
+            QVERIFY(game->Opens(data, tab));
+            QCOMPARE(game->player.Find("transfers") != nullptr, transfers);
+            QCOMPARE(game->player.Find("contract") != nullptr, contract);
+            // A boost is for one's own players.
+            QVERIFY(!game->player.Find("strip-0") || transfers || Words("strip-0", "action").isEmpty());
+            game->Close();
+        }
+    }
+
+    // Whoever finds nobody can leave, and so can whoever doesn't want to wait.
+    void closesAtAnyTime() {
+        game->Profile(-1);
+        WAIT_UNTIL(game->loop, game->player.Find("notice-action"));
+        game->player.Press("close");
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
+
+        game->server.DelayNext(std::chrono::seconds(20), "/players/");
+        game->Profile(game->Stranger());
+        WAIT_UNTIL(game->loop, game->player.Find("close"));
+        game->player.Press("close");
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
+
+        const int id = game->At(3)->PlayerInstanceId;
+        for (const auto tab : {TabViewID::PlayerProfile_Profile, TabViewID::PlayerProfile_Stats,
+                               TabViewID::PlayerProfile_Development, TabViewID::PlayerProfile_Transfers})
+            for (const int frames : {1, 4, 12}) {
+                game->Profile(PlayerProfileParams(id, tab));
+                for (int i = 0; i < frames; ++i) game->loop.Step();
+                game->Close();
+            }
+    }
+
+    void tellsOfHisSeasons() {
+        const auto player = game->At(5);
+        player->Age = 24;
+        game->club->SeasonNumber = 5;
+        PlayerHistory history;
+        for (const auto& [age, goals] : {std::pair(22, 3), std::pair(24, 9), std::pair(23, 6)}) {
+            const auto season = std::make_shared<PlayerHistoryData>();
+            season->Age = age;
+            season->GoalsScored = goals;
+            season->AverageRating = 68;
+            history.HistoryData.Add(season);
+        }
+        player->History = history;
+        QVERIFY(game->Opens(PlayerProfileParams(player, TabViewID::PlayerProfile_Profile),
+                            TabViewID::PlayerProfile_Profile));
+        WAIT_UNTIL(game->loop, game->player.Find("figure-2"));
+        QCOMPARE(Words("figure-2", "value"), "9");
+        QCOMPARE(Words("figure-4", "value"), "68");
+        game->player.Press("player-profile-seasons");
+        QVERIFY(game->Shows(TabViewID::PlayerProfile_Stats));
+        WAIT_UNTIL(game->loop, Words("figure-4", "value") == "6.8");
+    }
+
+    void followsHisAttributes() {
+        const auto player = game->At(5);
+        QVERIFY(game->Opens(PlayerProfileParams(player, TabViewID::PlayerProfile_Attributes),
+                            TabViewID::PlayerProfile_Attributes));
+        player->Attributes.Pace = 75.5f;
+        WAIT_UNTIL(game->loop, Words("attribute-pace", "value") == "75.5");
+        game->Close();
+        QVERIFY(game->Opens(PlayerProfileParams(game->At(0), TabViewID::PlayerProfile_Attributes),
+                            TabViewID::PlayerProfile_Attributes));
+        WAIT_UNTIL(game->loop, game->player.Find("attribute-handling"));
+        QVERIFY(!game->player.Find("corners"));
+    }
+
+    void buysAPlayer() {
+        game->SetBalance("cash", 900'000'000);
+        game->SetBalance("credits", 10'000);
+        const auto offers = Await(game->loop, game->Get<IBuyNowRepository>().GetPlayers(game->club->ClubID));
+        const auto& offer = offers->front();
+        const int players = game->club->AllPlayers.Count();
+        QVERIFY(game->Opens(PlayerProfileParams_BuyNow(offer->ListingID, offer->PlayerDataId, offer->InceptionType),
+                            TabViewID::PlayerProfile_Transfers));
+        WAIT_UNTIL(game->loop, game->player.Find("buy-player"));
+        game->player.Press("buy-player");
+        WAIT_UNTIL(game->loop, offer->Status == BuyNowStatus::Owned);
+        WAIT_UNTIL(game->loop, game->club->AllPlayers.Count() == players + 1);
+        WAIT_UNTIL(game->loop, !game->player.Find("buy-player")->isEnabled());
+    }
+
+    void winsAnAuction() {
+        game->SetBalance("cash", 900'000'000);
+        const auto listing = game->Auction();
+        const QString id = listing->ListingID;
+        QVERIFY(game->Opens(PlayerProfileParams_Auction(TabViewID::PlayerProfile_Transfers, listing),
+                            TabViewID::PlayerProfile_Transfers));
+        while (!listing->HasEnded) {
+            if (listing->CanBid) {
+                WAIT_UNTIL(game->loop, game->player.Find("bid") && game->player.Find("bid")->isEnabled());
+                const int bids = listing->BidHistory.Count();
+                game->player.Press("bid");
+                WAIT_UNTIL(game->loop, listing->BidHistory.Count() > bids && !game->Get<AuctionDeals>().busy);
+                WAIT_UNTIL(game->loop, game->player.Find("bid-" + QString::number(std::min(bids, 3))));
+            }
+            game->Pass(20);
+            int bids = 0;
+            bool over = false;
+            game->server.Change([&](World& world) {
+                std::tie(bids, over) =
+                    world.db.Row<int, bool>("SELECT bids, settled FROM auctions WHERE id = ?", id).value();
+            });
+            WAIT_UNTIL(game->loop, listing->Version.Get() == QString::number(bids));
+            if (over) Await(game->loop, game->Get<IAuctionsRepository>().ListBidsAsync(50));
+        }
+        WAIT_UNTIL(game->loop, game->player.Find("claim"));
+        game->player.Press("claim");
+        WAIT_UNTIL(game->loop, game->club->HasPlayer(int(listing->RewardPlayerInstanceId)));
+    }
+
+    // Nobody wants him, so he is listed again; then the manager thinks better of it.
+    void takesAPlayerBack() {
+        const auto player = game->Reserve();
+        auto& auctions = game->Get<IAuctionsRepository>();
+        const auto& state = game->Get<AuctionState>();
+        Await(game->loop, auctions.RpcCreate(player->PlayerInstanceId, 1000, "short"));
+        game->server.Change([&](World& world) {
+            world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", player->PlayerInstanceId.Get());
+        });
+        game->Pass(3 * 3600);
+        Await(game->loop, auctions.ListCreatedAsync(50));
+        const auto open = [&] {
+            return game->Opens(
+                PlayerProfileParams_Auction(TabViewID::PlayerProfile_Transfers, state.GetCreatedAuctions().front()),
+                TabViewID::PlayerProfile_Transfers);
+        };
+        QVERIFY(open());
+        WAIT_UNTIL(game->loop, game->player.Find("relist") && game->player.Find("claim"));
+        game->server.RefuseNext(500, "closed", "claim_created");
+        game->player.Press("claim");
+        WAIT_UNTIL(game->loop, game->navigator.GetTopModalID() == ModalViewID::ToastModal);  // it didn't work
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
+        QVERIFY(open());
+        const QString old = state.GetCreatedAuctions().front()->ListingID;
+        game->player.Press("relist");
+        WAIT_UNTIL(game->loop,
+                   !state.GetCreatedAuctions().empty() && state.GetCreatedAuctions().front()->ListingID.Get() != old);
+        QVERIFY(player->ListedAuction);
+        QVERIFY(open());
+        WAIT_UNTIL(game->loop, game->player.Find("cancel-auction"));
+        game->player.Press("cancel-auction");
+        WAIT_UNTIL(game->loop, state.GetCreatedAuctions().empty() && !player->ListedAuction);
+    }
+
+    void composesAnOffer() {
+        QVERIFY(game->Opens(PlayerProfileParams(game->Stranger(), TabViewID::PlayerProfile_Transfers),
+                            TabViewID::PlayerProfile_Transfers));
+        WAIT_UNTIL(game->loop, game->player.Find("less-2"));
+        game->player.Press("less-2");
+        QCOMPARE(Words("digits-2"), "000");
+        game->player.Press("more-0");
+        game->player.Press("more-1");
+        game->player.Press("less-2");
+        QCOMPARE(Words("digits-0") + Words("digits-1") + Words("digits-2"), "001000900");
+        game->player.Press("make-offer");
+        QVERIFY(game->log.Has("Make bid button pressed"));
+    }
+
+    void letsTestersEndAContract() {
+        const auto player = game->Reserve();
+        game->server.SetFeature("DebugTabsEnabled", true);
+        QVERIFY(game->Opens(player->PlayerInstanceId.Get(), TabViewID::PlayerProfile_Profile));
+        game->player.Press("transfers");
+        QVERIFY(game->Shows(TabViewID::PlayerProfile_Transfers));
+        QVERIFY(!game->player.Find("expire"));
+        game->Get<ApplicationSettingsState>().GetData().ShowPlayerExpireRetireDebugButtons = true;
+        WAIT_UNTIL(game->loop, game->player.Find("expire"));
+        game->player.Press("expire");
+        WAIT_UNTIL(game->loop, game->player.Find("confirm"));
+        game->player.Press("confirm");
+        WAIT_UNTIL(game->loop, game->player.Find("gone"));
+        QCOMPARE(game->navigator.GetTopModalID(), ModalViewID::PlayerProfileModal);
+    }
+};
+TEST_CLASS(PlayerProfileTest);
+#include "PlayerProfileTest.moc"
