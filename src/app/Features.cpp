@@ -10,10 +10,10 @@
 #include "FoundingFeature.h"
 #include "HomeFeature.h"
 #include "LiveFeature.h"
+#include "MatchdayFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
-#include "MatchdayFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "UIRegistry.h"
@@ -24,13 +24,12 @@ void RegisterFeatures(Scope& root) {
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
     RegisterDataPacks(root);
-    RegisterFixtures(root);
-    RegisterMatchday(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);
     RegisterFounding(root);
     RegisterHome(root.Get<UIRegistry>());
     RegisterLive(root);
+    RegisterMatchday(root);
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);

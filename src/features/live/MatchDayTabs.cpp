@@ -21,8 +21,10 @@ MatchDayScreen_OverviewViewModel::MatchDayScreen_OverviewViewModel(BaseTabView& 
 Task<> MatchDayScreen_OverviewViewModel::OnShown() {
     played = QString();
     timeline.InitializeTimeline();
-    tabView.CreateSubscription(animations,
-                               [this](const MatchDayAnimationEvent& event) { played = event.animationClip; });
+    tabView.CreateSubscription(animations, [this](const MatchDayAnimationEvent& event) {
+        badgesShown = true;  // the pitch is for the ball now
+        played = event.animationClip;
+    });
     if (board.replay)
         told.setBinding([this] { return Told(); });
     else
