@@ -132,11 +132,7 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::MatchDayScreen) && ada.navigator.GetModalCount() == 0);
         ada.server.SetSpeed(1);
         ada.player.Press("leave");
-<<<<<<< HEAD
-        WAIT_UNTIL(ada.loop, ada.player.Find("season-pass") && !ada.navigator.IsLoadingScreen());
-=======
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
->>>>>>> a4b21c376c4d6eb9673bfa0e9007f3aa6e889f63
         QVERIFY(ada.fixture->HasFinished());
 
         ada.Get<MatchRoad>().watchHighlights(ada.fixture->ID);
@@ -176,11 +172,7 @@ private slots:
         WAIT_UNTIL(ada.loop, !spinner.visible);
         ada.server.SetSpeed(1);
         ada.player.Press("leave");
-<<<<<<< HEAD
-        WAIT_UNTIL(ada.loop, ada.player.Find("season-pass") && !ada.navigator.IsLoadingScreen());
-=======
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
->>>>>>> a4b21c376c4d6eb9673bfa0e9007f3aa6e889f63
     }
 };
 TEST_CLASS(LiveMatchDayTest);
