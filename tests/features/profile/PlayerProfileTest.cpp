@@ -48,7 +48,7 @@ private slots:
 
         game->server.DelayNext(std::chrono::seconds(20), "/players/");
         game->Profile(game->Stranger());
-        WAIT_UNTIL(game->loop, game->player.Find("close"));
+        WAIT_UNTIL(game->loop, game->player.Find("close") && !game->navigator.IsLoadingScreenOrModal());
         game->player.Press("close");
         WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
 
