@@ -25,6 +25,9 @@ private:
 };
 
 void InitialEntryPoint::Start() {
+    const SafeArea safe = on.phone.facts.GetSafeArea();
+    safeLeft = safe.left;
+    safeRight = safe.right;
     on.navigator.SetCurrentLifetimeScope(on.scenes.GetScenesLifetimeScope(on.settings.loadingScene));
     push += on.phone.pushToken.Subscribe(
         [this](const auto& event) { UpdateProperties({{"pushTokenAndroid", event.Token}}).Detach(); });

@@ -21,6 +21,8 @@ private:
     SHOWN(QString, text)
     SHOWN(double, progress)
     SHOWN(Trouble, trouble)
+    SHOWN(int, safeLeft)  // what the device takes from the window's sides
+    SHOWN(int, safeRight)
     SHOWN_PART(FrontEndErrorModal, error)
     SHOWN_PART(AppUpdateModal, update)
 

@@ -8,6 +8,9 @@ Page {
     id: page
 
     required property InitialEntryPoint viewModel
+
+    Binding { target: Theme; property: "safeLeft"; value: page.viewModel.safeLeft; restoreMode: Binding.RestoreNone }
+    Binding { target: Theme; property: "safeRight"; value: page.viewModel.safeRight; restoreMode: Binding.RestoreNone }
     // The club that played here last, in whose colours the page is printed. Without one the game names itself.
     required property var club
     readonly property bool isKnown: !!club.name

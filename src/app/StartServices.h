@@ -30,6 +30,7 @@
 struct StartPhone {
     ConnectionHandler& connection;
     DeviceData& device;
+    IDeviceFacts& facts;
     AudioManager& audio;
     IRemoteAssets& assets;
     AdsController& adverts;

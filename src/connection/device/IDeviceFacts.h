@@ -16,10 +16,16 @@ struct DeviceProfileData {
 
 NAMED_ENUM(BatteryStatus, int, Unknown, Charging, Discharging, Full);
 
+// What a camera or round corners take from the window's sides, in its pixels.
+struct SafeArea {
+    int left = 0, right = 0;
+};
+
 class IDeviceFacts {
 public:
     virtual ~IDeviceFacts() = default;
     virtual DeviceProfileData Read() = 0;
+    virtual SafeArea GetSafeArea() { return {}; }
     virtual float BatteryLevel() = 0;  // from 0 to 1
     virtual BatteryStatus GetBatteryStatus() = 0;
 };

@@ -21,7 +21,7 @@ FocusScope {
     Rectangle {
         id: sheet
         anchors.centerIn: parent
-        width: Math.min(root.width - 2 * Theme.margin, Theme.px(1128))
+        width: Math.min(root.width - 2 * Math.max(Theme.margin, Theme.safeLeft, Theme.safeRight), Theme.px(1128))
         height: Math.min(root.height - Theme.px(Theme.snug ? 28 : 56), Theme.px(640))
         color: Theme.card
         MouseArea { anchors.fill: parent }
