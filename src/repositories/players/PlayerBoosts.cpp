@@ -52,16 +52,16 @@ static bool IsShortOfBoosts(const std::exception& failure) {
 }
 
 // How he is afterwards, or nothing when no boost was used.
-Task<PlayerRepository::Condition> PlayerRepository::Use(const Boost& boost, int playerId, int amount) {
+Task<PlayerRepository::Condition> PlayerRepository::Use(const Boost* boost, int playerId, int amount) {
     try {
         auto reply = co_await Pay<ServerTypes::PlayerStatusUpdate>(
-            {boost.currency, amount},
-            [this, &boost, playerId, amount] { return (service.*boost.use)(playerId, amount); });
-        if (!reply.State) Log.Error(QString("Apply %1 boost response was null").arg(boost.name));
+            {boost->currency, amount},
+            [this, boost, playerId, amount] { return (service.*boost->use)(playerId, amount); });
+        if (!reply.State) Log.Error(QString("Apply %1 boost response was null").arg(boost->name));
         co_return std::move(reply.State);
     } catch (const std::exception& error) {
         if (!IsShortOfBoosts(error))
-            Log.Error(QString("Apply %1 boost exception caught:%2").arg(boost.name, error.what()));
+            Log.Error(QString("Apply %1 boost exception caught:%2").arg(boost->name, error.what()));
     }
     co_return std::nullopt;
 }
@@ -75,7 +75,7 @@ Task<> PlayerRepository::TellBoosted() {
 Task<bool> PlayerRepository::ApplyFitnessBoost(int playerId, int boostAmount) {
     const auto player = state.GetPlayerByID(playerId);
     if (!player || player->GetFitness() >= 100) co_return false;
-    const auto now = co_await Use(Boost::fitness, playerId, boostAmount);
+    const auto now = co_await Use(&Boost::fitness, playerId, boostAmount);
     if (!now) co_return false;
     player->Statuses.Status.Fitness = static_cast<float>(RoundHalfEven(now->Fitness));
     objectives.UpdateSubObjective("complete_starting_objectives", "increase_player_fitness").Detach();
@@ -86,7 +86,7 @@ Task<bool> PlayerRepository::ApplyFitnessBoost(int playerId, int boostAmount) {
 Task<bool> PlayerRepository::ApplyMoraleBoost(int playerId, int boostAmount) {
     const auto player = state.GetPlayerByID(playerId);
     if (!player) co_return false;
-    const auto now = co_await Use(Boost::morale, playerId, boostAmount);
+    const auto now = co_await Use(&Boost::morale, playerId, boostAmount);
     if (!now) co_return false;
     player->Statuses.Status.Morale = now->Morale;
     co_await TellBoosted();
@@ -96,7 +96,7 @@ Task<bool> PlayerRepository::ApplyMoraleBoost(int playerId, int boostAmount) {
 Task<bool> PlayerRepository::ApplyInjuryBoost(int playerId, int boostAmount) {
     const auto player = state.GetPlayerByID(playerId);
     if (!player) co_return false;
-    const auto now = co_await Use(Boost::injury, playerId, boostAmount);
+    const auto now = co_await Use(&Boost::injury, playerId, boostAmount);
     if (!now) co_return false;
     auto& injury = player->Statuses.Status.Injury;
     if (now->IsInjured)
@@ -111,7 +111,7 @@ Task<bool> PlayerRepository::ApplyInjuryBoost(int playerId, int boostAmount) {
 Task<bool> PlayerRepository::ApplySuspensionBoost(int playerId, int boostAmount) {
     const auto player = state.GetPlayerByID(playerId);
     if (!player) co_return false;
-    const auto now = co_await Use(Boost::suspension, playerId, boostAmount);
+    const auto now = co_await Use(&Boost::suspension, playerId, boostAmount);
     if (!now) co_return false;
     // The reply doesn't tell how long he is still out.
     if (now->IsBanned)
@@ -122,26 +122,26 @@ Task<bool> PlayerRepository::ApplySuspensionBoost(int playerId, int boostAmount)
     co_return true;
 }
 
-Task<> PlayerRepository::UseOnAll(const Boost& boost, std::vector<int> playerIds) {
-    const auto shapes = (state.*boost.shapes)(playerIds);
-    const int cost = boost.currency == CurrencyType::boost_minor
+Task<> PlayerRepository::UseOnAll(const Boost* boost, std::vector<int> playerIds) {
+    const auto shapes = (state.*boost->shapes)(playerIds);
+    const int cost = boost->currency == CurrencyType::boost_minor
                          ? monetisation.CalculateFullMinorBoostCost(shapes, 100, 0.1f)
                          : monetisation.CalculateFullMajorBoostCost(shapes, 24);
     try {
-        co_await Pay<void>({boost.currency, cost},
-                           [this, &boost, playerIds] { return (service.*boost.useOnAll)(playerIds); });
+        co_await Pay<void>({boost->currency, cost},
+                           [this, boost, playerIds] { return (service.*boost->useOnAll)(playerIds); });
     } catch (const std::exception& error) {
         if (IsShortOfBoosts(error)) co_return;
-        Log.Error(QString("%1 exception caught:%2").arg(boost.nameOfAll, error.what()));
+        Log.Error(QString("%1 exception caught:%2").arg(boost->nameOfAll, error.what()));
         throw;
     }
-    (state.*boost.reset)(playerIds);
+    (state.*boost->reset)(playerIds);
     co_await TellBoosted();
 }
 
-Task<> PlayerRepository::ResetPlayersFitness(std::vector<int> ids) { return UseOnAll(Boost::fitness, std::move(ids)); }
-Task<> PlayerRepository::ResetPlayersMorale(std::vector<int> ids) { return UseOnAll(Boost::morale, std::move(ids)); }
-Task<> PlayerRepository::ResetPlayersInjuries(std::vector<int> ids) { return UseOnAll(Boost::injury, std::move(ids)); }
+Task<> PlayerRepository::ResetPlayersFitness(std::vector<int> ids) { return UseOnAll(&Boost::fitness, std::move(ids)); }
+Task<> PlayerRepository::ResetPlayersMorale(std::vector<int> ids) { return UseOnAll(&Boost::morale, std::move(ids)); }
+Task<> PlayerRepository::ResetPlayersInjuries(std::vector<int> ids) { return UseOnAll(&Boost::injury, std::move(ids)); }
 Task<> PlayerRepository::ResetPlayersSuspensions(std::vector<int> ids) {
-    return UseOnAll(Boost::suspension, std::move(ids));
+    return UseOnAll(&Boost::suspension, std::move(ids));
 }

@@ -80,8 +80,8 @@ private:
     using Condition = std::optional<ServerTypes::PlayerStatusUpdateState>;
 
     Players Take(const std::vector<ServerTypes::Player>& from);
-    Task<Condition> Use(const Boost& boost, int playerId, int amount);
-    Task<> UseOnAll(const Boost& boost, std::vector<int> playerIds);
+    Task<Condition> Use(const Boost* boost, int playerId, int amount);
+    Task<> UseOnAll(const Boost* boost, std::vector<int> playerIds);
     Task<> TellBoosted();
     Players UsersPlayers() const;
     Task<> SayFarewell(const Farewell& farewell, int playerID);
