@@ -8,6 +8,7 @@ trap 'rm -rf "$folder"' EXIT
 export QT_QPA_PLATFORM=offscreen QT_QUICK_BACKEND=software
 export LSAN_OPTIONS="suppressions=$(dirname "$0")/../tests/leaks.txt:print_suppressions=0"
 printf '\n== Starting the game on an empty data folder\n'
+env -u DISPLAY -u QT_QPA_PLATFORM "$game" --version || exit 1
 timeout 120 "$game" --data "$folder/data" --check >"$folder/log" 2>&1
 ended=$?
 errors=$(grep -E '\] Error: |ERROR: |runtime error: ' "$folder/log" | grep -vEf <(grep -vE '^(#|$)' "$(dirname "$0")/expected_errors.txt"; echo '^$'))

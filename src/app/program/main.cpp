@@ -4,8 +4,15 @@
 #include <QGuiApplication>
 #include <QStandardPaths>
 
+// Nobody needs a display to read what the program is and takes.
+static bool OnlyTells(const QString& argument) {
+    return QStringList{"-h", "--help", "--help-all", "-v", "--version"}.contains(argument);
+}
+
 int main(int argc, char** argv) {
-    QGuiApplication app(argc, argv);
+    const bool tells = std::any_of(argv + 1, argv + argc, OnlyTells);
+    const std::unique_ptr<QCoreApplication> app(tells ? new QCoreApplication(argc, argv)
+                                                      : new QGuiApplication(argc, argv));
     QCoreApplication::setApplicationName("Goalward");
     QCoreApplication::setApplicationVersion(GOALWARD_VERSION);
 
@@ -19,7 +26,7 @@ int main(int argc, char** argv) {
                         {"key", "What that server expects from the game, if it asks for anything.", "key"},
                         {"day", "Let a day of the local world take so many minutes.", "minutes", "1440"},
                         {"check", "Open the first screen and end; 1 if it can't be reached."}});
-    options.process(app);
+    options.process(*app);
 
     Game game({.folder = DataFolder{options.value("data")},
                .server = options.value("server"),
@@ -28,5 +35,5 @@ int main(int argc, char** argv) {
     Subscription started;
     if (options.isSet("check"))
         started = game.Started.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
-    return app.exec();
+    return app->exec();
 }
