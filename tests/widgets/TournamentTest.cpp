@@ -69,6 +69,23 @@ private slots:
         cup.SnapToSpecificIndex(9, true);
         WAIT_UNTIL(loop, at() == page.property("last").toInt());
         QVERIFY(at() <= 4);
+
+        // A thumb moves it sideways by whole rounds, and up and down.
+        const auto drag = [&](QPoint by) {
+            const QPoint from(600, 300);
+            QTest::mousePress(&window, Qt::LeftButton, {}, from);
+            for (int i = 1; i <= 10; ++i) QTest::mouseMove(&window, from + by * i / 10, 15);
+            QTest::mouseRelease(&window, Qt::LeftButton, {}, from + by, 15);
+        };
+        cup.SnapToSpecificIndex(0, true);
+        WAIT_UNTIL(loop, at() == 0);
+        drag({-250, 0});
+        WAIT_UNTIL(loop, at() == 1);
+        int rest = 0;  // a ladder that still glides goes on sideways
+        WAIT_UNTIL(loop, ++rest > 300);
+        const double share = page.property("share").toDouble();
+        drag({0, -200});
+        WAIT_UNTIL(loop, page.property("share").toDouble() > share);
     }
 };
 TEST_CLASS(TournamentTest);
