@@ -170,6 +170,84 @@ void FramesWithAHiddenPageToFramesWithout(benchmark::State& state) {
 }
 BENCHMARK(FramesWithAHiddenPageToFramesWithout);
 
+// A squad of 60 in the 27 columns that its tabs show between them.
+class SquadPage {
+public:
+    SquadPage() { table.hasHeader = table.isSortable = true; }
+    static TableRows Players() {
+        TableRows rows{TableRowData::CreateRow(QStringList(27, "title"))};
+        for (int id = 0; id < 60; ++id) {
+            auto row = std::make_shared<TableRowData>();
+            row->id = QString::number(id);
+            const int rating = 40 + id * 37 % 60;
+            row->cells.emplace_back(QVariantMap{{"skin", id % 5}, {"hair", id % 4}, {"cut", id % 8}}, "");
+            row->cells.emplace_back(QVariant(id % 9 ? "" : "injury"), QString("Jannis Penhallow %1").arg(id));
+            row->cells.emplace_back(QVariantList{"vertical", "#1c6e7d", "#f2c230", "#1c6e7d"}, "");
+            row->cells.emplace_back(QVariant(rating), "", rating);
+            row->cells.emplace_back(QVariantList{rating, rating + 9}, "", rating + 9);
+            row->cells.emplace_back(QVariant(rating), QString::number(rating));
+            row->cells.emplace_back(QVariant(id % 5), "", id % 5);
+            row->cells.emplace_back(QVariant(id), QString("%1 d").arg(id), id);
+            while (row->cells.size() < 27) row->cells.emplace_back(QString::number(id * 31 % 97));
+            rows.push_back(std::move(row));
+        }
+        return rows;
+    }
+
+    Table table;
+    Page page{R"(DataTable {
+        TableColumnStyles { width: 54; content: PortraitCell {} } TableColumnStyles { width: 250; content: NameCell {} }
+        TableColumnStyles { width: 52; content: FlagCell {} } TableColumnStyles { width: 72; content: RatingCell {} }
+        TableColumnStyles { width: 112; content: StarsCell {} } TableColumnStyles { width: 84; content: ConditionCell {} }
+        TableColumnStyles { width: 70; content: MoraleCell {} } TableColumnStyles { width: 92; content: ContractCell {} }
+        TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {}
+        TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {}
+        TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {}
+        TableColumnStyles {} TableColumnStyles {} TableColumnStyles {} TableColumnStyles {}
+    })"};
+};
+
+// At most 33 ms: two frames from the tap to the squad.
+void ShowingASquad(benchmark::State& state) {
+    SquadPage squad;
+    squad.table.Init(SquadPage::Players());
+    for (auto _ : state) {
+        squad.page.item->setProperty("table", QVariant::fromValue<Table*>(nullptr));
+        squad.page.item->setProperty("table", QVariant::fromValue(&squad.table));
+        squad.page.LayOut();
+    }
+}
+BENCHMARK(ShowingASquad)->Unit(benchmark::kMillisecond);
+
+// At most 16 ms: one frame.
+void SortingASquad(benchmark::State& state) {
+    SquadPage squad;
+    squad.table.Init(SquadPage::Players());
+    squad.page.item->setProperty("table", QVariant::fromValue(&squad.table));
+    bool descending = false;
+    for (auto _ : state) {
+        squad.table.SortColumn(3, descending = !descending);
+        squad.page.LayOut();
+    }
+}
+BENCHMARK(SortingASquad)->Unit(benchmark::kMillisecond);
+
+// At most 4 ms: a quarter of a frame.
+void ScrollingASquad(benchmark::State& state) {
+    SquadPage squad;
+    squad.table.Init(SquadPage::Players());
+    squad.page.item->setProperty("table", QVariant::fromValue(&squad.table));
+    squad.page.LayOut();
+    auto* list = squad.page.item->property("list").value<QQuickItem*>();
+    double y = 0;
+    for (auto _ : state) {
+        y = y > 1800 ? 0 : y + 23;
+        list->setProperty("contentY", y);
+        squad.page.LayOut();
+    }
+}
+BENCHMARK(ScrollingASquad)->Unit(benchmark::kMillisecond);
+
 // At most 4 ms: a quarter of a frame for a ladder of 64 clubs that follows the finger, ties, badges and lines drawn.
 void MovingALadderOf64Clubs(benchmark::State& state) {
     const Clock clock;

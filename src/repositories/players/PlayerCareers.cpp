@@ -73,27 +73,27 @@ Players PlayerRepository::GetExpiredContractPlayers() const {
     return players;
 }
 
-Task<> PlayerRepository::SayFarewell(const Farewell& farewell, int playerID) {
+Task<> PlayerRepository::SayFarewell(const Farewell* farewell, int playerID) {
     try {
-        co_await (service.*farewell.report)(playerID);
+        co_await (service.*farewell->report)(playerID);
     } catch (const std::exception& error) {
-        Log.Error(QString("Couldn't %1 with ID %2. Exception: %3").arg(farewell.deed).arg(playerID).arg(error.what()));
+        Log.Error(QString("Couldn't %1 with ID %2. Exception: %3").arg(farewell->deed).arg(playerID).arg(error.what()));
         throw;
     }
-    (this->*farewell.reported).insert(playerID);
+    (this->*farewell->reported).insert(playerID);
     const auto player = state.GetPlayerByID(playerID);
     if (!player) {
         Log.Error(QString("Player with ID %1 not found.").arg(playerID));
         co_return;
     }
-    farewell.mark(*player, clock.Now() - std::chrono::minutes(1));
+    farewell->mark(*player, clock.Now() - std::chrono::minutes(1));
     player->OwnerId = std::nullopt;
 }
 
-Task<> PlayerRepository::SayFarewellToAll(const Farewell& farewell, Players due) {
+Task<> PlayerRepository::SayFarewellToAll(const Farewell* farewell, Players due) {
     for (const auto& player : due) {
         const int id = player->PlayerInstanceId;
-        if ((this->*farewell.reported).contains(id)) continue;
+        if ((this->*farewell->reported).contains(id)) continue;
         try {
             co_await SayFarewell(farewell, id);
         } catch (const std::exception&) {
@@ -103,15 +103,15 @@ Task<> PlayerRepository::SayFarewellToAll(const Farewell& farewell, Players due)
     try {
         co_await ResolveRetiredPlayers(user.GetUserId(), true);
     } catch (const std::exception& error) {
-        Log.Error(QString("Couldn't %1. Exception: %2").arg(farewell.deeds, error.what()));
+        Log.Error(QString("Couldn't %1. Exception: %2").arg(farewell->deeds, error.what()));
         throw;
     }
 }
 
-Task<> PlayerRepository::RetirePlayer(int playerID) { return SayFarewell(Farewell::retirement, playerID); }
-Task<> PlayerRepository::ExpirePlayerContract(int playerID) { return SayFarewell(Farewell::expiry, playerID); }
-Task<> PlayerRepository::RetirePlayers() { return SayFarewellToAll(Farewell::retirement, GetRetiredPlayers()); }
-Task<> PlayerRepository::ExpirePlayers() { return SayFarewellToAll(Farewell::expiry, GetExpiredContractPlayers()); }
+Task<> PlayerRepository::RetirePlayer(int playerID) { return SayFarewell(&Farewell::retirement, playerID); }
+Task<> PlayerRepository::ExpirePlayerContract(int playerID) { return SayFarewell(&Farewell::expiry, playerID); }
+Task<> PlayerRepository::RetirePlayers() { return SayFarewellToAll(&Farewell::retirement, GetRetiredPlayers()); }
+Task<> PlayerRepository::ExpirePlayers() { return SayFarewellToAll(&Farewell::expiry, GetExpiredContractPlayers()); }
 
 Task<> PlayerRepository::ResolveRetiredPlayers(QString userId, bool tellSquad) {
     try {

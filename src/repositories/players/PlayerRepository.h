@@ -84,8 +84,8 @@ private:
     Task<> UseOnAll(const Boost* boost, std::vector<int> playerIds);
     Task<> TellBoosted();
     Players UsersPlayers() const;
-    Task<> SayFarewell(const Farewell& farewell, int playerID);
-    Task<> SayFarewellToAll(const Farewell& farewell, Players due);
+    Task<> SayFarewell(const Farewell* farewell, int playerID);
+    Task<> SayFarewellToAll(const Farewell* farewell, Players due);
 
     IPlayerService& service;
     PlayerState& state;
