@@ -79,11 +79,10 @@ private slots:
         };
         cup.SnapToSpecificIndex(0, true);
         WAIT_UNTIL(loop, at() == 0);
-        int rest = 0;  // a ladder that still glides takes no new direction
-        WAIT_UNTIL(loop, ++rest > 300);
         drag({-250, 0});
         WAIT_UNTIL(loop, at() == 1);
-        WAIT_UNTIL(loop, ++rest > 600);
+        int rest = 0;  // a ladder that still glides goes on sideways
+        WAIT_UNTIL(loop, ++rest > 300);
         const double share = page.property("share").toDouble();
         drag({0, -200});
         WAIT_UNTIL(loop, page.property("share").toDouble() > share);

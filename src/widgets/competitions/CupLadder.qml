@@ -106,6 +106,7 @@ Item {
             interactive: board.interactive
             boundsBehavior: Flickable.StopAtBounds
             cacheBuffer: 2 * root.step
+            onDraggingChanged: if (dragging) way.stop()     // which would take the ladder out of the thumb's hold
             model: root.rounds
             delegate: Item {
                 id: column
