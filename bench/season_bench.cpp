@@ -58,10 +58,10 @@ public:
         squad.PassingStyle = "Direct", squad.Attacking = "Byline Crosses";
         std::set<int> taken;
         for (int slot = 0; slot < lineupSize; ++slot) {
-            const Line line = slot < starters ? LineOf(squad.Formation, slot) : Line(std::min(slot - starters, 3));
+            const Cell cell = CellOf(squad.Formation, slot);
             const ServerTypes::Player* best = nullptr;
             const auto worth = [&](const ServerTypes::Player& him) {
-                return him.Rating * Fit(LineOf(him.Position), line) * (0.65 + 0.0035 * him.Fitness) *
+                return him.Rating * std::pow(Fit(him.MultiPosition, cell), 4) * (0.65 + 0.0035 * him.Fitness) *
                        (him.IsInjured || him.IsBanned ? 0.1 : 1);
             };
             for (const auto& him : players)
@@ -266,13 +266,13 @@ void PlaySeasons(int seasons, int world) {
     server.Change([&](World& world) { PrintWorld(world, CurrentSeason(world)->number); });
 }
 
-// A side whose players are all as good in their places.
+// A side whose players are all at home in their places.
 Side Team(const char* formation, float rating, float fitness = 92) {
+    static constexpr int keeper = 1;
     Side side;
     side.squad.Formation = formation;
     for (int slot = 0; slot < lineupSize; ++slot)
-        side.men[slot] = {slot + 1, slot < starters ? LineOf(formation, slot) : Line(std::min(slot - starters, 3)),
-                          rating, fitness, 75};
+        side.men[slot] = {slot + 1, slot % starters ? ~keeper : keeper, rating, fitness, 75};
     return side;
 }
 
@@ -304,7 +304,7 @@ void CompareTactics(int matches) {
     const auto usual = Team("4-4-2", 60);
     std::printf("against an equal 4-4-2\n");
     for (const char* formation : {"4-4-2", "4-3-3", "4-5-1", "4-2-3-1", "4-3-2-1", "4-2-4", "3-5-2", "3-4-3", "3-4-2-1",
-                                  "5-3-2 B", "5-4-1", "5-2-3", "8-1-1"})
+                                  "5-3-2 B", "5-4-1", "5-2-3"})
         Print(formation, Meet(Team(formation, 60), usual, matches));
     Print("three rating points more", Meet(Team("4-4-2", 63), usual, matches));
     auto told = usual;

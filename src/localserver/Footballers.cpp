@@ -24,14 +24,15 @@ Line LineOf(int position) {
 }
 
 int PositionOf(int dataId) { return places[(dataId - 1) % squadSize].best; }
+int PositionsOf(int dataId) { return PositionOf(dataId) | places[(dataId - 1) % squadSize].also; }
 
 Footballer FootballerOf(int dataId, int card) {
     RandomSource dice(quint64(dataId) * 104729);
     const int index = dataId - 1, place = index % squadSize;
     const int division = index / (squadSize * groupsOfDivision), group = index / squadSize % groupsOfDivision;
     Footballer he{};
-    he.position = places[place].best;
-    he.positions = he.position | places[place].also;
+    he.position = PositionOf(dataId);
+    he.positions = PositionsOf(dataId);
     he.age = std::clamp(int(dice.Normal(25.5, 4.3)), 17, 36);
     const double club = group < clubsOfDivision ? 2.5 - group / 3.0 : 1;
     he.rating = float(88 - 3 * division + club - (place > 10 ? 4 : 0) - (he.age < 21 ? 3 : 0) + dice.Normal(0, 2));

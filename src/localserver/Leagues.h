@@ -41,7 +41,12 @@ struct Fixture {
     int homeGoals, awayGoals, homePenalties, awayPenalties;
 
     bool WentToPenalties() const { return homePenalties + awayPenalties > 0; }
-    int Winner() const { return homeGoals + homePenalties > awayGoals + awayPenalties ? home : away; }
+    // Above 0 when the club has won, on penalties if need be; 0 for a draw.
+    int LeadOf(int club) const {
+        const int lead = homeGoals + homePenalties - awayGoals - awayPenalties;
+        return club == home ? lead : -lead;
+    }
+    int Winner() const { return LeadOf(home) > 0 ? home : away; }
 };
 }  // namespace LocalWorld
 // All of them by their kick-off, but those asked for by their ids in that order.

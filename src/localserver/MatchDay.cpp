@@ -24,7 +24,7 @@ Side SideOf(World& world, int club) {
         side.squad.Lineup.push_back({lineup[place]});
         const auto him = std::ranges::find(players, lineup[place], &Player::id);
         if (him != players.end())
-            side.men[place] = {him->id, him->Line(), him->rating, him->Fitness(world), him->Morale(world)};
+            side.men[place] = {him->id, PositionsOf(him->dataId), him->rating, him->Fitness(world), him->Morale(world)};
     }
     return side;
 }
@@ -145,7 +145,7 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
         }
         if (!manager.isEmpty()) {
             LearnFromMatch(world, fixture, std::move(played));
-            EarnExperience(world, manager, ExperienceFor(scored - conceded));
+            EarnExperience(world, manager, ExperienceFor(fixture.LeadOf(club)));
             SettleMatch(world, manager, fixture, club);
             Push(world, club, fixture, PushType::AfterMatch, "Full time",
                  QString("Your match ended %1–%2").arg(scored).arg(conceded));

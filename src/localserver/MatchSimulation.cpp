@@ -39,6 +39,12 @@ int MatchSimulation::At(const Team& team, int place) const {
     return place;
 }
 
+int MatchSimulation::Holder(const Team& team, int player) const {
+    for (int i = 0; i < lineupSize; ++i)
+        if (team.side.men[i].id == player && team.men[i].Plays()) return i;
+    return -1;
+}
+
 namespace {
 struct Effect {
     const char* value;
@@ -67,7 +73,10 @@ static constexpr Effect effects[] = {{"Very Defensive", 0.7, 0.72, 1, 0.94, 0.95
 void MatchSimulation::Brief(Team& team) {
     const auto& squad = team.side.squad;
     double men[4] = {};
-    for (int place = 0; place < starters; ++place) ++men[int(team.places[place] = LineOf(squad.Formation, place))];
+    for (int place = 0; place < starters; ++place) {
+        ++men[int(team.places[place] = LineOf(squad.Formation, place))];
+        team.cells[place] = CellOf(squad.Formation, place);
+    }
     const double midfield = std::max(men[2], 0.5) / 4;
     team.shots = std::pow((men[3] + 2) / 4, 0.5) * std::pow(midfield, 0.2);
     team.conceded = std::pow(men[1] / 4, -0.3) * std::pow(midfield, -0.2);
@@ -86,10 +95,11 @@ void MatchSimulation::Brief(Team& team) {
 }
 
 // How strong a side is right now: its players where they stand, and what they have been told. Tired legs weigh the more
-// the longer a match lasts.
+// the longer a match lasts, and a team without its captain loses a little heart.
 void MatchSimulation::Weigh(Team& team) {
     double sums[4] = {}, counts[4] = {};
     const double weight = 0.15 + 0.25 * minute / length;
+    const double spirit = team.harmony - (Holder(team, team.side.squad.Roles.Captain) < 0 ? 0.5 : 0);
     for (int i = 0; i < lineupSize; ++i) {
         auto& man = team.men[i];
         if (man.place >= starters) continue;
@@ -97,8 +107,8 @@ void MatchSimulation::Weigh(Team& team) {
         ++counts[int(line)];
         if (man.gone) continue;
         const auto& him = team.side.men[i];
-        man.power = (him.rating + team.harmony) * Fit(him.line, line) * (1 - weight * (1 - man.stats.fitness / 100)) *
-                    (0.97 + 0.0004 * him.morale);
+        man.power = (him.rating + spirit) * Fit(him.positions, team.cells[man.place]) *
+                    (1 - weight * (1 - man.stats.fitness / 100)) * (0.97 + 0.0004 * him.morale);
         if (man.stats.injury > 0) man.power *= 0.7;
         sums[int(line)] += man.power;
         man.stats.fitness = std::max(0.f, man.stats.fitness - float(0.25 * team.effort));
@@ -148,11 +158,13 @@ void MatchSimulation::Attack(int side) {
         return Tell(side, CAT_EVENT_SAVED, shooter);
     }
     if (dice.Chance(0.03)) return ScoreOwnGoal(side, shooter, PickMan(them, {0.3, 3, 1, 0.2}));
-    // Every fourth goal follows a set piece, if its taker is on the pitch.
+    // Every fourth goal follows a corner or a free kick, if its taker is on the pitch.
     int helper = PickMan(us, {0.1, 1, 3, 2}, shooter);
-    if (dice.Chance(0.25))
-        for (int i = 0; i < lineupSize; ++i)
-            if (us.side.men[i].id == us.side.squad.Roles.CornersLeft && us.men[i].Plays() && i != shooter) helper = i;
+    if (dice.Chance(0.25)) {
+        const auto& roles = us.side.squad.Roles;
+        const int taker = Holder(us, dice.Chance(0.5) ? roles.CornersRight : roles.FreeKicksRight);
+        if (taker >= 0 && taker != shooter) helper = taker;
+    }
     Score(side, shooter, helper);
 }
 
@@ -166,13 +178,12 @@ void MatchSimulation::Score(int side, int shooter, int helper) {
     Tell(side, CAT_EVENT_GOAL, shooter, helper);
 }
 
-// Told of the side that gains by it, whose shot it was.
 void MatchSimulation::ScoreOwnGoal(int side, int shooter, int culprit) {
     ++teams[side].total.goals;
     auto& his = teams[1 - side].men[culprit].stats;
     ++his.owngoals;
     his.performance -= 1;
-    Tell(side, CAT_EVENT_OWNGOAL, shooter);
+    Tell(side, CAT_EVENT_OWNGOAL, culprit, shooter);
 }
 
 void MatchSimulation::Injure(int side, int man) {
@@ -216,7 +227,7 @@ void MatchSimulation::Stage(const ServerTypes::Matchevent& event) {
     if (event.cat == CAT_EVENT_GOAL)
         Score(side, man, other);
     else if (event.cat == CAT_EVENT_OWNGOAL)
-        ScoreOwnGoal(side, man, other);
+        ScoreOwnGoal(side, other, man);
     else if (event.cat == CAT_EVENT_BOOKED || event.cat == CAT_EVENT_SENTOFF)
         Punish(side, man, event.cat == CAT_EVENT_SENTOFF);
     else if (event.cat == CAT_EVENT_INJURED)
@@ -251,14 +262,14 @@ void MatchSimulation::Change(int side) {
         if (man.stats.injury > 0) break;
     }
     if (off < 0) return;
-    const Line line = team.places[team.men[off].place];
+    const int place = team.men[off].place;
     int on = -1;
     double best = 0;
     for (int i = 0; i < lineupSize; ++i) {
         const auto& him = team.side.men[i];
-        const double worth = him.rating * Fit(him.line, line);
+        const double worth = him.rating * Fit(him.positions, team.cells[place]);
         if (team.men[i].gone || team.men[i].stats.timestart >= 0 || worth <= best) continue;
-        if ((him.line == Line::Keeper) != (line == Line::Keeper)) continue;
+        if ((LineOf(him.positions) == Line::Keeper) != (place == 0)) continue;
         on = i, best = worth;
     }
     if (on >= 0) SwapPlaces(team, off, on);
@@ -316,9 +327,16 @@ bool MatchSimulation::IsShootOut() const {
 void MatchSimulation::Kick() {
     const int side = teams[0].kicks > teams[1].kicks;
     auto& team = teams[side];
-    int taker = PickMan(team, {0.1, 1, 2, 4});
-    for (int i = 0; i < lineupSize; ++i)  // the one who is chosen for it begins
-        if (!team.kicks && team.side.men[i].id == team.side.squad.Roles.PenaltyTaker && team.men[i].Plays()) taker = i;
+    // The one who is chosen for it begins, the keeper comes last, and nobody has a second kick before all had one.
+    const int chosen = Holder(team, team.side.squad.Roles.PenaltyTaker);
+    const auto turn = [&](int man) {
+        const auto& him = team.men[man];
+        return std::tuple(him.Plays(), -him.kicks, man == chosen, him.place > 0, him.power);
+    };
+    int taker = 0;
+    for (int man = 1; man < lineupSize; ++man)
+        if (turn(man) > turn(taker)) taker = man;
+    ++team.men[taker].kicks;
     const double luck = dice.Real();
     auto kick = luck < 0.75 ? CAT_EVENT_PENALTY_GOAL : luck < 0.9 ? CAT_EVENT_PENALTY_SAVED : CAT_EVENT_PENALTY_MISSED1;
     int earlier = team.kicks++;

@@ -13,10 +13,10 @@
 struct Side {
     struct Man {
         int id = 0;  // 0 for an empty place
-        Line line = Line::Midfield;
+        int positions = 0;
         float rating = 0, fitness = 0, morale = 0;
         template <class V> void Fields(V& v) {
-            v("id", id), v("line", line), v("rating", rating), v("fitness", fitness), v("morale", morale);
+            v("id", id), v("positions", positions), v("rating", rating), v("fitness", fitness), v("morale", morale);
         }
     };
     std::vector<Man> men = std::vector<Man>(lineupSize);
@@ -82,6 +82,7 @@ private:
     struct Man {
         int place;          // 0 to 10 on the pitch
         bool gone = false;  // sent off, or taken off
+        int kicks = 0;      // in the shoot-out
         ServerTypes::PlyStat stats;
         double power = 0;  // of this minute
         bool Plays() const { return place < starters && !gone; }
@@ -95,6 +96,7 @@ private:
         bool managed = false;
         double lines[4] = {};                                                      // how strong each is in this minute
         std::array<Line, starters> places{};                                       // to which line each place belongs
+        std::array<Cell, starters> cells{};                                        // and where it is
         double shots = 1, conceded = 1, aim = 1, ball = 1, effort = 1, fouls = 1;  // what formation and orders do
         double harmony = 0;  // by how many points of rating the team plays above itself, or below
     };
@@ -114,6 +116,7 @@ private:
     void Kick();
     void SwapPlaces(Team& team, int off, int on);
     int At(const Team& team, int place) const;
+    int Holder(const Team& team, int player) const;  // who plays with this id; -1 for nobody
     int PickMan(const Team& team, std::array<double, 4> weights, int except = -1);
     void Tell(int side, ServerTypes::MatchEventCategory what, int man, int other = -1);
 

@@ -1,54 +1,36 @@
 #include "Squads.h"
 
 #include "Clubs.h"
+#include "FormationData.h"
 
 #include <set>
 
 using ServerTypes::SquadV2;
 using ServerTypes::SquadV2Base;
 
-// How many play in each line, from the defence on: "4-2-3-1" or, with a letter, "4-4-2 C". Empty for anything else.
-static std::vector<int> LinesOf(const QString& formation) {
-    std::vector<int> lines;
-    int sum = 0;
-    for (const auto& part : formation.section(' ', 0, 0).split('-')) {
-        lines.push_back(part.toInt());
-        sum += part.size() == 1 && lines.back() > 0 ? lines.back() : 99;
-    }
-    return sum == starters - 1 && lines.size() > 1 && formation.size() <= 9 ? lines : std::vector<int>();
-}
+static bool IsFormation(const QString& name) { return FormationData::GetFormationIdByName(name).has_value(); }
 
-namespace {
-// Formations whose attack isn't the last line of their name: its first and last slot.
-struct Drawn {
-    const char* formation;
-    int first, last;
-};
-}  // namespace
-static constexpr Drawn drawnOtherwise[] = {{"4-3-2-1", 8, 8},    {"3-4-2-1", 8, 10}, {"4-4-1-1", 9, 10},
-                                           {"4-3-1-2 B", 8, 10}, {"4-2-4", 8, 9},    {"3-4-3", 8, 8}};
+Cell CellOf(const QString& formation, int slot) {
+    static constexpr Cell bench[] = {{3, 0}, {3, 2}, {3, 5}, {3, 8}, {3, 8}};
+    if (slot >= starters) return bench[slot - starters];
+    return FormationData::g_formations[FormationData::GetFormationIdOrDefault(formation)][slot].pos;
+}
 
 Line LineOf(const QString& formation, int slot) {
-    if (slot == 0) return Line::Keeper;
-    const auto lines = LinesOf(formation);
-    if (lines.empty() || slot <= lines.front()) return Line::Defence;
-    int first = starters - lines.back(), last = starters - 1;
-    for (const auto& drawn : drawnOtherwise)
-        if (formation == QLatin1String(drawn.formation)) first = drawn.first, last = drawn.last;
-    return slot >= first && slot <= last ? Line::Attack : Line::Midfield;
+    const int row = CellOf(formation, slot)[1];
+    return row == 0 ? Line::Keeper : row < 3 ? Line::Defence : row < 7 ? Line::Midfield : Line::Attack;
 }
 
-double Fit(Line his, Line here) {
-    if (his == here) return 1;
-    if (his == Line::Keeper || here == Line::Keeper) return 0.4;
-    return std::abs(int(his) - int(here)) == 1 ? 0.9 : 0.8;
+double Fit(int positions, const Cell& cell) {
+    static constexpr int inGoal = 40;
+    const int grade = FormationData::GetOutOfPositionGrade(positions, cell);
+    return grade < inGoal ? 1 - 0.006 * grade : 0.4;
 }
 
 void CompleteLineup(const World& world, std::vector<int>& lineup, const QString& formation,
                     const std::vector<Player>& players) {
     struct Choice {
-        int id;
-        Line line;
+        int id, positions;
         double strength;
     };
     std::vector<Choice> choices;
@@ -59,27 +41,26 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
         if (canPlay) fit.push_back(player.id);
         // Better someone who shouldn't play than nobody.
         const double shape = canPlay ? 0.6 + 0.004 * player.Fitness(world) : 0.01;
-        choices.push_back({player.id, player.Line(), player.rating * shape});
+        choices.push_back({player.id, PositionsOf(player.dataId), player.rating * shape});
     }
     for (int& id : lineup)
         if (!std::ranges::count(fit, id)) id = 0;
 
-    // The best for a place among those who aren't in the first so many places.
-    const auto best = [&](Line line, int taken) {
-        const Choice* found = nullptr;
-        for (const auto& choice : choices) {
-            if (std::find(lineup.begin(), lineup.begin() + taken, choice.id) != lineup.begin() + taken) continue;
-            if (!found || choice.strength * Fit(choice.line, line) > found->strength * Fit(found->line, line))
-                found = &choice;
+    // The best for a place among those who aren't in the first so many places. Somebody else has to be much better than
+    // who is at home there.
+    const auto best = [&](const Cell& cell, int taken) {
+        int found = 0;
+        double most = -1;
+        for (const auto& [id, positions, strength] : choices) {
+            if (std::find(lineup.begin(), lineup.begin() + taken, id) != lineup.begin() + taken) continue;
+            const double worth = strength * std::pow(Fit(positions, cell), 4);
+            if (worth > most) found = id, most = worth;
         }
-        return found ? found->id : 0;
+        return found;
     };
     for (int slot = 0; slot < lineupSize; ++slot) {
         if (lineup[slot]) continue;
-        const bool bench = slot >= starters;
-        // The bench has a keeper, and somebody for each line.
-        const Line line = bench ? Line(std::min(slot - starters, 3)) : LineOf(formation, slot);
-        const int id = best(line, bench ? lineupSize : starters);
+        const int id = best(CellOf(formation, slot), slot < starters ? starters : lineupSize);
         std::replace(lineup.begin() + starters, lineup.end(), id, 0);
         lineup[slot] = id;
     }
@@ -163,13 +144,13 @@ bool Instruct(SquadV2Base& squad, const QString& what, const QString& value) {
     else
         return false;
     auto instructed = FromJson<SquadV2Base>(changed);
-    if (LinesOf(instructed.Formation).empty()) return false;
+    if (!IsFormation(instructed.Formation)) return false;
     squad = std::move(instructed);
     return true;
 }
 
 static void Check(World& world, int club, const SquadV2Base& squad) {
-    if (LinesOf(squad.Formation).empty()) throw Refusal(400, "there is no such formation", "formation");
+    if (!IsFormation(squad.Formation)) throw Refusal(400, "there is no such formation", "formation");
     if (squad.Lineup.size() != lineupSize) throw Refusal(400, "a line-up has 16 players", "lineup");
     std::set<int> own;
     for (const auto& player : PlayersOf(world, club)) own.insert(player.id);
@@ -196,15 +177,17 @@ void Replace(World& world, int club, int player) {
     if (saved.isEmpty()) return;
     auto squad = FromJsonText<SquadV2Base>(saved.toUtf8());
     const auto place = std::ranges::find(squad.Lineup, player, &ServerTypes::LineupPlayer::PlayerInstanceId);
-    const Player* best = nullptr;
-    const auto players = PlayersOf(world, club);
-    const Line line = LineOf(squad.Formation, int(place - squad.Lineup.begin()));
-    const auto worth = [&](const Player& him) { return him.rating * Fit(him.Line(), line); };
-    for (const auto& him : players)
-        if (!std::ranges::count(squad.Lineup, him.id, &ServerTypes::LineupPlayer::PlayerInstanceId) &&
-            (!best || worth(him) > worth(*best)))
-            best = &him;
-    if (place != squad.Lineup.end()) place->PlayerInstanceId = best ? best->id : 0;
+    if (place != squad.Lineup.end()) {
+        const Player* best = nullptr;
+        const auto players = PlayersOf(world, club);
+        const Cell cell = CellOf(squad.Formation, int(place - squad.Lineup.begin()));
+        const auto worth = [&](const Player& him) { return him.rating * Fit(PositionsOf(him.dataId), cell); };
+        for (const auto& him : players)
+            if (!std::ranges::count(squad.Lineup, him.id, &ServerTypes::LineupPlayer::PlayerInstanceId) &&
+                (!best || worth(him) > worth(*best)))
+                best = &him;
+        place->PlayerInstanceId = best ? best->id : 0;
+    }
     auto& roles = squad.Roles;
     for (int* role : {&roles.Captain, &roles.CornersLeft, &roles.CornersRight, &roles.FreeKicksLeft,
                       &roles.FreeKicksRight, &roles.PenaltyTaker})

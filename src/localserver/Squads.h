@@ -9,11 +9,13 @@ void AddSquads(Calls& calls);
 
 inline constexpr int starters = 11, lineupSize = 16;
 
-// The line in which the game's pitch draws the slot. A formation's name counts its lines from the defence to the
-// attack, and its slots mostly follow the same order.
+// Where the manager's board draws the slot: column and row, from 0 at the own goal. On the bench sits a keeper, and
+// somebody for each line.
+using Cell = std::array<int, 2>;
+Cell CellOf(const QString& formation, int slot);
 Line LineOf(const QString& formation, int slot);
-// What is left of a player who isn't where he belongs.
-double Fit(Line his, Line here);
+// What is left of a player with these positions, who may be out of place there as the board shows it.
+double Fit(int positions, const Cell& cell);
 
 // Fills the places that are empty or held by someone who can't play, from all players of the club.
 void CompleteLineup(const World& world, std::vector<int>& lineup, const QString& formation,

@@ -160,7 +160,7 @@ static void Count(ServerTypes::ManagerStats& stats, const Fixture& match, int cl
     stats.longestLosingStreak = std::max(stats.longestLosingStreak, stats.currentLosingStreak);
     stats.biggestWin = std::max(stats.biggestWin, difference);
     stats.biggestLoss = std::max(stats.biggestLoss, -difference);
-    stats.xp += ExperienceFor(difference);
+    stats.xp += ExperienceFor(match.LeadOf(club));
 }
 
 // The manager's career: all that the club has done since it was founded.

@@ -1,6 +1,8 @@
 #include "MatchSimulation.h"
 #include "testing.h"
 
+#include <set>
+
 using enum ServerTypes::MatchEventCategory;
 
 // The first team of one of the groups that divisions are made of.
@@ -9,7 +11,7 @@ static Side TeamOf(int division, int group) {
     side.squad.Formation = "4-4-2";
     for (int place = 0; place < lineupSize; ++place) {
         const int id = ((division - 1) * groupsOfDivision + group) * squadSize + place + 1;
-        side.men[place] = {id, LineOf(PositionOf(id)), FootballerOf(id).rating, 95, 75};
+        side.men[place] = {id, PositionsOf(id), FootballerOf(id).rating, 95, 75};
     }
     return side;
 }
@@ -35,6 +37,11 @@ private slots:
         QCOMPARE(attack("4-4-2"), std::vector({9, 10}));
         QCOMPARE(attack("4-3-2-1"), std::vector({8}));
         QCOMPARE(attack("3-4-2-1"), std::vector({8, 9, 10}));
+        // Out of place as the board says it, too.
+        static constexpr int centreBack = 4;
+        QCOMPARE(Fit(centreBack, CellOf("4-4-2", 2)), 1.0);
+        QVERIFY(Fit(centreBack, CellOf("4-4-2", 1)) < 1);
+        QVERIFY(Fit(centreBack, CellOf("4-4-2", 10)) < Fit(centreBack, CellOf("4-4-2", 7)));
     }
 
     void believableResults() {
@@ -117,6 +124,14 @@ private slots:
             QCOMPARE(match.Events().back().cat, CAT_EVENT_FULLTIME);
             if (match.Goals(0) != match.Goals(1)) continue;
             ++shootOuts;
+            // Nobody has a second kick among the first five.
+            for (int side : {0, 1}) {
+                std::vector<int> takers;
+                for (const auto& event : match.Events())
+                    if (event.cat >= CAT_EVENT_PENALTY_GOAL && event.TeamId == side && takers.size() < 5)
+                        takers.push_back(event.Code[0]);
+                QCOMPARE(std::set(takers.begin(), takers.end()).size(), takers.size());
+            }
             QVERIFY(match.Penalties(0) != match.Penalties(1));
         }
         QVERIFY(shootOuts > 3);

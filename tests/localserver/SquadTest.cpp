@@ -31,7 +31,7 @@ private slots:
         squad.Lineup = saved;
         squad.Formation = "4-4-4";
         QVERIFY(refused());
-        squad.Formation = "5-3-2";
+        squad.Formation = "5-3-2 B";
         std::swap(squad.Lineup[3], squad.Lineup[12]);
         QCOMPARE(game.Send("PUT", path, ToJsonText(squad)).status, 200);
         QCOMPARE(game.Read<SquadV2Base>(path).Lineup[3].PlayerInstanceId, saved[12].PlayerInstanceId);
