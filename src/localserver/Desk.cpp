@@ -33,7 +33,7 @@ Desk::Desk(World& world, const Calls& calls, QByteArray serverKey)
 Reply Desk::Ask(const Question& question) {
     Trick trick;
     const auto next = std::ranges::find_if(tricks, [&](const Trick& t) {
-        return t.path.isEmpty() ? question.path != "/socket/open" : question.path.contains(t.path);
+        return t.path.isEmpty() ? !question.path.startsWith("/socket/") : question.path.contains(t.path);
     });
     if (next != tricks.end()) {
         trick = *next;

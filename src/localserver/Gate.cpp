@@ -105,12 +105,18 @@ void Gate::Welcome(QWebSocket* socket) {
     connect(socket, &QWebSocket::textMessageReceived, this,
             [this, socket](const QString& text) { Hear(socket, text); });
     connect(socket, &QWebSocket::disconnected, this, [this, socket] {
-        visitors.erase(socket);
+        Part(socket);
         socket->deleteLater();
     });
     Wire::Envelope ready;
     ready.Ready.emplace();
     Send(socket, ToJsonText(ready));
+}
+
+// However it was closed.
+void Gate::Part(QWebSocket* socket) {
+    auto gone = visitors.extract(socket);
+    if (gone) desk.Ask({"POST", "/socket/close", {}, {}, gone.mapped().token, {}, &gone.mapped()});
 }
 
 void Gate::Hear(QWebSocket* socket, const QString& text) {
@@ -149,5 +155,9 @@ void Gate::Tell(const Push& push) {
 }
 
 void Gate::DropSockets() {
-    for (auto& [socket, visitor] : std::exchange(visitors, {})) socket->abort();
+    while (!visitors.empty()) {
+        auto* socket = visitors.begin()->first;
+        Part(socket);
+        socket->abort();
+    }
 }

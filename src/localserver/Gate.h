@@ -21,6 +21,7 @@ private:
 
     void Welcome(QWebSocket* socket);
     void Hear(QWebSocket* socket, const QString& text);
+    void Part(QWebSocket* socket);
     void Tell(const Push& push);
 
     World& world;

@@ -55,11 +55,6 @@ private:
     QString Decide(Call& call, const Decision& decision);
 
     int SideOf(const QString& user) const { return user == clubs[0] ? 0 : user == clubs[1] ? 1 : -1; }
-    // Players keep their number unless their manager moves them about, since only his own game hears of that.
-    int NumberOf(int side, int man) const {
-        const auto isHis = [&](const Decision& d) { return d.side == side && d.instruction == "manager"; };
-        return std::ranges::any_of(match.GetScript().decisions, isHis) ? match.PlaceOf(side, man) : man;
-    }
 
     const QString id, event;
     const ::Fixture fixture;
@@ -67,8 +62,9 @@ private:
     const double pace;  // of matches on a world's shorter days
     const QString clubs[2];
     std::vector<QString> newcomers;
-    int tick = -doorsOpen;  // 0 is the kick-off
-    double clock = 0;       // in match minutes
+    QSet<QString> managers[2];  // the sessions in which each club's manager is here
+    int tick = -doorsOpen;      // 0 is the kick-off
+    double clock = 0;           // in match minutes
     std::size_t reported = 0;
     int highlights = 0, rest = 0, pause = 0, untilPause = 0;  // ticks left
     int pausing = 0, pausesLeft[2] = {pausesEach, pausesEach};
@@ -80,12 +76,18 @@ void LiveMatch::Join(Call& call) {
     call.Listen(Channel());
     call.Listen(session);
     newcomers.push_back(session);
-    if (SideOf(call.user) >= 0) Decide(call, {0, SideOf(call.user), -1, -1, "manager", "here"});
+    const int side = SideOf(call.user);
+    if (side < 0) return;
+    managers[side].insert(session);
+    Decide(call, {0, side, -1, -1, "manager", "here"});
 }
 
+// Who came back over another socket before this one was known to be gone is still here.
 void LiveMatch::Leave(Call& call) {
-    call.visitor->channels.remove(Channel());
-    if (SideOf(call.user) >= 0) Decide(call, {0, SideOf(call.user), -1, -1, "manager", "away"});
+    const int side = SideOf(call.user);
+    if (!call.visitor->channels.remove(Channel()) || side < 0) return;
+    managers[side].remove(call.visitor->presence.SessionId);
+    if (managers[side].isEmpty()) Decide(call, {0, side, -1, -1, "manager", "away"});
 }
 
 void LiveMatch::Greet(World& world, const QString& newcomer) {
@@ -102,7 +104,7 @@ void LiveMatch::Greet(World& world, const QString& newcomer) {
         std::vector<int> ids;
         for (int man = 0; man < lineupSize; ++man) {
             ids.push_back(match.SideOf(side).men[man].id);
-            squad.Lineup[NumberOf(side, man)] = {ids.back()};
+            squad.Lineup[match.PlaceOf(side, man)] = {ids.back()};
         }
         for (const auto& player : PlayersByIds(world, ids)) squad.players.push_back(Describe(world, player));
     }
@@ -135,7 +137,8 @@ static std::optional<Highlight> HighlightOf(MatchEventCategory what) {
     }
 }
 
-// What has happened since, or for a newcomer everything, and how both teams stand.
+// What has happened since, or for a newcomer everything, and how both teams stand. Players are named by the places that
+// they have by now.
 void LiveMatch::Report(World& world, std::size_t from, const QString& channel) {
     const bool all = !channel.isEmpty();
     UpdateMessage update;
@@ -143,7 +146,8 @@ void LiveMatch::Report(World& world, std::size_t from, const QString& channel) {
     update.matchMinutesPerSecond = float(MatchSimulation::length / (halves * pace));
     for (std::size_t i = from; i < (all ? reported : match.Events().size()); ++i) {
         auto event = match.Events()[i];
-        for (int& man : event.Code) man = NumberOf(event.TeamId, man);
+        for (std::size_t code = 0; code < event.Code.size(); ++code)
+            event.Code[code] = match.PlaceOf(event.SideOf(code), event.Code[code]);
         auto highlight = HighlightOf(event.cat);
         if (highlight) {
             highlight->highlightId = int(i);
@@ -159,7 +163,7 @@ void LiveMatch::Report(World& world, std::size_t from, const QString& channel) {
     for (int side : {0, 1}) {
         auto team = overview.TeamStats[side];
         for (int man = 0; man < lineupSize; ++man)
-            team.PlyStats[NumberOf(side, man)] = overview.TeamStats[side].PlyStats[man];
+            team.PlyStats[match.PlaceOf(side, man)] = overview.TeamStats[side].PlyStats[man];
         stats.stats.push_back({std::move(team)});
     }
     Tell(world, all ? OpCode::STATS_ALL : OpCode::STATS_UPDATE, stats, channel);
@@ -389,6 +393,10 @@ static Wire::Match Join(Call& call, const Wire::MatchId& match) {
 static void Leave(Call& call, const Wire::MatchId& match) {
     if (call.world.live.contains(match.Id)) Find(call, match.Id).Leave(call);  // it may have ended
 }
+static void LeaveAll(Call& call) {
+    if (!call.visitor) throw Refusal(400, "this call needs the web socket");
+    for (const auto& [id, match] : call.world.live) match->Leave(call);
+}
 static void Hear(Call& call, const Wire::MatchData& said) {
     if (!call.visitor || call.world.live.contains(said.MatchId)) return Find(call, said.MatchId).Hear(call, said);
     const char* over = "The match is over.";
@@ -433,6 +441,7 @@ void AddLiveMatches(Calls& calls) {
     calls.Add("POST /rpc/rpcJoinMatchEvent", JoinEvent);
     calls.Add("POST /match/join", Join);
     calls.Add("POST /match/leave", Leave);
+    calls.Add("POST /socket/close", LeaveAll);
     calls.Add("POST /match/data", Hear);
     calls.Add("GET /matches", List);
 }

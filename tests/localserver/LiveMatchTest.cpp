@@ -99,6 +99,30 @@ private slots:
         QCOMPARE(game.Rpc("rpcJoinMatch", payload).Message(), QString("this match is over"));
     }
 
+    // A manager whose line is gone leaves his team to the assistant, unless he is here over another one.
+    void theAssistantTakesOver() {
+        WorldFixture game;
+        const QString club = game.FoundClub();
+        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
+        game.server->SetSpeed(0);
+        game.server->SetClock(fixture.DateTime + seconds(30));
+        const auto isManaged = [&] {
+            QString script;
+            game.server->Change(
+                [&](World& world) { script = world.db.Value<QString>("SELECT script FROM live").value(); });
+            return script.lastIndexOf("here") > script.lastIndexOf("away");
+        };
+        std::optional<Stand> broken(std::in_place, game, "rpcJoinMatch", payload);
+        {
+            const Stand again(game, "rpcJoinMatch", payload);
+            broken.reset();
+            game.Get("/account");  // the server has seen it by then
+            QVERIFY(isManaged());
+        }
+        QVERIFY(WaitUntil(game.loop, [&] { return !isManaged(); }));
+    }
+
     void goOnAfterACrash() {
         WorldFixture game;
         const QString club = game.FoundClub();

@@ -54,6 +54,12 @@ struct Matchevent {
     int TeamId = 0, Time = 0;
     std::vector<int> Code;
     MatchEventCategory cat = MatchEventCategory::CAT_EVENT_START;
+    // In whose line-up a code counts. An own goal belongs to the side that gains by it, and names first who scored it.
+    int SideOf(std::size_t code) const {
+        const int side = TeamId == 0 ? 0 : 1;
+        return cat == MatchEventCategory::CAT_EVENT_OWNGOAL && code == 0 ? 1 - side : side;
+    }
+    bool operator==(const Matchevent&) const = default;
     template <class V> void Fields(V& v) { v("tm", TeamId), v("time", Time), v("code", Code), v("cat", cat, ByName); }
 };
 
