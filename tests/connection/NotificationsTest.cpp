@@ -178,14 +178,19 @@ private slots:
         phone.Get<FixtureState>().ResetData();
         tap(Type::Match);
         QVERIFY(phone.log.Has("Failed To Find Next Fixture"));
-        phone.Get<FixtureState>().AddFixture(
-            FixtureDataGenerator::GenerateRandomFixture(5, GWDConstants::FixtureStatus::Scheduled, phone.clock.now));
+        for (const auto& [id, club] : {std::pair(4, "others"), {5, "me"}}) {
+            const auto fixture = FixtureDataGenerator::GenerateRandomFixture(id, GWDConstants::FixtureStatus::Scheduled,
+                                                                             phone.clock.now);
+            fixture->HomeID = QString(club);
+            phone.Get<FixtureState>().AddFixture(fixture);
+        }
         phone.club.joins = false;
         tap(Type::Match);
         QCOMPARE(scenes, QStringList());
         phone.club.joins = true;
         tap(Type::Match);
         QCOMPARE(scenes, QStringList("MatchScene"));
+        QCOMPARE(phone.club.calls.back(), "join 5");
         QVERIFY(!phone.Get<LoadingSpinnerViewModel>().visible);
     }
 

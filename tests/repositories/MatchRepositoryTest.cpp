@@ -143,8 +143,15 @@ private slots:
         const LogRecorder log;
         Touchline ada;
         QVERIFY(ada.Join());
-        ada.server.RefuseNext(500, "the lights went out", "rpcJoinOrCreateMatch");
-        ada.server.DropSockets();
+        const auto lose = [&](int times) {
+            for (int i = 0; i < times; ++i) ada.server.RefuseNext(500, "the lights went out", "rpcJoinOrCreateMatch");
+            ada.server.DropSockets();
+        };
+        lose(1);  // but not for long
+        WAIT_UNTIL(ada.loop, ada.data.MatchHandlerId.isEmpty());
+        WAIT_UNTIL(ada.loop, ada.data.Initialized);
+        QVERIFY(ada.scenes.isEmpty());
+        lose(30);
         WAIT_UNTIL(ada.loop, !ada.scenes.isEmpty());
         for (int frame = 0; frame < 30; ++frame) ada.loop.Step();
         QCOMPARE(ada.scenes, QStringList{"GameScene"});
@@ -153,6 +160,47 @@ private slots:
         QVERIFY(ada.Wait(ada.match.GetAndJoinMatch(Mode::WatchHighlights, ada.fixture->ID, false, 0, false)));
         QVERIFY(!FailureOf(ada.loop, ada.match.SetupHighlights()).isEmpty());
         WAIT_UNTIL(ada.loop, ada.scenes.size() == 2);
+    }
+
+    void whoLeavesStaysAway_data() {
+        QTest::addColumn<bool>("lostFirst");
+        QTest::newRow("the line is lost first") << true;
+        QTest::newRow("the line is lost meanwhile") << false;
+    }
+    void whoLeavesStaysAway() {
+        QFETCH(bool, lostFirst);
+        const LogRecorder log;
+        Touchline ada;
+        QVERIFY(ada.Join());
+        WAIT_UNTIL(ada.loop, ada.data.CountdownSeconds > 0);
+        if (lostFirst) ada.server.DropSockets();
+        auto leaving = ada.match.LeaveMatch();
+        if (!lostFirst) ada.server.DropSockets();
+        ada.Wait(leaving);
+        for (int frame = 0; frame < 300; ++frame) ada.loop.Step();
+        QVERIFY(ada.data.MatchHandlerId.isEmpty() && !ada.Get<IMatchService>().IsConnected());
+        QVERIFY(ada.scenes.isEmpty());
+
+        // After the kick-off nothing is left of the countdown.
+        ada.server.SetClock(ada.fixture->DateTimeUTC.Get() + seconds(30));
+        QVERIFY(ada.Join());
+        WAIT_UNTIL(ada.loop, ada.data.StateUpToDate);
+        QCOMPARE(ada.data.CountdownSeconds.Get(), 0);
+    }
+
+    // The player goes home once, and finds the result there.
+    void aMatchEndsWhileThePhoneSleeps() {
+        const LogRecorder log;
+        Touchline ada;
+        QVERIFY(ada.Join());
+        WAIT_UNTIL(ada.loop, ada.data.Initialized);
+        ada.server.DropSockets();
+        ada.server.SetClock(ada.fixture->DateTimeUTC.Get() + std::chrono::minutes(30));
+        ada.server.Change([](World&) {});
+        WAIT_UNTIL(ada.loop, !ada.scenes.isEmpty());
+        for (int frame = 0; frame < 60; ++frame) ada.loop.Step();
+        QCOMPARE(ada.scenes.size(), 1);
+        QVERIFY(ada.fixture->HasFinished());
     }
 
     void aChangeWithoutAnswerIsPutBack() {

@@ -17,7 +17,9 @@ Task<QString> MatchService::GetMatchId(QString rpcId, QByteArray payload) {
 }
 
 Task<std::optional<Wire::Match>> MatchService::Join(QString caller, QString rpcId, QByteArray payload) {
+    const int before = departures;
     const QString matchId = co_await GetMatchId(rpcId, payload);
+    if (departures != before) throw std::runtime_error("the match was left meanwhile");
     Log.Info(caller + "() - matchId: " + matchId);
     co_await Connect(5, true, 15);
     auto match = co_await JoinMatch(matchId);
@@ -104,6 +106,7 @@ Task<> MatchService::LeaveMatch(QString matchId) {
 }
 
 Task<> MatchService::Disconnect() {
+    ++departures;
     const auto closing = socket;
     if (!closing) {
         Log.Warn("Disconnect failed: Socket is NULL");

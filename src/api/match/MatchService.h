@@ -82,5 +82,6 @@ private:
     IGameServerSystem& gameServer;
     IRPCService& rpc;
     std::shared_ptr<IGameServerSocket> socket;
+    int departures = 0;  // who leaves on the way in doesn't arrive
     Subscriptions forwarding;
 };

@@ -138,8 +138,8 @@ void NotificationClickHandler::OpenByType(AssistantManagerMessageType type) {
 }
 
 Task<> NotificationClickHandler::Join() {
-    const auto next = fixtures.GetNextFixtureFromState();
-    if (!next) co_return Log.Error("Failed To Find Next Fixture");
-    if (co_await loadingSpinner.ShowSpinner(match.JoinMatch(next->ID)))
+    const auto next = fixtures.GetNextFixturesFromState(1, user.GetUserId());
+    if (next.empty()) co_return Log.Error("Failed To Find Next Fixture");
+    if (co_await loadingSpinner.ShowSpinner(match.JoinMatch(next.front()->ID)))
         sceneChange.Publish({settings.matchScene, EnqueueType::ChildOfCurrent, true, {}});
 }

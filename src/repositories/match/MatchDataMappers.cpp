@@ -14,6 +14,7 @@ void MatchStartDataMapper::Populate(const StartMessage& from, const QString& use
     match.MatchDuration = from.matchDuration;
     match.TickRate = from.tickRate;
     match.CurrentMatchStatus = MatchStatus::NotStarted;
+    match.CountdownSeconds = 0;  // until the server counts, perhaps not at all
     PopulateTeam(match.HomeTeam, from.homeTeamUID, from.matchData.home, from.homeSubsRemaining);
     PopulateTeam(match.AwayTeam, from.awayTeamUID, from.matchData.away, from.awaySubsRemaining);
     match.Initialized = false;
@@ -68,8 +69,10 @@ static void PopulateStats(MatchTeamData& to, const TeamStat& from) {
     set(Stats::ShotsOnTarget, from.ontarget);
     set(Stats::Possession, from.pos_live);
     to.lastPossession = 50;
-    set(Stats::YellowCards, total(&PlyStat::card));
-    set(Stats::RedCards, total(&PlyStat::twoyellows));
+    // 1 is a yellow card, 2 the end of his match, by a red one or by a second yellow one.
+    const auto with = [&](int card) { return std::ranges::count(from.PlyStats, card, &PlyStat::card); };
+    set(Stats::YellowCards, double(with(1)) + 2 * total(&PlyStat::twoyellows));
+    set(Stats::RedCards, double(with(2)));
     const int tackles = total(&PlyStat::tacklesuccess);
     set(Stats::Tackles, tackles);
     set(Stats::Saves, total(&PlyStat::saves));

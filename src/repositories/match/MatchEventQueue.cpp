@@ -5,6 +5,19 @@ void MatchEventQueue::Add(const Events& events) {
     if (showing.IsEmpty()) Show().Detach(showing);
 }
 
+// Both entries move as they are, with their player, rating and cards.
+void MatchEventQueue::SwapPlaces(bool isHome, int one, int other) {
+    auto& lineup = (isHome ? data.HomeTeam : data.AwayTeam).squad.Lineup;
+    const auto first = lineup[one], second = lineup[other];
+    lineup.Set(one, second);
+    lineup.Set(other, first);
+    for (auto& [event, highlight] : waiting)
+        for (std::size_t code = 0; code < event.Code.size(); ++code) {
+            int& place = event.Code[code];
+            if (event.SideOf(code) == (isHome ? 0 : 1)) place = place == one ? other : place == other ? one : place;
+        }
+}
+
 void MatchEventQueue::AddHistory(const Events& events) {
     if (!events.empty()) data.LatestHighlightTime = 0;
     for (const auto& entry : events) data.MatchEvents.Add(entry.matchEvent);

@@ -14,6 +14,8 @@ public:
     MatchEventQueue(MatchState& match, MainLoop& loop) : data(match.GetData()), loop(loop) {}
 
     void Add(const Events& events);
+    // Two of a line-up, who also change places in what is still to be shown.
+    void SwapPlaces(bool isHome, int one, int other);
     void AddHistory(const Events& events);  // at once, without highlights
     // Another match begins, or the whole history comes, which has them too.
     void Drop();

@@ -84,12 +84,17 @@ Task<> MatchRepository::HandleStart(StartMessage message) {
     if (match.IsLatest() && message.matchTimeInMins > 0) data.Initialized = true;
 }
 
+// The message names everybody by the place that he has after it. Of the manager's own changes the game knows already.
 void MatchRepository::HandleUpdate(const UpdateMessage& message) {
     if (data.CurrentMatchStatus != MatchStatus::PenaltyShootout) data.CurrentMatchStatus = MatchStatus::InProgress;
-    for (const auto& entry : message.matchEvents) {
-        if (entry.matchEvent.cat == MatchEventCategory::CAT_EVENT_START) data.Initialized = true;
-        if (entry.matchEvent.cat == MatchEventCategory::CAT_EVENT_FULLTIME)
-            data.CurrentMatchStatus = MatchStatus::FullTime;
+    const auto own = neighbours.clubs.GetUsersClub();
+    for (const auto& [event, highlight] : message.matchEvents) {
+        if (event.cat == MatchEventCategory::CAT_EVENT_START) data.Initialized = true;
+        if (event.cat == MatchEventCategory::CAT_EVENT_FULLTIME) data.CurrentMatchStatus = MatchStatus::FullTime;
+        const bool isHome = event.TeamId == 0;
+        if (event.cat == MatchEventCategory::CAT_EVENT_SUBMADE && event.Code.size() > 1 &&
+            !(own && TeamOf(isHome).clubUid == own->ClubID.Get()))
+            events.SwapPlaces(isHome, event.Code[0], event.Code[1]);
     }
     data.StateUpToDate = true;
     events.Add(message.matchEvents);

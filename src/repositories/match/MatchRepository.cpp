@@ -9,6 +9,7 @@ using std::chrono::seconds;
 using UIConstants::ModalViewID;
 
 static constexpr seconds longestGoodbye{10};
+static constexpr double longestAbsence = 30;  // seconds
 
 MatchRepository::MatchRepository(MatchState& state, MatchEventQueue& events, IMatchService& service,
                                  const Neighbours& neighbours, const FixtureState& fixtures, const PlayerState& players,
@@ -84,38 +85,45 @@ Task<> MatchRepository::Join(MatchMode matchMode, int fixtureId, bool anyMatch, 
 
 Task<bool> MatchRepository::GetAndJoinMatch(MatchMode matchMode, int fixtureId, bool anyMatch, int startMatchTime,
                                             bool penaltiesForced) {
-    if (service.IsConnected() || service.IsConnecting()) {
-        Log.Info("Socket is already connected or connecting.");
-        co_return true;
-    }
-    try {
-        co_await Join(matchMode, fixtureId, anyMatch, startMatchTime, penaltiesForced);
-        co_return true;
-    } catch (const std::exception& error) {
-        Log.Error(QString("Error while joining match: ") + error.what());
-        Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + error.what());
-        co_return false;
-    }
+    if (IsOnTheWay()) co_return true;
+    co_return co_await Enter(Join(matchMode, fixtureId, anyMatch, startMatchTime, penaltiesForced));
 }
 
 Task<bool> MatchRepository::JoinEventMatch(QString eventLeaderboardID, QString homeClubID, QString awayClubID,
                                            int startMatchTime, bool fakeOpponent) {
+    eventMatch = {eventLeaderboardID, homeClubID, awayClubID, startMatchTime, fakeOpponent};
+    co_return co_await Enter(JoinEvent());
+}
+
+bool MatchRepository::IsOnTheWay() const {
+    const bool is = service.IsConnected() || service.IsConnecting();
+    if (is) Log.Info("Socket is already connected or connecting.");
+    return is;
+}
+
+Task<> MatchRepository::JoinEvent() {
     Reset();
     data.Mode = MatchMode::EventMatch;
-    data.EventLeaderboardID = eventLeaderboardID;
+    data.EventLeaderboardID = eventMatch->leaderboardId;
     data.Fixture = std::make_shared<Fixture>();
     data.Fixture->ID = -1;
     data.Fixture->FixtureCompetitionType = CompetitionType::Event;
-    eventMatch = {eventLeaderboardID, homeClubID, awayClubID, startMatchTime, fakeOpponent};
+    const auto match =
+        co_await service.JoinEventMatch(eventMatch->leaderboardId, eventMatch->homeClubId, eventMatch->awayClubId,
+                                        eventMatch->startMatchTime, eventMatch->fakeOpponent);
+    data.MatchHandlerId = match.value().Id;
+    Log.Debug("Event match id: " + data.MatchHandlerId);
+}
+
+// Who has left meanwhile hears nothing of a failure.
+Task<bool> MatchRepository::Enter(Task<> joining) {
+    const auto match = thisMatch;
     try {
-        const auto match =
-            co_await service.JoinEventMatch(eventLeaderboardID, homeClubID, awayClubID, startMatchTime, fakeOpponent);
-        data.MatchHandlerId = match.value().Id;
-        Log.Debug("Event match id: " + data.MatchHandlerId);
+        co_await joining;
         co_return true;
     } catch (const std::exception& error) {
-        Log.Error(QString("Error while joining event match: ") + error.what());
-        Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + error.what());
+        Log.Error(QString("Error while joining match: ") + error.what());
+        if (match.IsLatest()) Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + error.what());
         co_return false;
     }
 }
@@ -126,30 +134,58 @@ Task<bool> MatchRepository::ReconnectToMatch(MatchMode mode, int fixtureId) {
     return *rejoining;
 }
 
+// A line that breaks is often back within seconds.
 Task<bool> MatchRepository::Rejoin(MatchMode mode, int fixtureId) {
-    bool joined = false;
-    if (mode != MatchMode::EventMatch)
-        joined = co_await GetAndJoinMatch(mode, fixtureId, true, 0, false);
-    else if (const auto match = eventMatch)
-        joined = co_await JoinEventMatch(match->leaderboardId, match->homeClubId, match->awayClubId,
-                                         match->startMatchTime, match->fakeOpponent);
-    if (joined) co_return true;
+    if (IsOnTheWay()) co_return true;
+    for (const double end = loop.Time() + longestAbsence;;) {
+        auto joining = mode == MatchMode::EventMatch ? JoinEvent() : Join(mode, fixtureId, true, 0, false);
+        const auto match = thisMatch;
+        try {
+            co_await joining;
+            co_return true;
+        } catch (const std::exception& error) {
+            Log.Error(QString("Error while re-joining match: ") + error.what());
+        }
+        const bool hasEnded = match.IsLatest() && mode == MatchMode::PlayMatch && co_await HasEnded(fixtureId);
+        if (!hasEnded && loop.Time() < end) co_await loop.Delay(seconds(2));
+        if (!match.IsLatest()) co_return false;
+        if (hasEnded) {
+            const auto showReport = [this, fixtureId] {
+                navigator.ShowModal(ModalViewID::MatchReportModal, fixtureId).Detach();
+            };
+            GoHome(showReport).Detach();
+            co_return false;
+        }
+        if (loop.Time() >= end) break;
+    }
     const std::runtime_error failure("Error while re-joining match..");
     Log.Error(failure.what());
     HandleError(std::make_exception_ptr(failure), ErrorHandling::LeaveMatch).Detach();
     co_return false;
 }
 
+// Perhaps while the player was away.
+Task<bool> MatchRepository::HasEnded(int fixtureId) {
+    try {
+        co_await neighbours.fixtures.GetFixtureByID(fixtureId);
+    } catch (const std::exception& error) {
+        Log.Error(error.what());
+    }
+    const auto fixture = fixtures.GetFixtureByID(fixtureId);
+    co_return fixture && fixture->HasFinished();
+}
+
 // A match that only lost its connection goes on with a new one.
 void MatchRepository::OnError(const std::exception_ptr& failure) {
     Log.Error(Describe(failure));
     const auto status = data.CurrentMatchStatus.Get();
-    const bool isOver =
-        status == MatchStatus::FullTime || status == MatchStatus::FinishedPenalties || status == MatchStatus::Done;
+    // Who is on the way in hears it there, and after the last word there is nothing to miss.
+    if (data.MatchHandlerId.isEmpty() || status == MatchStatus::Done) return;
+    const bool isOver = status == MatchStatus::FullTime || status == MatchStatus::FinishedPenalties;
     try {
         std::rethrow_exception(failure);
     } catch (const ConnectionError&) {
-        if (!isOver && !data.MatchHandlerId.isEmpty()) return ReconnectToMatch(data.Mode, data.Fixture->ID).Detach();
+        if (!isOver) return ReconnectToMatch(data.Mode, data.Fixture->ID).Detach();
     } catch (...) {
     }
     HandleError(failure, ErrorHandling::LeaveMatch).Detach();
@@ -164,6 +200,11 @@ Task<> MatchRepository::HandleError(std::exception_ptr failure, ErrorHandling ha
         Toast(message.isEmpty() ? texts.LocalizeAsync("live-matches-an-unexpected-error-occurred") : message);
         co_return;
     }
+    co_await GoHome(
+        [this, failure] { navigator.ShowModal(ModalViewID::ErrorModal, ErrorModalParam(failure, {})).Detach(); });
+}
+
+Task<> MatchRepository::GoHome(std::function<void()> then) {
     if (givingUp) co_return;
     const Raised flag(givingUp);
     // Nobody has to stay in a dead match, whatever fails on the way out.
@@ -173,9 +214,7 @@ Task<> MatchRepository::HandleError(std::exception_ptr failure, ErrorHandling ha
         Log.Error(Describe(std::current_exception()));
     }
     sceneChange.Publish(
-        {.newSceneName = settings.gameScene, .wipeNavigator = true, .callbackOnChange = [this, failure] {
-             navigator.ShowModal(ModalViewID::ErrorModal, ErrorModalParam(failure, {})).Detach();
-         }});
+        {.newSceneName = settings.gameScene, .wipeNavigator = true, .callbackOnChange = std::move(then)});
 }
 
 static Task<> Logged(Task<> step, const char* complaint) {
@@ -188,10 +227,12 @@ static Task<> Logged(Task<> step, const char* complaint) {
 }
 
 Task<> MatchRepository::LeaveMatch() {
-    if (data.MatchHandlerId.isEmpty())
+    thisMatch = matches.Next();  // also for who is on the way back in
+    const QString id = std::exchange(data.MatchHandlerId, QString(""));
+    if (id.isEmpty())
         Log.Warn("Attempted to a match with a null or empty matchID");
     else
-        co_await Logged(service.LeaveMatch(data.MatchHandlerId), "Failed to leave match");
+        co_await Logged(service.LeaveMatch(id), "Failed to leave match");
     co_await Logged(service.Disconnect(), "Failed to disconnect match socket");
     const int fixtureId = data.Fixture->ID;
     const auto competition = data.Fixture->FixtureCompetitionType.Get();

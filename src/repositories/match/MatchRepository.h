@@ -83,9 +83,14 @@ private:
 
     void Reset();
     Task<> Join(MatchMode matchMode, int fixtureId, bool anyMatch, int startMatchTime, bool penaltiesForced);
+    Task<> JoinEvent();
+    bool IsOnTheWay() const;
+    Task<bool> Enter(Task<> joining);
     Task<bool> Rejoin(MatchMode mode, int fixtureId);
     void OnError(const std::exception_ptr& failure);
     Task<> HandleError(std::exception_ptr failure, ErrorHandling handling);
+    Task<> GoHome(std::function<void()> then);
+    Task<bool> HasEnded(int fixtureId);
     Task<> RefreshAfterMatch(int fixtureId, GWDConstants::CompetitionType competition);
     Task<> DownloadPlayers();
     Task<> FetchMatchPlayers();
@@ -105,7 +110,6 @@ private:
 
     MatchTeamData& TeamOf(bool isHome) { return isHome ? data.HomeTeam : data.AwayTeam; }
     template <class Holder> void ChangeValue(Holder& holder, const auto& next, bool blocksOthers);
-    void SwapPlaces(const PendingLineupChange& change);
     void AwaitAnswer(const void* what, bool blocksOthers, std::function<void()> putBack);
     Task<> GiveUpOn(int change);
     void ApplyRemainingSubs(int remaining);

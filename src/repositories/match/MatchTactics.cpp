@@ -26,19 +26,14 @@ Task<> MatchRepository::RequestTacticsPause(QString clubId) {
                                          TacticsPauseRequestMessage{{}, clubId});
 }
 
-// Both entries move as they are, with their player, rating and cards.
-void MatchRepository::SwapPlaces(const PendingLineupChange& change) {
-    auto& lineup = TeamOf(change.isHomeTeam).squad.Lineup;
-    const auto off = lineup[change.lineupIndexOff], on = lineup[change.lineupIndexOn];
-    lineup.Set(change.lineupIndexOff, on);
-    lineup.Set(change.lineupIndexOn, off);
-}
-
 void MatchRepository::ApplyLineupChangeToState(PendingLineupChange change, LineupCallback onSuccess) {
     substitutionCallback = std::move(onSuccess);
     data.PendingLineupChange = change;
-    SwapPlaces(change);
-    AwaitAnswer(nullptr, true, [this, change] { SwapPlaces(change); });
+    const auto swap = [this, change] {
+        events.SwapPlaces(change.isHomeTeam, change.lineupIndexOff, change.lineupIndexOn);
+    };
+    swap();
+    AwaitAnswer(nullptr, true, swap);
 }
 
 template <class Holder> void MatchRepository::ChangeValue(Holder& holder, const auto& next, bool blocksOthers) {
