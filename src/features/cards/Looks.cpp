@@ -57,6 +57,12 @@ QVariantMap Looks::Club(const QString& clubId, bool atHome) {
     return look;
 }
 
+QVariantMap Looks::Guest(const QString& clubId, const QString& hostId) {
+    const auto away = Club(clubId, false), own = Club(clubId), host = Club(hostId);
+    const auto clashes = [&](const QVariantMap& kit) { return kit["first"] == host["first"]; };
+    return clashes(away) && !clashes(own) ? own : away;
+}
+
 QVariant Looks::Viewer(const QString& clubId) {
     auto& viewer = viewers[clubId];
     if (!viewer) {

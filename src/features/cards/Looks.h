@@ -45,6 +45,8 @@ public:
     // Id, name, badge and shirt, for ClubBadge, ClubShirt, MatchInks and all pieces that show a club. What the game
     // doesn't know yet is asked for and comes later; until then the club is grey.
     QVariantMap Club(const QString& clubId, bool atHome = true);
+    // The same for the guests of a match. They change to their home shirts where only these differ from the hosts'.
+    QVariantMap Guest(const QString& clubId, const QString& hostId);
     QVariant Viewer(const QString& clubId);
     // By the id of an item. An unknown badge is the plain one, an unknown kit has no record.
     QVariantMap Badge(const QString& badgeId) const;

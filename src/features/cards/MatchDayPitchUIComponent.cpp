@@ -9,7 +9,7 @@ void MatchDayPitchUIComponent::RenderTeams(const MatchTeamData& homeTeam, const 
         if (team->squad.Lineup.Count() <= ClubData::STARTING_LINEUP_INDEX) Log.Error("Failed to render match");
     }
     homeClub.setBinding([this, id = homeTeam.clubUid] { return looks.Club(id); });
-    awayClub.setBinding([this, id = awayTeam.clubUid] { return looks.Club(id, false); });
+    awayClub.setBinding([this, id = awayTeam.clubUid, host = homeTeam.clubUid] { return looks.Guest(id, host); });
     home.RenderLive(homeTeam.squad);
     away.RenderLive(awayTeam.squad);
 }

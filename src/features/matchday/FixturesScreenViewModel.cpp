@@ -11,7 +11,9 @@ SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServic
     const Fixture& match = *subject;
     const QString user = on.user.GetUserId();
     const bool atHome = match.HomeID.Get() == user;
-    club.setBinding([&on, &match, atHome] { return on.looks.Club(atHome ? match.AwayID : match.HomeID, !atHome); });
+    club.setBinding([&on, &match, atHome] {
+        return atHome ? on.looks.Guest(match.AwayID, match.HomeID) : on.looks.Club(match.HomeID);
+    });
     venue.setBinding([&on, atHome] { return on.texts.LocalizeAsync(atHome ? "venue-home" : "venue-away"); });
     competition.setBinding([&on, &match] {
         const QString key = Helpers::GetCompetitionTypeLocalizationString(match.FixtureCompetitionType);

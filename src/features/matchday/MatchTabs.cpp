@@ -44,7 +44,7 @@ bool MatchTabViewModel::Open(int fixtureId) {
         return false;
     }
     home.setBinding([this] { return on.looks.Club(fixture->HomeID); });
-    away.setBinding([this] { return on.looks.Club(fixture->AwayID); });
+    away.setBinding([this] { return on.looks.Guest(fixture->AwayID, fixture->HomeID); });
     return true;
 }
 
