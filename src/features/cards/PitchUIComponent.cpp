@@ -48,7 +48,7 @@ void PitchUIComponent::Follow(PitchPlayerUI& man, int slot, const std::function<
     });
     man.rating.setBinding([he] {
         const auto player = he();
-        return player ? RoundHalfEven(player->Rating) : -1.0;
+        return player ? double(player->Rating) : -1.0;
     });
     man.stats.setBinding([this, he] {
         const auto player = additionalStats ? he() : nullptr;

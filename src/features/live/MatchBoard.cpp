@@ -45,7 +45,8 @@ QVariantList MatchBoard::Figures(const MatchTeamData& team) const {
 
 void MatchBoard::ShowTeams() {
     home.setBinding([this, id = match.HomeTeam.clubUid] { return looks.Club(id); });
-    away.setBinding([this, id = match.AwayTeam.clubUid] { return looks.Club(id, false); });
+    away.setBinding(
+        [this, id = match.AwayTeam.clubUid, host = match.HomeTeam.clubUid] { return looks.Guest(id, host); });
     const QString club = user.GetUserId();
     own = club == match.HomeTeam.clubUid ? 0 : club == match.AwayTeam.clubUid ? 1 : -1;
     replay = match.Mode == MatchStateData::MatchMode::WatchHighlights;
@@ -54,14 +55,19 @@ void MatchBoard::ShowTeams() {
 
 void MatchBoard::Follow() {
     following.Clear();
+    named.clear();
+    for (const auto& event : match.MatchEvents) Remember(event);
     Recount();
     following += match.MatchEvents.ObserveReset().Subscribe([this] {
         Log.Info("Match Events Reset");
         retold = loop.FrameCount();
+        named.clear();
         Recount();
     });
-    following +=
-        match.MatchEvents.ObserveAdd().Subscribe([this](int, const Event& event) { Add(event).Detach(counting); });
+    following += match.MatchEvents.ObserveAdd().Subscribe([this](int, const Event& event) {
+        Remember(event);
+        Add(event).Detach(counting);
+    });
 }
 
 void MatchBoard::Recount() {
@@ -133,10 +139,18 @@ Task<> MatchBoard::MarkGoal(int side) {
 
 bool MatchBoard::IsGoal(const Event& event) { return event.cat == CAT_EVENT_GOAL || event.cat == CAT_EVENT_OWNGOAL; }
 
-std::shared_ptr<Player> MatchBoard::PlayerOf(const Event& event, std::size_t which) const {
-    const auto& lineup = Team(SideOf(event)).squad.Lineup;
+int MatchBoard::NameOf(const Event& event, std::size_t which) const {
+    const auto& lineup = Team(event.SideOf(which)).squad.Lineup;
     const int place = which < event.Code.size() ? event.Code[which] : -1;
-    return place >= 0 && place < lineup.Count() ? lineup[place]->Player : nullptr;
+    return place >= 0 && place < lineup.Count() ? lineup[place]->PlayerInstanceId.Get() : 0;
+}
+
+std::shared_ptr<Player> MatchBoard::PlayerOf(const Event& event, std::size_t which) const {
+    const auto told = std::ranges::find(named, event, &Named::event);
+    const int id = told == named.end() ? NameOf(event, which) : told->players.at(which);
+    for (const auto& entry : Team(event.SideOf(which)).squad.Lineup)
+        if (id && entry->PlayerInstanceId == id) return entry->Player;
+    return nullptr;
 }
 
 QString MatchBoard::Name(Status status) {

@@ -59,6 +59,12 @@ private:
     };
     int HomePenalties() const { return match.HomeTeam.penaltyShootoutScore; }
     int AwayPenalties() const { return match.AwayTeam.penaltyShootoutScore; }
+    struct Named {
+        Event event;
+        std::array<int, 2> players;
+    };
+    int NameOf(const Event& event, std::size_t which) const;  // by today's line-up
+    void Remember(const Event& event) { named.push_back({event, {NameOf(event, 0), NameOf(event, 1)}}); }
     Task<> Add(Event event);
     void Count(const Event& event);
     void Note(const Event& event);
@@ -70,6 +76,7 @@ private:
     const UserState& user;
     ILocalizer& texts;
     MainLoop& loop;
+    std::vector<Named> named;  // when the event was told: a substitution gives the place to somebody else
     std::vector<Scorer> notes[2];
     QVariantList kicksOf[2];
     Subscriptions following;

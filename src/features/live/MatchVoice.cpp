@@ -23,7 +23,11 @@ Task<> MatchVoice::Tell(Event event) {
 void MatchVoice::ShowPlayer(const Event& event) {
     const auto man = board.PlayerOf(event);
     if (!man || event.cat == CAT_EVENT_HALFTIME || event.cat == CAT_EVENT_FULLTIME) return HidePlayer();
-    player = Man(*man, event.Code.front());
+    // Before an own goal somebody else took the shot.
+    const bool isOwnGoal = event.cat == CAT_EVENT_OWNGOAL && event.Code.size() > 1;
+    QVariantMap shown = Man(*man, event.Code[isOwnGoal]);
+    shown["side"] = event.SideOf(0);
+    player = shown;
     shouldShowPlayerCard = true;
     const auto& others = board.Team(1 - MatchBoard::SideOf(event)).squad.Lineup;
     keeper = !others.IsEmpty() && others[0]->Player ? Man(*others[0]->Player, 0) : QVariantMap();

@@ -10,7 +10,7 @@ class MatchVoice : public QObject, public TaskOwner {
     QML_UNCREATABLE("belongs to a screen")
     Q_PROPERTY(CommentaryBarComponent* bar READ Bar CONSTANT)
     SHOWN(bool, shouldShowPlayerCard)  // the line is about somebody
-    SHOWN(QVariantMap, player)         // his face, with name, about and rating
+    SHOWN(QVariantMap, player)         // his face, with name, about, rating and side
     SHOWN(QVariantMap, keeper)         // of the other side
     SHOWN(QString, when)               // "67th minute"
     SHOWN(QStringList, goals)          // the minutes in which he has scored, with this one

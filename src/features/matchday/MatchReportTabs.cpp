@@ -64,10 +64,11 @@ QVariantList MatchReport_SummaryTabViewModel::Events() const {
         if (stamp.isEmpty()) continue;
         const int side = event.TeamId == 0 ? 0 : 1;
         const auto name = [&](std::size_t code) -> QString {
-            const auto& lineup = lineups[side];
+            const int his = event.SideOf(code);
+            const auto& lineup = lineups[his];
             const int place = code < event.Code.size() ? event.Code[code] : -1;
             if (place < 0 || place >= int(lineup.size())) return "-";
-            const auto* player = (side ? match.AwayTeam : match.HomeTeam)->Players.Find(lineup[place]);
+            const auto* player = (his ? match.AwayTeam : match.HomeTeam)->Players.Find(lineup[place]);
             return player && *player ? (*player)->GetShortName() : "-";
         };
         const bool inShootOut = event.cat >= CAT_EVENT_PENALTY_GOAL;

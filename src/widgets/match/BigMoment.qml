@@ -13,7 +13,7 @@ Rectangle {
     property string outcome: "goal"     // "goal", "saved" or "missed"
     property var texts: ["", "", ""]    // one for each beat
     property MatchInks inks
-    property var striker                // { name, number, skin, hair, cut, beard }
+    property var striker                // { name, number, skin, hair, cut, beard }; side after an own goal
     property var keeper
     property string when
     property var goals: []              // the scorer's minutes today
@@ -78,7 +78,8 @@ Rectangle {
         width: Math.min(root.height * 0.97, root.width * 0.44); height: width
         face: root.hero
         edge: Theme.px(7)
-        shirt: root.inks.shirts[root.winner]; trim: root.inks.trims[root.winner]
+        readonly property int his: root.hero.side ?? root.winner
+        shirt: root.inks.shirts[his]; trim: root.inks.trims[his]
     }
     Row {
         id: word

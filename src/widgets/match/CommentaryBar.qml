@@ -11,7 +11,7 @@ Rectangle {
     property string text
     property string mark            // what happened, for EventMark; empty for open play
     property string icon            // for what isn't football
-    property var player: null       // { name, about, rating, skin, hair, cut, beard }
+    property var player: null       // { name, about, rating, skin, hair, cut, beard }; side where it isn't the line's
     property bool shown: true
     property real seconds: -1       // a break that runs out along the upper edge
     property real span: 30
@@ -36,7 +36,8 @@ Rectangle {
         height: width
         edge: Theme.px(3)
         face: root.player
-        shirt: root.inks.shirts[Math.max(0, root.side)]; trim: root.inks.trims[Math.max(0, root.side)]
+        readonly property int his: root.player?.side ?? Math.max(0, root.side)
+        shirt: root.inks.shirts[his]; trim: root.inks.trims[his]
     }
     ProgressBar { visible: root.seconds >= 0; width: parent.width; height: Theme.px(8); instant: true; targetAmount: root.seconds; maxAmount: root.span; fill: root.face; track: Theme.fold }
     EventMark { id: mark; visible: root.mark !== ""; kind: root.mark; color: root.face; size: Theme.px(28); anchors { left: head.right; leftMargin: head.visible ? Theme.px(14) : 0; verticalCenter: parent.verticalCenter } }
