@@ -141,13 +141,14 @@ void ClubOverviewScreenViewModel::OnClose() {
 void ClubOverviewScreenViewModel::FollowSeason() {
     const auto club = Club();
     if (!club) return;
-    if (club->HasClubsSeasonEnded() && !club->HasUserEndOfSeasonModalFinished()) {
-        Log.Info("CheckForEndOfSeason - Season has been flagged as completed.");
-        seasonEnded.Publish({});
-    }
-    view.CreateSubscription(club->SeasonStatus, [this](ServerTypes::SeasonStatus status) {
+    view.CreateSubscription(club->SeasonStatus, [this, club](ServerTypes::SeasonStatus status) {
+        if (status != ServerTypes::SeasonStatus::Completed) return;
+        if (!club->HasUserEndOfSeasonModalFinished()) {
+            Log.Info("CheckForEndOfSeason - Season has been flagged as completed.");
+            seasonEnded.Publish({});  // opens the end-of-season modal, until the player has been through it
+        }
         const auto last = on.fixtures.GetLastFixture();
-        if (status != ServerTypes::SeasonStatus::Completed || !last) return;
+        if (!last) return;
         using std::chrono::days;
         seasonCountdown.StartCountdown(std::chrono::floor<days>(last->DateTimeUTC.Get() + days(2)));
     });

@@ -28,12 +28,12 @@ public:
     Task<Club> GetClubGameWorld(QString clubId) override;
     Task<Club> GetClubCompetitions(QString clubId) override;
     Task<Club> GetOrJoinGameWorld(QString clubId) override;
+    Task<> GetSeasonStatus(int seasonId, QString clubId) override;
 
 private:
     Club PlaceInGameWorld(const std::optional<ServerTypes::GameWorld>& from, const QString& clubId);
     Club SetCompetitions(const std::optional<ServerTypes::Competitions>& from, const QString& clubId);
     Task<> LoadCompetitions(Club club);
-    Task<> GetSeasonStatus(int seasonId, QString clubId);
 
     IGameWorldService& service;
     FixtureState& fixtures;

@@ -36,4 +36,6 @@ public:
     virtual Task<Club> GetClubGameWorld(QString clubId) = 0;
     virtual Task<Club> GetClubCompetitions(QString clubId) = 0;
     virtual Task<Club> GetOrJoinGameWorld(QString clubId) = 0;
+    // How far the season has come, for the record of a club that plays in it.
+    virtual Task<> GetSeasonStatus(int seasonId, QString clubId) = 0;
 };

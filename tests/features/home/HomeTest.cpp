@@ -76,12 +76,13 @@ private slots:
             return WaitUntil(Loop(), [&] { return game->player.Find("season-pass"); });
         };
         Club()->SeasonStatus = ServerTypes::SeasonStatus::Completed;
-        QVERIFY(comeBack());
-        QVERIFY(!game->player.Find("fixture")->isEnabled());
         QCOMPARE(told, 1);
+        QVERIFY(!game->player.Find("fixture")->isEnabled());
+        QVERIFY(comeBack());
+        QCOMPARE(told, 2);
         Club()->SetUserEndOfSeasonModalFinished(true);
         QVERIFY(comeBack());
-        QCOMPARE(told, 1);
+        QCOMPARE(told, 2);
         // Without any match there is nothing to count down to.
         game->Get<FixtureState>().ResetData();
         QVERIFY(comeBack());
