@@ -86,6 +86,8 @@ private slots:
         Ban(112);
         Add(3, Helpers::PlayerPosition::FC);
         Find(3).PlayerDataId = 105;
+        Add(4, Helpers::PlayerPosition::FC);
+        Find(4).ListedAuction = true;
         struct Case {
             int a, b;
             TacticsUsage areaA, areaB;
@@ -105,6 +107,7 @@ private slots:
             {2, 111, SQUAD, SUB, nullptr},
             {3, 111, SQUAD, SUB, "player-swap-failure-6", 3},
             {3, 105, SQUAD, LINEUP, nullptr},  // one of them for the other
+            {101, 4, LINEUP, SQUAD, "player-swap-failure-9", 4},
         };
         for (const auto& [a, b, areaA, areaB, failure, named, aOff, aSentOff] : cases) {
             QString reason;

@@ -156,7 +156,8 @@ bool TacticsComponent::CanSwap(const TacticsPlayer& a, const TacticsPlayer& b, Q
 // Only somebody from outside the line-up can fill a gap in it: anyone else would leave one.
 bool TacticsComponent::CanFill(const TacticsPlayer& player, int slot) const {
     const auto& his = player.Record();
-    return player.slot < 0 && (!Starts(slot) || his.IsGK() == (slot == 0)) && !his.IsInjured && !his.IsSuspended;
+    return player.slot < 0 && (!Starts(slot) || his.IsGK() == (slot == 0)) && !his.IsInjured && !his.IsSuspended &&
+           !his.ListedAuction;
 }
 
 bool TacticsComponent::drop(TacticsPlayer* dragged, TacticsPlayer* target, int slot) {

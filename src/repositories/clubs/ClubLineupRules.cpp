@@ -125,6 +125,10 @@ bool ClubRepository::AreYouSwappingIneligiblePlayerIntoLineup(QString& inEligibl
     if (bStarts && !IsAvailable(playerA))
         return refuse(aStarts ? "player-swap-failure-4" : "player-swap-failure-3", playerA);
     if (aStarts && !IsAvailable(playerB)) return refuse("player-swap-failure-4", playerB);
+    // He may be gone at any moment.
+    if (playerATacticsArea != playerBTacticsArea)
+        for (const auto& [player, area] : {std::pair(&playerA, playerATacticsArea), {&playerB, playerBTacticsArea}})
+            if (area == TacticsUsage::SQUAD && player->ListedAuction) return refuse("player-swap-failure-9", *player);
     for (const auto& other : GetLineup(clubID)) {
         if (!other || other->PlayerInstanceId == playerA.PlayerInstanceId ||
             other->PlayerInstanceId == playerB.PlayerInstanceId)
