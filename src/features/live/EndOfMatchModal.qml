@@ -56,7 +56,7 @@ Modal {
         Label {
             id: note
             anchors { left: word.left; bottom: done.top; bottomMargin: Theme.px(Theme.snug ? 12 : 28) }
-            text: modal.viewModel.matchRewardText
+            text: modal.viewModel.matchRewardText || modal.viewModel.occasion
             font: Theme.lead
             color: sheet.face
             objectName: "match-reward"

@@ -1,5 +1,6 @@
 #include "EndOfMatchModalViewModel.h"
 
+#include "helpers/Helpers.h"
 #include "log.h"
 
 Task<> EndOfMatchModalViewModel::OnShown(EndOfMatchModalParams params) {
@@ -18,8 +19,22 @@ Task<> EndOfMatchModalViewModel::OnShown(EndOfMatchModalParams params) {
             return texts.LocalizeAsync("end-of-match-result-reward", "points", QString::number(points));
         });
     home.setBinding([this, id = params.homeID] { return looks.Club(id); });
-    away.setBinding([this, id = params.awayID] { return looks.Club(id, false); });
+    away.setBinding([this, id = params.awayID, host = params.homeID] { return looks.Guest(id, host); });
+    occasion.setBinding([this] { return Occasion(); });
     best = Best();
+}
+
+QString EndOfMatchModalViewModel::Occasion() const {
+    const auto type = match.Fixture->FixtureCompetitionType.Get();
+    const QString key = Helpers::GetCompetitionTypeLocalizationString(type);
+    const QString competition = key.isEmpty() ? QString() : texts.LocalizeAsync(key);
+    if (type != GWDConstants::CompetitionType::League) return competition;
+    int matchday = 0;
+    for (const auto& one : fixtures.GetFixturesFromComp(type)) {
+        matchday += one->HasClub(match.Fixture->HomeID);
+        if (one->ID == match.Fixture->ID) break;
+    }
+    return texts.LocalizeAsync("match-matchday", {{"competition", competition}, {"number", matchday}});
 }
 
 QVariantMap EndOfMatchModalViewModel::Best() const {

@@ -4,6 +4,7 @@
 #include "Looks.h"
 #include "Navigator.h"
 #include "ViewModels.h"
+#include "fixtures/FixtureState.h"
 #include "match/MatchState.h"
 #include "parameters/ModalParams.h"
 
@@ -15,23 +16,31 @@ class EndOfMatchModalViewModel : public BaseModalViewModel {
     SHOWN(QString, matchResultText)
     SHOWN(QString, matchScoreText)
     SHOWN(QString, matchRewardText)  // empty but for an event
+    SHOWN(QString, occasion)         // "League, matchday 12"
     SHOWN(QVariantMap, home)
     SHOWN(QVariantMap, away)
     SHOWN(QVariantMap, best)  // on the pitch: his face, with name, mark and side
 
 public:
     EndOfMatchModalViewModel(BaseModalView& view, Navigator& navigator, Looks& looks, const MatchState& match,
-                             ILocalizer& texts)
-        : BaseModalViewModel(view), navigator(navigator), looks(looks), match(match.GetData()), texts(texts) {}
+                             const FixtureState& fixtures, ILocalizer& texts)
+        : BaseModalViewModel(view),
+          navigator(navigator),
+          looks(looks),
+          match(match.GetData()),
+          fixtures(fixtures),
+          texts(texts) {}
 
     Task<> OnShown(EndOfMatchModalParams params);
     Q_INVOKABLE void close() { navigator.CloseSpecificModal(UIConstants::ModalViewID::EndOfMatchModal); }
 
 private:
     QVariantMap Best() const;
+    QString Occasion() const;
 
     Navigator& navigator;
     Looks& looks;
     const MatchStateData& match;
+    const FixtureState& fixtures;
     ILocalizer& texts;
 };

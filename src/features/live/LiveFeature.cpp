@@ -11,9 +11,9 @@ void RegisterLive(Scope& root) {
     auto& registry = root.Get<UIRegistry>();
     registry.RegisterDependency<MatchDayScreenViewModel, Scoped<CommentaryBarComponent>, Scoped<MatchVoice>,
                                 Scoped<MatchFinish>>(UIConstants::ScreenViewID::MatchDayScreen, "Live/MatchDayScreen");
-    registry
-        .RegisterTabDependencyWithData<MatchDayScreen_OverviewViewModel, Scoped<MatchDayTimeline>, Scoped<QuickSubs>>(
-            TabViewID::MatchDayScreen_Overview, "Live/MatchDayScreen_Overview");
+    registry.RegisterTabDependencyWithData<MatchDayScreen_OverviewViewModel, Scoped<MatchDayTimeline>,
+                                           Scoped<QuickSubs>, Scoped<MatchDayPitchUIComponent>>(
+        TabViewID::MatchDayScreen_Overview, "Live/MatchDayScreen_Overview");
     registry.RegisterTabDependencyWithData<MatchDayScreen_MatchStatsViewModel>(TabViewID::MatchDayScreen_MatchStats,
                                                                                "Live/MatchDayScreen_MatchStats");
     registry.RegisterTabDependencyWithData<MatchDayScreen_RatingsViewModel, Scoped<MatchDayPitchUIComponent>>(

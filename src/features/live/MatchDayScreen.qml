@@ -13,6 +13,8 @@ Page {
     readonly property MatchBoard match: viewModel.board
     readonly property MatchVoice voice: viewModel.voice
     readonly property bool waiting: viewModel.breakSeconds >= 0
+    // On a phone the board takes the room of the commentary; the clock above tells how long it may.
+    readonly property bool atTheBoard: Theme.snug && !viewModel.lost && strip.tabs.tabs[strip.currentIndex]?.text === "tactics"
     // A line stands until the next one.
     readonly property string said: voice.bar.text
     property var line: ({ text: "", mark: "" })
@@ -25,7 +27,7 @@ Page {
         home: page.match.home; away: page.match.away
         homeGoals: page.match.homeGoals; awayGoals: page.match.awayGoals; fresh: page.match.fresh
         homeNote: page.match.scorers[0] ?? ""; awayNote: page.match.scorers[1] ?? ""
-        clock: page.viewModel.timer; late: page.viewModel.late; status: page.viewModel.status
+        clock: page.viewModel.timer === "--:--" ? "" : page.viewModel.timer; late: page.viewModel.late; status: page.viewModel.status
         own: page.match.replay ? -1 : page.match.own; pauses: page.viewModel.pauses
         kicks: page.match.shootout && !page.viewModel.canShowPlayerCard ? page.match.kicks : []
     }
@@ -64,14 +66,17 @@ Page {
         commentary: page.voice.bar
         inks: board.inks
         width: parent.width
+        height: page.atTheBoard ? 0 : implicitHeight
+        clip: page.atTheBoard
         anchors.bottom: parent.bottom
+        alarm: page.viewModel.lost
         side: page.waiting ? page.viewModel.breakSide : page.voice.bar.side
-        text: page.waiting ? page.viewModel.breakText : page.line.text
-        mark: page.waiting ? "" : page.line.mark
-        icon: page.waiting ? page.viewModel.breakIcon : ""
+        text: page.viewModel.lost ? Texts.of("match-lost-line") : page.waiting ? page.viewModel.breakText : page.line.text
+        mark: page.waiting || page.viewModel.lost ? "" : page.line.mark
+        icon: page.viewModel.lost ? "warning" : page.waiting ? page.viewModel.breakIcon : ""
         seconds: page.viewModel.breakSeconds
         span: page.viewModel.breakSpan
-        player: !page.waiting && page.viewModel.canShowPlayerCard && page.voice.shouldShowPlayerCard ? page.voice.player : null
+        player: !page.waiting && !page.viewModel.lost && page.viewModel.canShowPlayerCard && page.voice.shouldShowPlayerCard ? page.voice.player : null
     }
     // For a chance the commentary stands up and takes the page.
     MatchMoment {

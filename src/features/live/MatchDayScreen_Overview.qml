@@ -1,10 +1,11 @@
 pragma ComponentBehavior: Bound
 import QtQuick
+import Goalward.Cards
 import Goalward.Live
 import Goalward.Screens
 import Goalward.Widgets
 
-// Whose pitch it is, and what has happened. In a shoot-out nothing counts but the kicks.
+// Who plays, then whose pitch it is and what has happened. In a shoot-out nothing counts but the kicks.
 Item {
     id: root
 
@@ -12,9 +13,14 @@ Item {
     readonly property MatchBoard match: viewModel.board
 
     MatchInks { id: colours; home: root.match.home; away: root.match.away }
+    MatchDayPitchView {
+        visible: root.viewModel.ahead
+        anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap; bottomMargin: Theme.gap }
+        viewModel: root.viewModel.lineUps
+    }
     Item {
         id: play
-        visible: !root.match.shootout
+        visible: !root.match.shootout && !root.viewModel.ahead
         anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap; bottomMargin: Theme.gap }
 
         DuelPitch {
@@ -23,9 +29,9 @@ Item {
             width: Math.round(parent.width * 0.66)
             inks: colours; share: root.match.possession; running: root.viewModel.running; played: root.viewModel.played
         }
-        // Both clubs walk in once.
+        // Both clubs walk in once, at the kick-off.
         Repeater {
-            model: root.viewModel.badgesShown ? 0 : 2
+            model: root.viewModel.badgesShown || root.viewModel.ahead ? 0 : 2
             ClubBadge {
                 id: badge
                 required property int index

@@ -4,16 +4,20 @@ using Status = MatchStateData::MatchStatus;
 
 MatchDayScreen_OverviewViewModel::MatchDayScreen_OverviewViewModel(BaseTabView& view, MatchBoard& board,
                                                                    MatchDayTimeline& timeline, QuickSubs& quickSubs,
-                                                                   HighlightsReplay& highlights, MatchState& match,
+                                                                   HighlightsReplay& highlights,
+                                                                   MatchDayPitchUIComponent& lineUps, MatchState& match,
                                                                    const Broker<MatchDayAnimationEvent>& animations,
                                                                    ILocalizer& texts)
     : MatchDayTabViewModel(view, board),
       timeline(timeline),
       quickSubs(quickSubs),
       highlights(highlights),
+      lineUps(lineUps),
       match(match.GetData()),
       animations(animations),
       texts(texts) {
+    ahead.setBinding(
+        [this, &board] { return this->match.CurrentMatchStatus == Status::CountdownToKickOff && !board.replay; });
     running.setBinding(
         [this] { return this->match.CurrentMatchStatus == Status::InProgress && !this->match.IsPaused; });
 }
@@ -21,6 +25,7 @@ MatchDayScreen_OverviewViewModel::MatchDayScreen_OverviewViewModel(BaseTabView& 
 Task<> MatchDayScreen_OverviewViewModel::OnShown() {
     played = QString();
     timeline.InitializeTimeline();
+    lineUps.RenderTeams(match.HomeTeam, match.AwayTeam);
     tabView.CreateSubscription(animations, [this](const MatchDayAnimationEvent& event) {
         badgesShown = true;  // the pitch is for the ball now
         played = event.animationClip;

@@ -29,6 +29,8 @@ class MatchDayScreen_OverviewViewModel : public MatchDayTabViewModel {
     Q_PROPERTY(MatchDayTimeline* timeline READ Timeline CONSTANT)
     Q_PROPERTY(QuickSubs* quickSubs READ Subs CONSTANT)
     Q_PROPERTY(HighlightsReplay* highlights READ Highlights CONSTANT)
+    Q_PROPERTY(MatchDayPitchUIComponent* lineUps READ LineUps CONSTANT)
+    SHOWN(bool, ahead)         // until the kick-off
     SHOWN(bool, running)       // the ball rolls
     SHOWN(QString, played)     // the move that the commentary speaks of
     SHOWN(bool, badgesShown)   // both clubs have been introduced
@@ -36,7 +38,8 @@ class MatchDayScreen_OverviewViewModel : public MatchDayTabViewModel {
 
 public:
     MatchDayScreen_OverviewViewModel(BaseTabView& view, MatchBoard& board, MatchDayTimeline& timeline,
-                                     QuickSubs& quickSubs, HighlightsReplay& highlights, MatchState& match,
+                                     QuickSubs& quickSubs, HighlightsReplay& highlights,
+                                     MatchDayPitchUIComponent& lineUps, MatchState& match,
                                      const Broker<MatchDayAnimationEvent>& animations, ILocalizer& texts);
 
     Task<> OnShown();
@@ -44,6 +47,7 @@ public:
     MatchDayTimeline* Timeline() { return &timeline; }
     QuickSubs* Subs() { return &quickSubs; }
     HighlightsReplay* Highlights() { return &highlights; }
+    MatchDayPitchUIComponent* LineUps() { return &lineUps; }
 
 protected:
     void OnClose() override;
@@ -54,6 +58,7 @@ private:
     MatchDayTimeline& timeline;
     QuickSubs& quickSubs;
     HighlightsReplay& highlights;
+    MatchDayPitchUIComponent& lineUps;
     MatchStateData& match;
     const Broker<MatchDayAnimationEvent>& animations;
     ILocalizer& texts;

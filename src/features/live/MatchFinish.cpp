@@ -101,7 +101,7 @@ void MatchFinish::ShowEndOfMatchModal(Result result, bool isEvent) {
         params.PointsWon = user.GetUserId() == home.clubUid ? match.LeaderboardHomePoints : match.LeaderboardAwayPoints;
         params.LeaderboardId = match.LeaderboardId;
     }
-    const auto score = [](int ours, int theirs) { return QString("%1 - %2").arg(ours).arg(theirs); };
+    const auto score = [](int ours, int theirs) { return QString("%1–%2").arg(ours).arg(theirs); };
     params.scoreText = params.PenaltyShootout ? score(home.penaltyShootoutScore, away.penaltyShootoutScore)
                                               : score(home.goals, away.goals);
     params.homeID = home.clubUid;

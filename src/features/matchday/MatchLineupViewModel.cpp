@@ -6,7 +6,7 @@ Task<> MatchLineupViewModel::OnShow(MatchLineupParams params) {
     const auto fixture = params.Fixture;
     const QString homeId = fixture->HomeID, awayId = fixture->AwayID;
     home.setBinding([this, homeId] { return on.looks.Club(homeId); });
-    away.setBinding([this, awayId] { return on.looks.Club(awayId); });
+    away.setBinding([this, awayId, homeId] { return on.looks.Guest(awayId, homeId); });
     const bool before = params.IsMatchPreview;
     const auto isKnown = [&] { return before ? fixture->HasPreviousMatchReports() : fixture->HasMatchReports(); };
     if (!isKnown()) {
@@ -33,15 +33,6 @@ void MatchLineupViewModel::Setup(PitchUIComponent& pitch, const MatchTeam& team,
     std::vector<float> marks;
     if (stats)
         for (const auto& man : stats->PlyStats) marks.push_back(man.performance);
+    pitch.additionalStats = settings.GetData().ShowPlayerStatsOnMatchReportPitch;
     pitch.RenderTeamWithMarks(team.Squad ? team.Squad->Formation.Get() : QString(), lineup, marks);
-    if (!settings.GetData().ShowPlayerStatsOnMatchReportPitch) return;
-    for (const auto& man : pitch.men) {
-        const auto player = on.looks.FindPlayer(lineup.at(man->number - 1));
-        if (player)
-            man->name = QString("%1 R%2 F%3 M%4")
-                            .arg(player->Surname.Get())
-                            .arg(int(player->Rating))
-                            .arg(int(player->GetFitness()))
-                            .arg(int(player->GetMorale()));
-    }
 }

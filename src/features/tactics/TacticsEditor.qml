@@ -259,6 +259,7 @@ FocusScope {
                 objectName: "place-" + seat.index
                 player: seat.player
                 plate: seat.index < 11
+                playing: root.tactics.isMatch
                 open: root.watched ? seat.player === root.watched : !root.carrying || seat.index === root.over || root.fits[seat.index] < 2
                 onClicked: root.tap(seat.index)
                 onActiveFocusChanged: if (activeFocus) root.reached(seat.index)
@@ -318,6 +319,7 @@ FocusScope {
             y: -height / 2
             player: ghost.player
             plate: true
+            playing: root.tactics.isMatch
             held: ghost.lifted
             misfit: root.over >= 0 && root.over < 11 && ghost === held ? Math.min(root.fits[root.over] ?? 0, 2) : player?.misfit ?? 0
             focusPolicy: Qt.NoFocus

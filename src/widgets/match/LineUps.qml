@@ -7,8 +7,8 @@ Item {
     id: root
 
     property MatchInks inks
-    // Hosts and guests: formation, men and bench. Each man: name, number, mark from 0 to 10, during the match his condition;
-    // on the pitch column 0 to 6 and row 0 to 8 from his own goal.
+    // Hosts and guests: formation, men and bench. Each man: name, number, mark from 0 to 10 or else his rating, during the
+    // match his condition; on the pitch column 0 to 6 and row 0 to 8 from his own goal.
     property var teams: []
 
     component Bench: Item {
@@ -48,10 +48,10 @@ Item {
             required property var modelData
             property int side
             readonly property real depth: 0.055 + modelData.row / 8 * 0.39
-            size: Theme.px(Theme.snug ? 38 : 48)
+            size: Theme.px((Theme.snug ? 38 : 48) - (stats ? 10 : 0))
             x: pitch.width * (side ? 1 - depth : depth) - width / 2
             y: pitch.height * (0.115 + (side ? 6 - modelData.column : modelData.column) / 6 * 0.77) - height / 2
-            stats: modelData.stats ?? ""; name: modelData.name; mark: modelData.mark; condition: modelData.condition ?? -1
+            stats: modelData.stats ?? ""; name: modelData.name; mark: modelData.mark; rating: modelData.rating ?? -1; condition: modelData.condition ?? -1
             shirt { number: modelData.number; body: root.inks.shirts[side]; figure: root.inks.trims[side] }
         }
         Repeater { model: root.teams[0]?.men ?? []; Man {} }

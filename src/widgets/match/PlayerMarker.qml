@@ -10,6 +10,7 @@ ThornvaleButton {
     property string place
     property int misfit: 0          // 0 plays here, 1 out of position, 2 can't play here
     property real condition: 100
+    property alias playing: ring.playing
     property real rating
     property string mark            // an icon for what keeps him from playing: "injury", "suspended", "contract"
     property int morale: -1         // from 0 to 4

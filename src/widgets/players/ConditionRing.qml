@@ -3,12 +3,14 @@ import QtQuick.Shapes
 import Goalward.Widgets
 
 // Condition from 0 to 100 as a ring around its content. A tired player lies on the referee's yellow, a spent one on red.
+// During a match everybody tires, which is no reason to worry.
 Item {
     id: root
 
     property real value: 100
     property real line: Theme.px(5)
-    property color ground: Theme.careGround(Theme.care(value))
+    property bool playing: false
+    property color ground: Theme.careGround(Theme.care(value + (playing ? 15 : 0)))
     property real size: Theme.px(56)
     width: size
     height: size

@@ -1,7 +1,9 @@
 #include "../GameAtHand.h"
 #include "LiveMatch.h"
 #include "MatchDayScreenViewModel.h"
+#include "MatchReportTabs.h"
 #include "MatchRoad.h"
+#include "TacticsBackEnds.h"
 #include "fixtures/IFixtureRepository.h"
 #include "pictures.h"
 
@@ -17,7 +19,7 @@ namespace {
 
 // A manager on the day of the next match, which goes as the test says. The club is side 0 of the script.
 struct MatchDay : GameAtHand {
-    explicit MatchDay(std::vector<Matchevent> script) {
+    explicit MatchDay(std::vector<Matchevent> script, int rivalsFitness = 100) {
         Open();
         user = Get<UserState>().GetUserId();
         fixture = Get<IFixtureRepository>().GetClubsNextFixtureFromState(user);
@@ -26,6 +28,8 @@ struct MatchDay : GameAtHand {
         const Moment kickOff = fixture->DateTimeUTC;
         server.Change([&](World& world) {  // everybody else plays another day
             world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", kickOff + 24h, fixture->ID.Get());
+            world.db.Run("UPDATE players SET fitness = ?, tired = ? WHERE club NOT IN (SELECT number FROM managed)",
+                         rivalsFitness, kickOff);
             StageMatch(world, fixture->ID, script);
         });
         server.SetClock(kickOff - 8s);
@@ -36,6 +40,15 @@ struct MatchDay : GameAtHand {
     bool IsOpen(TabViewID id) { return navigator.GetTopTabID() == id && !navigator.IsLoadingTab(); }
     MatchDayScreenViewModel& Screen() {
         return *qobject_cast<MatchDayScreenViewModel*>(navigator.GetTopScreen()->viewModel);
+    }
+    MatchTeamData& Team(int of) { return of == side ? match.HomeTeam : match.AwayTeam; }
+    std::shared_ptr<Player> At(int of, int place) { return Team(of).squad.Lineup[place]->Player; }
+    // By the real clock, as the match goes on while highlights are shown.
+    bool PlayTo(int minute) {
+        server.SetSpeed(60);
+        const bool there = WaitUntil(loop, [&] { return Screen().Board()->minute >= minute; });
+        server.SetSpeed(1);
+        return there;
     }
     int Goals(int of) { return of == side ? Screen().Board()->homeGoals : Screen().Board()->awayGoals; }
     void Picture(const char* name, QSize size = {1280, 720}) {
@@ -73,6 +86,7 @@ private slots:
         auto& screen = ada.Screen();
         WAIT_UNTIL(ada.loop, ada.IsOpen(TabViewID::MatchDayScreen_Overview) && screen.breakSeconds > 0);
         ada.Picture("kick-off");
+        ada.Picture("kick-off", {900, 420});
         QVERIFY(!ada.player.Find("match-ratings")->isEnabled());
 
         ada.server.SetSpeed(60);
@@ -88,6 +102,9 @@ private slots:
         WAIT_UNTIL(ada.loop, screen.Board()->minute >= 35);
         ada.Picture("overview");
         ada.Picture("overview", {900, 420});
+        ada.match.ConnectionStatus = MatchStateData::Connection::NotConnected;
+        ada.Picture("lost");
+        ada.match.ConnectionStatus = MatchStateData::Connection::Connected;
         for (const auto& [name, id] : {std::pair{"match-figures", TabViewID::MatchDayScreen_MatchStats},
                                        {"match-ratings", TabViewID::MatchDayScreen_Ratings},
                                        {"match-timeline", TabViewID::MatchDayScreen_Timeline}}) {
@@ -103,6 +120,7 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.IsOpen(TabViewID::MatchDayScreen_Tactics));
         ada.Frames(60);
         ada.Picture("half-time");
+        ada.Picture("half-time", {900, 420});
 
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::InProgress);
@@ -124,7 +142,7 @@ private slots:
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::EndOfMatchModal);
         WAIT_UNTIL(ada.loop, ada.player.Find("match-score"));
-        QCOMPARE(ada.player.Text("match-score"), ada.side ? "0 - 3" : "3 - 0");
+        QCOMPARE(ada.player.Text("match-score"), ada.side ? "0–3" : "3–0");
         QCOMPARE(ada.player.Text("match-result"), "Won on penalties");
         ada.Picture("end");
         ada.Picture("end", {900, 420});
@@ -142,6 +160,70 @@ private slots:
         ada.server.SetSpeed(1);
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::FullTime);
         QCOMPARE(ada.Goals(1), 1);
+    }
+
+    // Goals and cards belong to who has earned them, also after he has been replaced, and in the report as in the
+    // match.
+    void oneMatchIsToldTheSameEverywhere() {
+        using Stats = MatchTeamData::MatchStats;
+        MatchDay ada({{0, 5, {9, 7}, CAT_EVENT_GOAL},
+                      {0, 6, {5}, CAT_EVENT_SENTOFF},
+                      {1, 7, {6}, CAT_EVENT_BOOKED},
+                      {1, 8, {3, 9}, CAT_EVENT_OWNGOAL},
+                      {0, 80, {10, 6}, CAT_EVENT_GOAL}});
+        auto& board = *ada.Screen().Board();
+        WAIT_UNTIL(ada.loop, ada.Team(1).squad.Lineup.Count() == 16 && ada.At(0, 9));
+        const QString scorer = ada.At(0, 9)->Surname, unlucky = ada.At(0, 3)->Surname, last = ada.At(0, 10)->Surname;
+        const QStringList told{ada.At(0, 9)->GetShortName(), ada.At(0, 3)->GetShortName(),
+                               ada.At(0, 10)->GetShortName()};
+        QVERIFY(ada.PlayTo(20));
+        const auto figure = [&](int of, Stats key) {
+            return board.figures.value()[of == ada.side ? 0 : 1].toList()[int(key)].toInt();
+        };
+        WAIT_UNTIL(ada.loop, figure(1, Stats::YellowCards) == 1);
+        QVERIFY(figure(1, Stats::RedCards) == 0 && figure(0, Stats::RedCards) == 1 &&
+                figure(0, Stats::YellowCards) == 0);
+
+        int reserve = 11;
+        while (ada.At(0, reserve)->IsGK()) ++reserve;
+        auto& handler = ada.navigator.CurrentLifetimeScope()->Get<MatchTacticsHandler>();
+        Await(ada.loop, handler.PopulatePlayers());
+        Await(ada.loop,
+              handler.OnLineUpChange(9, ada.At(0, 9)->PlayerInstanceId, reserve, ada.At(0, reserve)->PlayerInstanceId));
+        ada.server.SetSpeed(60);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::EndOfMatchModal);
+        const auto scorers = board.scorers.value();
+        QVERIFY2(scorers[ada.side].contains(scorer) && scorers[ada.side].contains(last), qPrintable(scorers[ada.side]));
+        QVERIFY2(scorers[1 - ada.side].contains(unlucky), qPrintable(scorers[1 - ada.side]));
+
+        ada.server.SetSpeed(1);
+        Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchReportModal, ada.fixture->ID.Get()));
+        WAIT_UNTIL(ada.loop, ada.IsOpen(TabViewID::MatchReport_Summary));
+        auto& summary = *qobject_cast<MatchReport_SummaryTabViewModel*>(ada.navigator.GetTopTab()->viewModel);
+        WAIT_UNTIL(ada.loop, !summary.events.value().isEmpty());
+        QStringList reported;
+        for (const auto& event : summary.events.value())
+            if (event.toMap()["kind"] == "goal") reported << event.toMap()["who"].toString();
+        QCOMPARE(reported, told);
+    }
+
+    // Whoever comes on for the other side stands on the pitch, in the place of whom he replaced.
+    void rivalsComeOnToo() {
+        MatchDay ada({}, 60);
+        const auto isChange = [&](const Matchevent& event) {
+            return event.cat == CAT_EVENT_SUBMADE && MatchBoard::SideOf(event) != ada.side;
+        };
+        ada.server.SetSpeed(60);
+        WAIT_UNTIL(ada.loop, std::ranges::any_of(ada.match.MatchEvents.list(), isChange));
+        ada.server.SetSpeed(1);
+        const auto change = *std::ranges::find_if(ada.match.MatchEvents.list(), isChange);
+        const auto& lineup = ada.Team(1).squad.Lineup;
+        const auto placeOf = [&](std::size_t which) {
+            const auto man = ada.Screen().Board()->PlayerOf(change, which);
+            return std::ranges::find(lineup.list(), man, [](const auto& entry) { return entry->Player; }) -
+                   lineup.begin();
+        };
+        QVERIFY(placeOf(0) < 11 && placeOf(1) >= 11);
     }
 
     // The bench finds somebody for an injured player, and he comes on.
