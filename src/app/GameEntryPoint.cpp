@@ -94,7 +94,12 @@ std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.
 Task<> GameEntryPoint::InitializeNewsFeed() {
     co_await rpc.Connect();
     newsFeed.Subscribe();
-    co_await rpc.SocketRpcAsync("rpc_join_async_updator", user.GetUserId().toUtf8());
+    subscriptions += rpc.SocketReplaced.Subscribe([this] { JoinUpdates().Detach(); });
+    co_await JoinUpdates();
+}
+
+Task<> GameEntryPoint::JoinUpdates() {
+    return WithoutResult(rpc.SocketRpcAsync("rpc_join_async_updator", user.GetUserId().toUtf8()));
 }
 
 void GameEntryPoint::LogLeaving(const char* event, const char* count, const IPlayerRepository::Players& leaving) {
