@@ -85,7 +85,7 @@ void GameEntryPoint::ShowFirstScreen() {
     if (pages.Has(EnumName(first)))
         navigator.ShowScreen(first, navigator.InitialScreenData()).Detach();
     else
-        navigator.ShowScreen(ScreenViewID::FacilitiesOverviewScreen).Detach();
+        navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
 }
 
 std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.Refresh(), inbox.Get(), news.Get()}; }
