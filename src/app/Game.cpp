@@ -95,12 +95,18 @@ void Game::Tell(bool how) {
     Started.Raise(how);
 }
 
+// The key does what the arrow in the bar does. Where there is no bar, the screen knows what it means.
 void Game::GoBack() {
-    if (!started) return;
     auto& navigator = root->Get<Navigator>();
-    if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, UIConstants::ScreenViewID::ClubOverviewScreen);
-    const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
-    if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
+    if (!started || !navigator.GetTopScreen()) return;  // the next scene is still on its way
+    if (navigator.GetModalCount()) {
+        const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
+        if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
+    } else if (frame) {
+        frame->GoBack();
+    } else {
+        root->Get<Broker<BackButtonOverrideEvent>>().Publish({});
+    }
 }
 
 Task<> Game::Reach() {

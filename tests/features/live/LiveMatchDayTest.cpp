@@ -30,6 +30,8 @@ struct MatchDay : GameAtHand {
         });
         server.SetClock(kickOff - 8s);
         Get<MatchRoad>().joinMatch(fixture->ID);
+        WaitUntil(loop, [this] { return !navigator.GetTopScreen(); });
+        GoBack();  // to nowhere: the match is on its way
         if (!WaitUntil(loop, [this] { return IsOpen(ScreenViewID::MatchDayScreen); })) qFatal("no match to see");
     }
     bool IsOpen(ScreenViewID id) { return navigator.GetTopScreenID() == id && !navigator.IsLoadingScreenOrModal(); }
@@ -37,6 +39,7 @@ struct MatchDay : GameAtHand {
     MatchDayScreenViewModel& Screen() {
         return *qobject_cast<MatchDayScreenViewModel*>(navigator.GetTopScreen()->viewModel);
     }
+    void GoBack() { QTest::keyClick(&game.window, Qt::Key_Escape); }
     int Goals(int of) { return of == side ? Screen().Board()->homeGoals : Screen().Board()->awayGoals; }
     void Picture(const char* name, QSize size = {1280, 720}) {
         server.SetSpeed(0);
@@ -142,6 +145,8 @@ private slots:
         ada.server.SetSpeed(1);
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::FullTime);
         QCOMPARE(ada.Goals(1), 1);
+        ada.GoBack();
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
     }
 
     // The bench finds somebody for an injured player, and he comes on.
