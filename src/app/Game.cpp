@@ -1,5 +1,7 @@
 #include "Game.h"
 
+#include "Database.h"
+#include "GameClock.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
 #include "Scopes.h"
@@ -122,8 +124,14 @@ Task<> Game::Reach() {
     try {
         const ServerAddress& local = server->Address();
         address = {local.http, local.socket, local.key.toUtf8()};
+        root->Get<GameClock>().ahead = server->Ahead();
+    } catch (const DamagedFile& why) {
+        server.reset();
+        throw DamagedWorld(why.what());
     } catch (...) {
         server.reset();  // the next try starts another one
         throw;
     }
 }
+
+void Game::BeginNewWorld() { LocalServer::SetAside(options.folder); }
