@@ -40,7 +40,7 @@ void World::SetAside(const DataFolder& folder) {
     for (const char* part : {"-wal", "-shm", ""}) {
         const QString name = folder.File(file + QString(part));
         if (QFile::exists(name) && !QFile::rename(name, folder.File(kept + part)))
-            throw FileError((name + " can't be renamed").toStdString());
+            Log.Error(name + " can't be set aside");  // the next start will find it damaged
     }
 }
 

@@ -24,7 +24,7 @@ bool OthersWork() {
 }
 
 // Frames follow each other faster than in life, so that no test waits for a time-out. But no answer may be late because
-// the machine is busy: while others work for long, time passes as in life.
+// the machine is busy, where founding a club can take half a minute: while others work for long, time passes slowly.
 class Pace {
 public:
     Pace() {
@@ -38,8 +38,9 @@ public:
             look.start();
             if (!OthersWork()) rest.start();
         }
-        return rest.hasExpired(100) ? std::min(real, usual) : usual;
+        return OthersAreBusy() ? std::min(real / 4, usual) : usual;
     }
+    bool OthersAreBusy() const { return rest.hasExpired(100); }
 
 private:
     QElapsedTimer frame, look, rest;  // since the last one of each
@@ -55,7 +56,7 @@ bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds) {
     frame.setTimerType(Qt::PreciseTimer);
     frame.start(1);
     while (!holds()) {
-        if (waited.elapsed() > 60000) return false;
+        if (waited.hasExpired(pace.OthersAreBusy() ? 240000 : 60000)) return false;
         QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents);
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
         loop.Step(pace.NextFrame());
