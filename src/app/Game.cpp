@@ -1,5 +1,7 @@
 #include "Game.h"
 
+#include "Database.h"
+#include "GameClock.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
 #include "Scopes.h"
@@ -95,12 +97,18 @@ void Game::Tell(bool how) {
     Started.Raise(how);
 }
 
+// The key does what the arrow in the bar does. Where there is no bar, the screen knows what it means.
 void Game::GoBack() {
-    if (!started) return;
     auto& navigator = root->Get<Navigator>();
-    if (!navigator.GetModalCount()) return navigator.GoToPrevious(false, UIConstants::ScreenViewID::ClubOverviewScreen);
-    const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
-    if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
+    if (!started || !navigator.GetTopScreen()) return;  // the next scene is still on its way
+    if (navigator.GetModalCount()) {
+        const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
+        if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
+    } else if (frame) {
+        frame->GoBack();
+    } else {
+        root->Get<Broker<BackButtonOverrideEvent>>().Publish({});
+    }
 }
 
 Task<> Game::Reach() {
@@ -116,8 +124,14 @@ Task<> Game::Reach() {
     try {
         const ServerAddress& local = server->Address();
         address = {local.http, local.socket, local.key.toUtf8()};
+        root->Get<GameClock>().ahead = server->Ahead();
+    } catch (const DamagedFile& why) {
+        server.reset();
+        throw DamagedWorld(why.what());
     } catch (...) {
         server.reset();  // the next try starts another one
         throw;
     }
 }
+
+void Game::BeginNewWorld() { LocalServer::SetAside(options.folder); }

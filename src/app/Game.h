@@ -34,6 +34,7 @@ public:
 
 private:
     Task<> Reach() override;
+    void BeginNewWorld() override;
     void Compose();
     void Dismantle();
     void StartAnew();

@@ -85,7 +85,7 @@ void GameEntryPoint::ShowFirstScreen() {
     if (pages.Has(EnumName(first)))
         navigator.ShowScreen(first, navigator.InitialScreenData()).Detach();
     else
-        navigator.ShowScreen(ScreenViewID::FacilitiesOverviewScreen).Detach();
+        navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
 }
 
 std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.Refresh(), inbox.Get(), news.Get()}; }
@@ -94,7 +94,12 @@ std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.
 Task<> GameEntryPoint::InitializeNewsFeed() {
     co_await rpc.Connect();
     newsFeed.Subscribe();
-    co_await rpc.SocketRpcAsync("rpc_join_async_updator", user.GetUserId().toUtf8());
+    subscriptions += rpc.SocketReplaced.Subscribe([this] { JoinUpdates().Detach(); });
+    co_await JoinUpdates();
+}
+
+Task<> GameEntryPoint::JoinUpdates() {
+    return WithoutResult(rpc.SocketRpcAsync("rpc_join_async_updator", user.GetUserId().toUtf8()));
 }
 
 void GameEntryPoint::LogLeaving(const char* event, const char* count, const IPlayerRepository::Players& leaving) {

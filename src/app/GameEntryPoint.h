@@ -38,6 +38,7 @@ private:
     void ShowFirstScreen();
     std::vector<Task<>> PopulateRepositories();
     Task<> InitializeNewsFeed();
+    Task<> JoinUpdates();
     void LogLeaving(const char* event, const char* count, const IPlayerRepository::Players& players);
     void OnUpdateSquad(const UpdateSquadEvent& event);
     Task<> ReloadSquad(bool thenShowClub);

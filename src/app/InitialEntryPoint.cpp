@@ -3,6 +3,7 @@
 #include "GameServerSystem.h"
 #include "http/HTTPExceptions.h"
 #include "log.h"
+#include "parameters/ModalParams.h"
 
 using GWDConstants::CurrencyType;
 using UIConstants::ModalViewID;
@@ -38,6 +39,7 @@ void InitialEntryPoint::Start() {
 
 void InitialEntryPoint::Run() {
     connection.Clear();
+    on.phone.connection.opensModal = false;
     connection += on.phone.connectionLost.Subscribe([this](auto&) {
         Log.Error("Initial services loading stopped due to no internet connection, awaiting reconnect...");
         StopTasks();
@@ -54,6 +56,7 @@ void InitialEntryPoint::Run() {
 
 void InitialEntryPoint::goOn() {
     if (trouble == Update) return update.onClick();
+    if (trouble == Damaged) return AskForNewWorld();
     if (trouble == Maintenance || trouble == Failed) Run();
 }
 
@@ -68,11 +71,32 @@ Task<> InitialEntryPoint::LoadInitialServices() {
         throw;
     } catch (const Barred& barred) {
         ShowTrouble(barred.why);
+    } catch (const IServerHost::DamagedWorld& why) {
+        Log.Error(why.what());
+        ShowTrouble(Damaged);
     } catch (const std::exception& why) {
         Log.Error("The start failed: " + Describe(std::current_exception()));
-        error.ShowErrorMessage(on.texts.LocalizeAsync(failureKey, "error", QString(why.what())), [this] { goOn(); });
+        error.ShowErrorMessage(on.texts.LocalizeAsync(failureKey, "error", Reason(why)), [this] { goOn(); });
         ShowTrouble(Failed);
     }
+}
+
+// An address tells a player nothing: it is for the log.
+QString InitialEntryPoint::Reason(const std::exception& why) const {
+    const QString text = why.what();
+    return text.contains("://") ? on.texts.LocalizeAsync("start-no-answer") : text;
+}
+
+void InitialEntryPoint::AskForNewWorld() {
+    ConfirmationModalParams question;
+    question.titleText = on.texts.LocalizeAsync("start-new-world-question");
+    question.confirmationMessage = on.texts.LocalizeAsync("start-new-world-hint");
+    question.onConfirm = [this] {
+        on.navigator.CloseAllModals();
+        on.servers.host.BeginNewWorld();
+        Run();
+    };
+    on.navigator.ShowModal(ModalViewID::ConfirmationModal, question).Detach();
 }
 
 Task<> InitialEntryPoint::LoadServices() {
@@ -131,6 +155,7 @@ Task<> InitialEntryPoint::LoadServices() {
     systems.Complete();
     on.phone.adverts.SetupAds();
     connection.Clear();
+    on.phone.connection.opensModal = true;
     UpdateLoadingUI("initial-entry-loading-datapack", 0.9);
     co_await LoadDefaultDataPack();
     // The first screen shows the club in its colours.
@@ -220,10 +245,12 @@ Task<> InitialEntryPoint::LoadUserAndClub() {
     } else {
         Log.Error("No user was found for " + on.club.user.GetAuthId());
     }
-    if (club)
+    if (club) {
         co_await LoadForExistingUser(club->ClubID);
-    else
+        co_await FinishFounding();
+    } else {
         LoadForNewUser();
+    }
     LogStartingBalance();
 }
 
@@ -249,6 +276,14 @@ Task<> InitialEntryPoint::LoadForExistingUser(QString clubId) {
     const Step step(on.phone.analytics, "InitialiseClub");
     co_await on.club.world.InitialiseClub(clubId);
     step.Complete();
+}
+
+// The game may have ended between the signature and what comes with it.
+Task<> InitialEntryPoint::FinishFounding() {
+    if (!on.club.founding.IsKept()) co_return;
+    const auto& marketing = on.club.user.GetData().Marketing;
+    co_await on.club.users.SaveTermsAndConditions(true, marketing.advertisingId, marketing.accepted);
+    on.club.founding.Finish();
 }
 
 void InitialEntryPoint::LoadForNewUser() {

@@ -14,7 +14,7 @@ class InitialEntryPoint : public QObject, public TaskOwner {
 
 public:
     // What keeps the player from going on.
-    enum Trouble { None, Maintenance, Update, Offline, Failed };
+    enum Trouble { None, Maintenance, Update, Offline, Damaged, Failed };
     Q_ENUM(Trouble)
 
 private:
@@ -30,7 +30,7 @@ public:
     explicit InitialEntryPoint(const StartServices& services) : on(services), update(services.settings) {}
 
     void Start();
-    // The way on from a trouble: the start tries again, or leads to the store.
+    // The way on from a trouble: the start tries again, leads to the store, or begins a new world.
     Q_INVOKABLE void goOn();
 
     // The player can't go on.
@@ -53,6 +53,7 @@ private:
     Task<> LoadUserAndClub();
     Task<> LoadForExistingUser(QString clubId);
     void LoadForNewUser();
+    Task<> FinishFounding();
     void LogStartingBalance();
     Task<> LoadRemoteAssets();
     Task<> LoadDefaultDataPack();
@@ -61,6 +62,8 @@ private:
     Task<> UpdateProperties(OrderedMap<QString, QString> properties);
     void UpdateLoadingUI(const char* key, double now);
     void ShowTrouble(Trouble why);
+    void AskForNewWorld();
+    QString Reason(const std::exception& why) const;
 
     const StartServices& on;
     FrontEndErrorModal error;

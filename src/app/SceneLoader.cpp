@@ -17,27 +17,27 @@ SceneLoader::SceneLoader(Scope& root, UIRegistry& registry, Navigator& navigator
 // One change after another. Who wishes for the same scene again joins the change that is under way.
 void SceneLoader::Request(const RequestSceneChangeEvent& request) {
     if (!known.contains(request.newSceneName)) return;  // the start of a whole new run is the game's own
-    if (wishes.empty() || wishes.back().scene != request.newSceneName)
+    const bool isFirst = wishes.empty();
+    if (isFirst || wishes.back().scene != request.newSceneName)
         wishes.push_back({request.newSceneName, request.enqueueType, request.wipeNavigator, {}});
     if (request.callbackOnChange) wishes.back().callbacks.push_back(request.callbackOnChange);
-    if (wishes.size() == 1) FollowWishes().Detach();
+    if (isFirst) FollowWishes().Detach();
 }
 
 Task<> SceneLoader::FollowWishes() {
     while (!wishes.empty()) {
         co_await loop.Until([this] { return !loading; });
-        const Wish& wish = wishes.front();
+        Wish& wish = wishes.front();  // until all have heard of it: who wishes for more queues behind it
         const QString current = scenes.active;
-        std::vector<std::function<void()>> callbacks;
         if (current == wish.scene) {
             Log.Error("attempted to change to the same scene");
         } else {
             if (wish.wipeNavigator) WipeNavigator();
             co_await spinner.ShowSpinner(Load(current, wish.scene, ParentFor(wish.parent)));
-            callbacks = wishes.front().callbacks;
+            while (!wish.callbacks.empty())
+                for (const auto& call : std::exchange(wish.callbacks, {})) call();
         }
         wishes.pop_front();
-        for (const auto& call : callbacks) call();
     }
 }
 

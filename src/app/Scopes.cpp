@@ -5,6 +5,7 @@
 #include "Features.h"
 #include "FixturesFeature.h"
 #include "FrameFeature.h"
+#include "GameClock.h"
 #include "GameEntryPoint.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
@@ -42,7 +43,7 @@ private:
 }  // namespace
 
 void RegisterGame(Scope& root) {
-    root.Single<Clock>();
+    root.Single<GameClock, Clock>();
     root.Single<Preferences>();
     root.Single<Localizer, ILocalizer>();
     RegisterState(root);

@@ -1,6 +1,7 @@
 // All that the start wakes up.
 #pragma once
 
+#include "Founding.h"
 #include "IAuthenticator.h"
 #include "IGameServerSystem.h"
 #include "ILiveOpsClient.h"
@@ -61,6 +62,7 @@ struct StartClub {
     UserState& user;
     ClubState& clubState;
     PlayerState& players;
+    Founding& founding;
 };
 struct StartServices {
     const StartPhone& phone;

@@ -6,7 +6,7 @@ RPCService::RPCService(IGameServerSystem& gameServerSystem, IAuthenticator& auth
                        const Clock& clock, IErrorNotice& notice,
                        Broker<ApiResponseExceptionEvent>& apiResponseExceptionPub,
                        Broker<NotificationMessage>& notificationMessagePublisher,
-                       Broker<StreamEvent>& streamEventPublisher)
+                       Broker<StreamEvent>& streamEventPublisher, const Broker<WifiConnectionStatusChanged>& connection)
     : gameServerSystem(gameServerSystem),
       authenticator(authenticator),
       store(store),
@@ -16,7 +16,11 @@ RPCService::RPCService(IGameServerSystem& gameServerSystem, IAuthenticator& auth
       notificationMessagePublisher(notificationMessagePublisher),
       streamEventPublisher(streamEventPublisher),
       refreshing(gameServerSystem.Client().SessionUpdated.Subscribe([this](auto&) { HandleRefresh().Detach(); })),
-      losing(gameServerSystem.Client().SessionLost.Subscribe([this] { AskForRestart(); })) {}
+      losing(gameServerSystem.Client().SessionLost.Subscribe([this] { AskForRestart(); })),
+      // The server also has news for a player who touches nothing.
+      returning(connection.Subscribe([this](const auto& now) {
+          if (wasOpen && now.connectionLevel != UIConstants::ConnectionType::NoConnection) Open().Detach();
+      })) {}
 
 void RPCService::AskForRestart() { notice.Show("Re-Authentication Failed. Please Restart the app"); }
 

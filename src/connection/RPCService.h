@@ -17,7 +17,8 @@ class RPCService : public IRPCService, public TaskOwner {
 public:
     RPCService(IGameServerSystem& gameServerSystem, IAuthenticator& authenticator, SessionStore& store,
                const Clock& clock, IErrorNotice& notice, Broker<ApiResponseExceptionEvent>& apiResponseExceptionPub,
-               Broker<NotificationMessage>& notificationMessagePublisher, Broker<StreamEvent>& streamEventPublisher);
+               Broker<NotificationMessage>& notificationMessagePublisher, Broker<StreamEvent>& streamEventPublisher,
+               const Broker<WifiConnectionStatusChanged>& connection);
 
     std::shared_ptr<IGameServerSocket> GetSocket() const override { return socket; }
     Task<> Connect() override;
@@ -59,5 +60,5 @@ private:
     std::shared_ptr<IGameServerSocket> socket;
     bool wasOpen = false;
     Subscriptions listening;  // to the socket
-    Subscription refreshing, losing;
+    Subscription refreshing, losing, returning;
 };

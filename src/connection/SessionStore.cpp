@@ -11,7 +11,7 @@ void SessionStore::SaveTokens(const Session& session) {
 }
 
 void SessionStore::Save(const Session& session) {
-    preferences.Set(PrefsDeviceId, DeviceId());
+    preferences.Set(Device::PrefsId, DeviceId());
     SaveTokens(session);
 }
 

@@ -9,7 +9,6 @@ class SessionStore {
 public:
     static constexpr char PrefsAuthToken[] = "GameServer.AuthToken";
     static constexpr char PrefsRefreshToken[] = "GameServer.RefreshToken";
-    static constexpr char PrefsDeviceId[] = "GameServer.DeviceId";
     static constexpr char PrefsEnvironment[] = "GameServer.Environment";
 
     SessionStore(Preferences& preferences, const Device& device) : preferences(preferences), device(device) {}

@@ -11,13 +11,30 @@ Database::Connection::~Connection() {
     QSqlDatabase::removeDatabase(name);
 }
 
+// SQLite's own numbers: the lower byte tells the kind.
+[[noreturn]] static void Fail(const QSqlError& error, const char* during) {
+    switch (error.nativeErrorCode().toInt() & 0xff) {
+        case 8:   // read-only
+        case 14:  // can't be opened
+            throw StorageError("the game can't write to its folder");
+        case 11:  // malformed
+        case 26:  // no database
+            throw DamagedFile();
+        case 13:
+            throw StorageError("there is no room left on the disk. Make some and try again");
+        default:
+            throw DatabaseError(error.text().toStdString() + " in " + during);
+    }
+}
+
 Database::Database(const QString& path) {
     connection.database.setDatabaseName(path);
-    if (!connection.database.open()) throw DatabaseError(connection.database.lastError().text().toStdString());
+    if (!connection.database.open()) Fail(connection.database.lastError(), "open");
     Run("PRAGMA locking_mode = EXCLUSIVE");
     Run("PRAGMA journal_mode = WAL");
     Run("PRAGMA synchronous = FULL");  // what was answered outlives a power cut as well
     Run("PRAGMA foreign_keys = ON");
+    if (Value<QString>("PRAGMA quick_check(1)") != "ok") throw DamagedFile();
 }
 
 QSqlQuery& Database::Execute(Sql sql, std::initializer_list<QVariant> values) {
@@ -25,13 +42,13 @@ QSqlQuery& Database::Execute(Sql sql, std::initializer_list<QVariant> values) {
     if (found == prepared.end()) {
         QSqlQuery query(connection.database);
         query.setForwardOnly(true);
-        if (!query.prepare(sql.text)) throw DatabaseError(query.lastError().text().toStdString() + " in " + sql.text);
+        if (!query.prepare(sql.text)) Fail(query.lastError(), sql.text);
         found = prepared.emplace(sql.text, std::move(query)).first;
     }
     auto& query = found->second;
     int place = 0;
     for (const auto& value : values) query.bindValue(place++, value);
-    if (!query.exec()) throw DatabaseError(query.lastError().text().toStdString() + " in " + sql.text);
+    if (!query.exec()) Fail(query.lastError(), sql.text);
     return query;
 }
 

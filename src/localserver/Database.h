@@ -16,6 +16,13 @@
 struct DatabaseError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
+// What the player can do something about, in words for him.
+struct StorageError : DatabaseError {
+    using DatabaseError::DatabaseError;
+};
+struct DamagedFile : StorageError {
+    DamagedFile() : StorageError("the file of your world is damaged") {}
+};
 
 // A statement is written in the program, never put together from what somebody sent: only a literal compiles.
 struct Sql {

@@ -48,6 +48,9 @@ Reply Desk::Ask(const Question& question) {
         answer = Refused(refusal, rest);
     } catch (const JsonError& error) {
         answer = Refused({400, QString("the request can't be read: %1").arg(error.what())}, rest);
+    } catch (const StorageError& error) {
+        ServerLog.Error(question.path + ": " + error.what());
+        answer = Refused({507, error.what()}, rest);
     } catch (...) {
         ServerLog.Error(question.path + ": " + Describe(std::current_exception()));
         answer = Refused({500, "the server failed"}, rest);

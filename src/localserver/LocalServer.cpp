@@ -144,6 +144,14 @@ void LocalServer::Do(const std::function<void(Machine&)>& work) {
     inside->Do(work);
 }
 
+Span LocalServer::Ahead() {
+    Span ahead{};
+    Do([&](Machine& machine) { ahead = machine.world.clock.Now() - Clock().Now(); });
+    return std::max(Span(0), ahead);
+}
+
+void LocalServer::SetAside(const DataFolder& folder) { World::SetAside(folder); }
+
 void LocalServer::Change(const std::function<void(World&)>& happen) {
     Do([&](Machine& machine) { machine.world.Change([&] { happen(machine.world); }); });
 }

@@ -29,6 +29,10 @@ public:
     bool IsReady() const { return address.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
     // Waits until it is; fails if it can't be opened.
     const ServerAddress& Address() const { return address.get(); }
+    // How far the world is ahead of the machine's clock, which may have been put back.
+    Span Ahead();
+    // Keeps a damaged world under another name, so that the next server begins a new one.
+    static void SetAside(const DataFolder& folder);
 
     // For tests. Each is in force when it returns.
     void SetClock(Moment now);  // sessions age with it

@@ -9,8 +9,16 @@ Moment WorldClock::ByMachine() const {
     return worldStart + std::chrono::duration_cast<Span>(passed * speed);
 }
 
+WorldClock::Reading WorldClock::Read() const {
+    const Moment machine = ByMachine();
+    last.world = machine >= last.world ? machine : last.world + std::max(Span(0), machine - last.machine);
+    last.machine = machine;
+    return last;
+}
+
 void WorldClock::Set(Moment now) {
-    worldStart = latest = now;
+    worldStart = now;
+    last = {now, now};
     realStart = Clock::Now();
 }
 
@@ -20,14 +28,28 @@ void WorldClock::SetSpeed(double times) {
     speed = times;
 }
 
+static constexpr char file[] = "world.sqlite";
+
 static QString Made(const DataFolder& folder) {
     QDir().mkpath(folder.path);
-    return folder.File("world.sqlite");
+    return folder.File(file);
+}
+
+void World::SetAside(const DataFolder& folder) {
+    const QString kept = "damaged-" + QDateTime::currentDateTimeUtc().toString("yyyyMMdd-HHmmss-") + file;
+    for (const char* part : {"-wal", "-shm", ""}) {
+        const QString name = folder.File(file + QString(part));
+        if (QFile::exists(name) && !QFile::rename(name, folder.File(kept + part)))
+            Log.Error(name + " can't be set aside");  // the next start will find it damaged
+    }
 }
 
 World::World(const DataFolder& folder) : db(Made(folder)) {
     db.Run("CREATE TABLE IF NOT EXISTS clock (only_row INTEGER PRIMARY KEY CHECK (only_row = 1), now INTEGER)");
-    if (const auto last = db.Value<Moment>("SELECT now FROM clock")) clock.WaitUntil(*last);
+    if (!db.Value<int>("SELECT 1 FROM pragma_table_info('clock') WHERE name = 'machine'"))
+        db.Run("ALTER TABLE clock ADD COLUMN machine INTEGER");
+    if (const auto last = db.Row<Moment, Moment>("SELECT now, COALESCE(machine, now) FROM clock"))
+        clock.GoOn({std::get<0>(*last), std::get<1>(*last)});
 }
 
 void World::Change(const std::function<void()>& happen) {
@@ -48,7 +70,10 @@ void World::Commit(const std::function<void()>& happen) {
     const auto changes = [&] { return db.Value<qint64>("SELECT total_changes()"); };
     const auto before = changes();
     happen();
-    if (changes() != before) db.Run("INSERT OR REPLACE INTO clock VALUES (1, ?)", now);
+    if (changes() != before) {
+        const auto reading = clock.Read();
+        db.Run("INSERT OR REPLACE INTO clock VALUES (1, ?, ?)", reading.world, reading.machine);
+    }
     transaction.Commit();
     for (const auto& push : std::exchange(pushes, {})) tell(push);
 }

@@ -8,19 +8,24 @@
 
 #include <map>
 
-// Tells the world's time. It can be set, and run faster than life, but never runs backwards by itself: when the
-// machine's clock is put back, the world waits until it has caught up.
+// Tells the world's time: the machine's, as long as that doesn't run backwards. When the machine's clock is put back,
+// the world goes on from where it stands, until the machine has caught up. It can be set, and run faster than life.
 class WorldClock : public Clock {
 public:
-    Moment Now() const override { return latest = std::max(latest, ByMachine()); }
+    struct Reading {
+        Moment world, machine;
+    };
+    Moment Now() const override { return Read().world; }
+    Reading Read() const;
+    // From the last reading of an earlier run.
+    void GoOn(const Reading& from) { last = from; }
     void Set(Moment now);
     void SetSpeed(double times);
-    void WaitUntil(Moment then) { latest = then; }
 
 private:
     Moment ByMachine() const;
     Moment worldStart = Clock::Now(), realStart = worldStart;
-    mutable Moment latest{};
+    mutable Reading last;
     double speed = 1;
 };
 
@@ -35,6 +40,7 @@ class LiveMatch;
 class World {
 public:
     explicit World(const DataFolder& folder);
+    static void SetAside(const DataFolder& folder);
 
     // Everything that happens in the world happens inside a change: all of it or, after a failure, nothing. When this
     // returns, it is on the disk. What time has brought about meanwhile happens first.

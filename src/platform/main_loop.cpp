@@ -80,6 +80,7 @@ public:
     explicit Ticker(MainLoop& loop) : loop(loop) {
         sinceLast.start();
         start();
+        stepping = false;
     }
     int duration() const override { return -1; }
 
@@ -96,7 +97,7 @@ protected:
 private:
     MainLoop& loop;
     QElapsedTimer sinceLast;
-    bool stepping = false;
+    bool stepping = true;  // an animation ticks when it starts, but nobody could listen to the loop yet
 };
 
 FrameSource::FrameSource(MainLoop& loop) : ticker(std::make_unique<Ticker>(loop)) {}

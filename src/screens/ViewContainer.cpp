@@ -2,7 +2,9 @@
 
 #include "log.h"
 
+#include <QGuiApplication>
 #include <QQuickWindow>
+#include <QStyleHints>
 
 ViewContainer::ViewContainer(ScreenContainers& containers, const QString& kind)
     : containers(containers), kind(kind), content(new QQuickItem(this)), shield(new Shield) {
@@ -51,12 +53,25 @@ void ViewContainer::SetInteractable(bool now) {
     if (auto* pressed = now || !window() ? nullptr : window()->mouseGrabberItem())
         if (content->isAncestorOf(pressed)) pressed->ungrabMouse();
     interactable = now;
+    hasChanged |= !now;
     shield->setVisible(!now && !content->childItems().isEmpty());
+}
+
+// The second half of a double click is meant for the view that the first one has left.
+bool ViewContainer::IsEcho(QPointerEvent& press) {
+    const auto& hints = *QGuiApplication::styleHints();
+    const QPointF place = press.point(0).position();
+    const auto since = press.timestamp() - std::exchange(lastPress, press.timestamp());
+    const auto away = (place - std::exchange(lastPlace, place)).manhattanLength();
+    return std::exchange(hasChanged, false) && since > 0 && since < quint64(hints.mouseDoubleClickInterval()) &&
+           away <= hints.touchDoubleTapDistance();
 }
 
 // Keys go straight to the item that has the keyboard, below any shield.
 bool ViewContainer::eventFilter(QObject* window, QEvent* event) {
     const auto type = event->type();
+    if (type == QEvent::MouseButtonPress || type == QEvent::TouchBegin)
+        return IsEcho(static_cast<QPointerEvent&>(*event));
     if (interactable || (type != QEvent::KeyPress && type != QEvent::KeyRelease)) return false;
     const auto* focus = static_cast<QQuickWindow*>(window)->activeFocusItem();
     return focus && isAncestorOf(focus);

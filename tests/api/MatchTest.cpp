@@ -59,6 +59,7 @@ private slots:
         QVERIFY(!ada.Hear<UpdateMessage>(OpCode::UPDATE).matchEvents.empty());
         QVERIFY(ada.Hear<UpdateMessage>(OpCode::UPDATE).currentMatchTime >= 1);
 
+        ada.server.SetSpeed(20);  // the match must not be over before all is said, however busy the machine
         ada.Say(OpCode::TACTIC_LINEUP, SubMessage{{}, 7, 13});
         QCOMPARE(ada.Hear<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).subsRemaining.value(), 4);
         QVERIFY(log.Has(R"(SendMatchStateMessage() - TACTIC_LINEUP: {"playerOff":7,"playerOn":13})"));

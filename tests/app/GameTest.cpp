@@ -15,10 +15,10 @@ class GameTest : public QObject {
     std::unique_ptr<Game> game;
     std::unique_ptr<Person> player;
 
-    void Start() {
+    void Start(const QString& path = {}, const QString& server = {}) {
         player.reset();
         game.reset();
-        game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder->path()}});
+        game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder->filePath(path)}, .server = server});
         player = std::make_unique<Person>(game->window);
     }
     bool IsOpen() const { return player->Find("season-pass"); }
@@ -48,7 +48,8 @@ private slots:
         SavePicture(game->window, "facilities");
         player->Press("TrainingGround");
         SavePicture(game->window, "facility");
-        player->Press("back");
+        QTest::keyClick(&game->window, Qt::Key_Escape);  // as the arrow: from a facility to all of them
+        WAIT_UNTIL(game->loop, player->Find("seats"));
         Build();
         WAIT_UNTIL(game->loop, player->Find("remaining"));
         QVERIFY(Cash() != before);
@@ -78,15 +79,88 @@ private slots:
     void aStartThatFailsSaysSoAndGoesOn() {
         Start();
         QVERIFY(EnterGame(*game));
-        for (const char* service : {"authenticate", "meta/economy", "/clubs/", "gameworld"}) {
+        // An empty answer doesn't say that there is no club, and without fixtures he would prepare for the wrong match.
+        for (const auto& [status, service] : {std::pair(500, "authenticate"),
+                                              {500, "meta/economy"},
+                                              {500, "/clubs/"},
+                                              {200, "/clubs/"},
+                                              {500, "gameworld"},
+                                              {500, "/fixtures"}}) {
             Start();
-            game->server->RefuseNext(500, "closed", service);
+            game->server->RefuseNext(status, "closed", service);
             WAIT_UNTIL(game->loop, player->Find("notice-action") || IsOpen());
             QVERIFY2(player->Find("notice-action"), service);
-            QVERIFY(player->Text("trouble").startsWith("Could not"));
+            const QString why = player->Text("trouble");
+            QVERIFY2(why.startsWith("Could not") && !why.contains("://"), qPrintable(why));
             player->Press("notice-action");
             QVERIFY(EnterGame(*game));
         }
+    }
+    void aDamagedWorldIsSetAside() {
+        ReplaceFile(folder->filePath("world.sqlite"), QByteArray(9000, 'x'));
+        Start();
+        std::optional<bool> started;
+        const auto hearing = game->Started.Subscribe([&](bool how) { started = how; });
+        WAIT_UNTIL(game->loop, player->Text("notice-action") == "Begin a new world");
+        QVERIFY(started == false);
+        SavePicture(game->window, "start-damaged");
+        SavePicture(game->window, "start-damaged", {900, 420});
+        player->Press("notice-action");
+        WAIT_UNTIL(game->loop, player->Find("confirm") && !game->root->Get<Navigator>().IsLoadingScreenOrModal());
+        SavePicture(game->window, "start-new-world");
+        player->Press("confirm");
+        QVERIFY(EnterGame(*game));
+        QCOMPARE(QDir(folder->path()).entryList({"damaged-*"}).size(), 1);
+    }
+    void aFolderThatCannotBeWrittenIsTold() {
+        ReplaceFile(folder->filePath("file"), "");
+        Start("file/club");
+        WAIT_UNTIL(game->loop, player->Text("trouble").contains("can't write"));
+    }
+    void aStartWithoutANetworkTellsItOnce() {
+        Start({}, "http://127.0.0.1:9");
+        WAIT_UNTIL(game->loop, player->Text("trouble").contains("online again"));
+        const int last = game->loop.FrameCount() + 60;
+        WAIT_UNTIL(game->loop, game->loop.FrameCount() > last);
+        QCOMPARE(game->root->Get<Navigator>().GetModalCount(), 0);
+        SavePicture(game->window, "start-offline");
+    }
+    // Nor are the accepted terms forgotten when the game ends right after the signature.
+    void aLostDeviceIdLosesNoClub() {
+        Start();
+        QVERIFY(EnterGame(*game));
+        const QString me = game->root->Get<UserState>().GetUserId();
+        game->root->Get<Founding>().Ask(UIConstants::ScreenViewID::ClubCreationTermsAndConditionsScreen);
+        QVERIFY(QFile::remove(folder->filePath("device-id")));
+        Start();
+        QVERIFY(EnterGame(*game));
+        QCOMPARE(game->root->Get<UserState>().GetUserId(), me);
+        QVERIFY(!game->root->Get<Founding>().IsKept());
+    }
+    // As when a match is lost and the player comes back to it: both ask for the way home.
+    void whoAsksTwiceChangesTheSceneOnce() {
+        using enum UIConstants::ScreenViewID;
+        Start();
+        QVERIFY(EnterGame(*game));
+        const auto& settings = game->root->Get<GlobalSettingsScriptable>();
+        const auto& requests = game->root->Get<Broker<RequestSceneChangeEvent>>();
+        const auto& views = game->root->Get<Navigator>();
+        for (const auto& [scene, screen] : {std::pair(settings.clubCreationScene, ClubCreationManagerNameScreen),
+                                            std::pair(settings.gameScene, ClubOverviewScreen)}) {
+            int arrivals = 0;
+            for (int i = 0; i < 2; ++i) requests.Publish({scene, EnqueueType::ChildOfBase, true, [&] { ++arrivals; }});
+            WAIT_UNTIL(game->loop, arrivals == 2 && views.GetTopScreenID() == screen);
+        }
+    }
+    // What the server tells by itself comes again, though the player touches nothing.
+    void aBreakEndsNoConversation() {
+        const LogRecorder log;
+        Start();
+        QVERIFY(EnterGame(*game));
+        const auto joined = [&] { return log.Count("rpc_join_async_updator"); };
+        WAIT_UNTIL(game->loop, joined() == 1);
+        game->server->DropSockets();
+        WAIT_UNTIL(game->loop, joined() == 2);
     }
     // As after the server was restored from a backup.
     void aForgottenSessionIsReplaced() {

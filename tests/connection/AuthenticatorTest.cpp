@@ -20,7 +20,7 @@ struct Platform : IGamesPlatform, TaskOwner {
 struct Phone {
     QTemporaryDir folder;
     Preferences preferences{DataFolder{folder.path()}};
-    Device device{DataFolder{folder.path()}};
+    Device device{DataFolder{folder.path()}, preferences};
     SessionStore store{preferences, device};
     MainLoop loop;
     Clock clock;

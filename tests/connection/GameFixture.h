@@ -28,6 +28,7 @@ struct Game {
         scope->Single<Broker<ApiResponseExceptionEvent>>();
         scope->Single<Broker<NotificationMessage>>();
         scope->Single<Broker<StreamEvent>>();
+        scope->Single<Broker<WifiConnectionStatusChanged>>();
         scope->Instance(loop);
         scope->Instance(clock);
         scope->Instance(folder);

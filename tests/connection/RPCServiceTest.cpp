@@ -22,7 +22,7 @@ struct Notice : IErrorNotice {
 struct Gateway {
     QTemporaryDir folder;
     Preferences preferences{DataFolder{folder.path()}};
-    Device device{DataFolder{folder.path()}};
+    Device device{DataFolder{folder.path()}, preferences};
     SessionStore store{preferences, device};
     MainLoop loop;
     Clock clock;
@@ -30,10 +30,11 @@ struct Gateway {
     Broker<ApiResponseExceptionEvent> refusals;
     Broker<NotificationMessage> notifications;
     Broker<StreamEvent> streams;
+    Broker<WifiConnectionStatusChanged> connection;
     std::shared_ptr<FakeGameServer> server = MakeOwner<FakeGameServer>();
     std::shared_ptr<Authenticator> authenticator = MakeOwner<Authenticator>();
-    std::shared_ptr<RPCService> gateway =
-        MakeOwner<RPCService>(*server, *authenticator, store, clock, notice, refusals, notifications, streams);
+    std::shared_ptr<RPCService> gateway = MakeOwner<RPCService>(*server, *authenticator, store, clock, notice, refusals,
+                                                                notifications, streams, connection);
     QStringList published;
     Subscription publishing = refusals.Subscribe([this](auto& refused) { published += refused.errorMessage; });
     LogRecorder log;
@@ -140,6 +141,13 @@ private slots:
         WAIT_UNTIL(g.loop, g.gateway->GetSocket() != first);
         QCOMPARE(g.server->calls.last(), "Connect renewed");
         QCOMPARE(replaced, 1);
+
+        // Lost while nobody calls.
+        std::dynamic_pointer_cast<FakeGameServer::Socket>(g.gateway->GetSocket())->connected = false;
+        g.connection.Publish({UIConstants::ConnectionType::NoConnection});
+        QCOMPARE(replaced, 1);
+        g.connection.Publish({UIConstants::ConnectionType::BadConnection});
+        QCOMPARE(replaced, 2);
 
         Await(g.loop, g.gateway->Disconnect());
         QVERIFY(!g.gateway->GetSocket());

@@ -65,6 +65,7 @@ private slots:
         QCOMPARE(stand.Wait<UpdateMessage>(OpCode::UPDATE).matchEvents.at(0).matchEvent.cat,
                  MatchEventCategory::CAT_EVENT_START);
 
+        game.server->SetSpeed(20);  // the match must not be over before all is said, however busy the machine
         stand.Say(OpCode::TACTIC_LINEUP, SubMessage{{}, 7, 13});
         auto change = stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE);
         QVERIFY(change.sucess);
@@ -87,6 +88,7 @@ private slots:
         QVERIFY(late.Wait<UpdateMessage>(OpCode::ALL_UPDATES).matchEvents.size() >= 2);
         QCOMPARE(late.Wait<StatsMessage>(OpCode::STATS_ALL).stats.size(), std::size_t(2));
 
+        game.server->SetSpeed(200);
         stand.Wait<HalfTimeMessage>(OpCode::HALF_TIME);
         const auto done = stand.Wait<DoneMessage>(OpCode::DONE);
         QCOMPARE(ReportSaveStatus(done.reportSaveStatus), ReportSaveStatus::SAVED);

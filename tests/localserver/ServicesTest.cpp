@@ -117,7 +117,7 @@ private slots:
     }
 
     // As when the machine's clock was put back while the game was closed.
-    void waitForTheClock() {
+    void goOnWhenTheClockIsPutBack() {
         ServerFixture game;
         const auto now = [&] {
             Moment now;
@@ -128,8 +128,9 @@ private slots:
         game.server->SetClock(then);
         game.SignIn();
         game.Restart();
-        QVERIFY(now() >= then);
-        QCOMPARE(now(), now());
+        const Moment first = now();
+        QVERIFY(first >= then && first < then + std::chrono::minutes(1));
+        QTRY_VERIFY(now() > first);
     }
 
     void raiseFlags() {

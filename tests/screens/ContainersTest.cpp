@@ -142,6 +142,28 @@ private slots:
         QTest::keyClick(&game.window, Qt::Key_Space);
         QCOMPARE(game.journal.lines.last(), "pressed ClubOverviewScreen");
     }
+    void aDoubleClickPressesOneView() {
+        Game game;
+        game.Show(ScreenViewID::ClubOverviewScreen);
+        const QPointF place = game.window.Centre("ClubOverviewScreen-button");
+        const auto click = [&](quint64 time) {
+            for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+                QMouseEvent event(type, place, place, Qt::LeftButton,
+                                  type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton, {});
+                event.setTimestamp(time);
+                QCoreApplication::sendEvent(&game.window, &event);
+            }
+        };
+        game.journal.onPress["ClubOverviewScreen"] = [&] {
+            game.navigator.ShowScreen(ScreenViewID::SquadScreen).Detach();
+        };
+        click(1000);
+        game.Settle();
+        click(1200);
+        QVERIFY(!game.journal.lines.contains("pressed SquadScreen"));
+        click(1400);
+        QVERIFY(game.journal.lines.contains("pressed SquadScreen"));
+    }
     void theKeyboardBelongsToTheTopmostView() {
         Game game;
         game.Show(ScreenViewID::ClubOverviewScreen);

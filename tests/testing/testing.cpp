@@ -1,5 +1,6 @@
 #include "testing.h"
 
+#include <QDir>
 #include <QElapsedTimer>
 
 std::vector<TestClass>& TestClasses() {
@@ -7,18 +8,58 @@ std::vector<TestClass>& TestClasses() {
     return classes;
 }
 
+namespace {
+
+// Whether another thread has work to do or waits for the disk, as the game server while it answers.
+bool OthersWork() {
+    static const QString self = QString::number(QCoreApplication::applicationPid());
+    for (const QString& thread : QDir("/proc/self/task").entryList(QDir::Dirs | QDir::NoDotAndDotDot)) {
+        QFile about("/proc/self/task/" + thread + "/stat");
+        if (thread == self || !about.open(QIODevice::ReadOnly)) continue;
+        const QByteArray text = about.readAll();
+        const char state = text.at(text.lastIndexOf(')') + 2);
+        if (state == 'R' || state == 'D') return true;
+    }
+    return false;
+}
+
+// Frames follow each other faster than in life, so that no test waits for a time-out. But no answer may be late because
+// the machine is busy, where founding a club can take half a minute: while others work for long, time passes slowly.
+class Pace {
+public:
+    Pace() {
+        for (auto* each : {&frame, &look, &rest}) each->start();
+    }
+    double NextFrame() {
+        static constexpr double usual = 1.0 / 60;
+        const double real = double(frame.nsecsElapsed()) / 1e9;
+        frame.start();
+        if (look.hasExpired(20)) {
+            look.start();
+            if (!OthersWork()) rest.start();
+        }
+        return OthersAreBusy() ? std::min(real / 4, usual) : usual;
+    }
+    bool OthersAreBusy() const { return rest.hasExpired(100); }
+
+private:
+    QElapsedTimer frame, look, rest;  // since the last one of each
+};
+
+}  // namespace
+
 bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds) {
     QElapsedTimer waited;
     waited.start();
-    // Idle frames take a millisecond: a time-out counts frames, and must leave a real server the time to answer.
+    Pace pace;
     QTimer frame;
     frame.setTimerType(Qt::PreciseTimer);
     frame.start(1);
     while (!holds()) {
-        if (waited.elapsed() > 60000) return false;
+        if (waited.hasExpired(pace.OthersAreBusy() ? 240000 : 60000)) return false;
         QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents);
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
-        loop.Step();
+        loop.Step(pace.NextFrame());
     }
     return true;
 }

@@ -23,8 +23,8 @@ std::vector<TestClass>& TestClasses();
         return true;                                                                                           \
     }()
 
-// Handles events and steps frames until the condition holds. No test sleeps or waits in another way. False after ten
-// seconds without it.
+// Handles events and steps frames until the condition holds. No test sleeps or waits in another way. False after a
+// minute without it.
 bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds);
 #define WAIT_UNTIL(loop, condition) \
     QVERIFY2(WaitUntil(loop, [&] { return bool(condition); }), "waited in vain for " #condition)

@@ -1,4 +1,6 @@
 #include "Game.h"
+#include "NavigationMessages.h"
+#include "Navigator.h"
 
 #include <QCommandLineParser>
 #include <QGuiApplication>
@@ -32,8 +34,12 @@ int main(int argc, char** argv) {
                .server = options.value("server"),
                .serverKey = options.value("key"),
                .day = std::chrono::minutes(std::max(1, options.value("day").toInt()))});
-    Subscription started;
-    if (options.isSet("check"))
-        started = game.Started.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
+    Subscriptions checking;
+    if (options.isSet("check")) {
+        checking += game.Started.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
+        // Nobody is there to answer what greets a player before it.
+        checking += game.root->Get<Broker<AfterModalPushEvent>>().Subscribe(
+            [&](const auto&) { game.root->Get<Navigator>().CloseAllModals(); });
+    }
     return app->exec();
 }

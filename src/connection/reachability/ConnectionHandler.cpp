@@ -89,7 +89,7 @@ void ConnectionHandler::InternetIsNotAvailable() {
     Log.Warn("No Internet Connection");
     status.Publish({ConnectionType::NoConnection});
     lost.Publish({});
-    if (navigator.GetTopModalID() != ModalViewID::ReconnectionModal)
+    if (opensModal && navigator.GetTopModalID() != ModalViewID::ReconnectionModal)
         navigator.ShowModal(ModalViewID::ReconnectionModal).Detach();
 }
 

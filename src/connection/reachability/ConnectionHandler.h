@@ -24,6 +24,8 @@ public:
 
     // What was announced last.
     bool isInternetAvailable = true;
+    // Whether a modal tells of a loss. While the game starts, its page does.
+    bool opensModal = true;
 
     UIConstants::ConnectionType SetConnectionTypeUsingPing(int averagePing) const;
     int GetAveragePing() const;  // of the last probes that succeeded; -1 when none did

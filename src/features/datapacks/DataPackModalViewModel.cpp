@@ -54,7 +54,10 @@ Task<> DataPackModalViewModel::FetchPacks() {
         auto request = text.isEmpty() ? repository.GetDataPack(start) : repository.SearchForDataPack(text, start);
         const auto page = co_await request;
         if (start != pages.CurrentItemIndex() || text != searched) continue;
-        if (!page) throw std::runtime_error("the service can't be reached");
+        if (!page) {
+            canClose = true;  // with the names that there are
+            throw std::runtime_error("the service can't be reached");
+        }
         co_return DrawDataPacks(*page);
     }
 }

@@ -6,8 +6,6 @@ using enum UIConstants::ScreenViewID;
 
 namespace {
 
-constexpr char kept[] = "founding";
-
 struct Kept {
     QString userId, question, managerName, clubName, badge, homeKit, awayKit;
     FIELDS(userId, question, managerName, clubName, badge, homeKit, awayKit)

@@ -33,11 +33,14 @@ public:
     void Ask(Question question);
     // Brings back what was kept, and tells where to go on: at the first question for who is new.
     Question Resume();
+    // Whether a founding was closed in the middle.
+    bool IsKept() const { return preferences.Has(kept); }
     void Finish();
 
     ClubCreationData& answers;
 
 private:
+    static constexpr char kept[] = "founding";
     const InventoryState& inventory;
     const UserState& user;
     const Looks& looks;

@@ -2,9 +2,10 @@
 
 #include "NavigationBarViewModel.h"
 
-GameFrame::GameFrame(Scope& scene, QQuickItem& window, PageContainer& screens) : window(window), screens(screens) {
+GameFrame::GameFrame(Scope& scene, QQuickItem& window, PageContainer& screens)
+    : window(window), screens(screens), bars(scene.Get<NavigationBarViewModel>()) {
     QQmlComponent component(&scene.Get<PageEngine>(), QUrl("qrc:/Goalward/Frame/GameFrame.qml"));
-    const QVariantMap properties{{"viewModel", QVariant::fromValue(&scene.Get<NavigationBarViewModel>())},
+    const QVariantMap properties{{"viewModel", QVariant::fromValue(&bars)},
                                  {"menu", QVariant::fromValue(&scene.Get<LeftMenuViewModel>())}};
     if (!component.isReady()) throw std::runtime_error(component.errorString().toStdString());
     page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
@@ -19,3 +20,5 @@ GameFrame::~GameFrame() {
     screens.setParentItem(&window);
     screens.stackBefore(lowest);
 }
+
+void GameFrame::GoBack() { bars.back(); }

@@ -4,14 +4,20 @@
 
 #include "PageContainer.h"
 
+class NavigationBarViewModel;
+
 class GameFrame {
 public:
     GameFrame(Scope& scene, QQuickItem& window, PageContainer& screens);
     GameFrame(const GameFrame&) = delete;
     ~GameFrame();
 
+    // As the arrow in the bar does.
+    void GoBack();
+
 private:
     QQuickItem& window;
     PageContainer& screens;
+    NavigationBarViewModel& bars;
     std::unique_ptr<QQuickItem> page;
 };

@@ -51,6 +51,7 @@ Task<> MatchDayScreenViewModel::OnShown(MatchDayScreenParams params) {
         [this, key = params.CompetitionNameKey] { return key.size() > 1 ? texts.LocalizeAsync(key) : QString(); });
     view.CreateSubscription(neighbours.settings.GetData().SfxEnabled,
                             [this](bool enabled) { audio.ApplyAudioSettings(enabled); });
+    view.CreateSubscription(neighbours.back, [this](const auto&) { leave(); });
     board.ShowTeams();
     InitialiseTabController();
     board.Follow();

@@ -42,6 +42,7 @@ public:
         Preferences& preferences;
         const PreloadedAssetLoader& pages;
         AssetLoaderService& pictures;
+        const Broker<BackButtonOverrideEvent>& back;
     };
     MatchDayScreenViewModel(BaseScreenView& view, MatchState& match, MatchBoard& board, MatchVoice& voice,
                             MatchFinish& finish, HighlightsReplay& replay, MatchDayAudioController& audio,

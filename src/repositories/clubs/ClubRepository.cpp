@@ -33,7 +33,7 @@ IClubRepository::Club ClubRepository::Store(const ServerTypes::Club& from) {
 Task<IClubRepository::Club> ClubRepository::Get(QString id) {
     if (id.isEmpty()) throw std::invalid_argument("id not provided.");
     const auto from = co_await service.GetClubByID(id);
-    if (!from) co_return nullptr;
+    if (!from) throw std::runtime_error("the server's reply holds no club");
     auto club = Store(*from);
     GetManagerName(club->ClubID).Detach();
     co_return club;

@@ -75,7 +75,7 @@ Task<> GameWorldRepository::LoadCompetitions(Club club) {
     loading.push_back(GetSeasonStatus(club->SeasonId, club->ClubID));
     loading.push_back(WithoutResult(clubRepository.GetClubsPlayers(club->ClubID)));
     loading.push_back(WithoutResult(leagueRepository.GetLeagueStandings(league)));
-    loading.push_back(WithoutResult(leagueRepository.GetLeagueFixtures(league, true)));
+    loading.push_back(LoadLeagueFixtures(league));
     if (cup) loading.push_back(tournamentRepository.GetCupLadder(cup));
     co_await All(std::move(loading));
 
@@ -87,6 +87,12 @@ Task<> GameWorldRepository::LoadCompetitions(Club club) {
     const auto top = co_await tournamentRepository.GetTopChampsCup();
     competitions.TopChampionsCup = top ? *top : TopChampionsCup();
     if (top) co_await tournamentRepository.GetChampionsCupLadder(top->ChampionsCupID, top->KnockoutID);
+}
+
+// Without them the manager would prepare for the wrong match.
+Task<> GameWorldRepository::LoadLeagueFixtures(int league) {
+    if (!co_await leagueRepository.GetLeagueFixtures(league, true))
+        throw std::runtime_error("the league's fixtures aren't there");
 }
 
 Task<> GameWorldRepository::GetSeasonStatus(int seasonId, QString clubId) {

@@ -34,6 +34,7 @@ private:
     Club PlaceInGameWorld(const std::optional<ServerTypes::GameWorld>& from, const QString& clubId);
     Club SetCompetitions(const std::optional<ServerTypes::Competitions>& from, const QString& clubId);
     Task<> LoadCompetitions(Club club);
+    Task<> LoadLeagueFixtures(int league);
 
     IGameWorldService& service;
     FixtureState& fixtures;

@@ -34,6 +34,8 @@ struct MatchDay : GameAtHand {
         });
         server.SetClock(kickOff - 8s);
         Get<MatchRoad>().joinMatch(fixture->ID);
+        WaitUntil(loop, [this] { return !navigator.GetTopScreen(); });
+        GoBack();  // to nowhere: the match is on its way
         if (!WaitUntil(loop, [this] { return IsOpen(ScreenViewID::MatchDayScreen); })) qFatal("no match to see");
     }
     bool IsOpen(ScreenViewID id) { return navigator.GetTopScreenID() == id && !navigator.IsLoadingScreenOrModal(); }
@@ -50,6 +52,7 @@ struct MatchDay : GameAtHand {
         server.SetSpeed(1);
         return there;
     }
+    void GoBack() { QTest::keyClick(&game.window, Qt::Key_Escape); }
     int Goals(int of) { return of == side ? Screen().Board()->homeGoals : Screen().Board()->awayGoals; }
     void Picture(const char* name, QSize size = {1280, 720}) {
         server.SetSpeed(0);
@@ -160,6 +163,8 @@ private slots:
         ada.server.SetSpeed(1);
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::FullTime);
         QCOMPARE(ada.Goals(1), 1);
+        ada.GoBack();
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
     }
 
     // Goals and cards belong to who has earned them, also after he has been replaced, and in the report as in the
