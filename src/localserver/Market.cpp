@@ -182,6 +182,10 @@ static Player Buy(Call& call, const char* list, const ListingId& wanted) {
     const auto offers = OffersTo(call, list);
     const auto offer = std::ranges::find(offers, wanted.listingId, &Offer::id);
     if (offer == offers.end()) throw Refusal(404, "this offer is over", "listingId");
+    // Whoever never got the answer asks again, and has paid for him already.
+    if (offer->taken)
+        for (const auto& player : PlayersOf(call.world, club))
+            if (player.dataId == offer->dataId) return player;
     if (offer->taken || !IsFree(call.world, offer->dataId)) throw Refusal(400, "he has signed", "listingId");
     Pay(call.world, call.user, "cash", offer->cash, "transfersIn");
     Pay(call.world, call.user, "credits", offer->credits);

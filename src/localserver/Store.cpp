@@ -127,9 +127,9 @@ static MetaGame::Store GetStore(Call& call) {
     return store;
 }
 
-static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::ById& item) {
-    if (const auto* prize = freePacks.Find(item.Id)) return TakeFreePack(call, item.Id, *prize);
-    const auto product = std::ranges::find(Products(), item.Id, &Product::id);
+static MetaGame::PurchaseAck Sell(Call& call, const QString& id) {
+    if (const auto* prize = freePacks.Find(id)) return TakeFreePack(call, id, *prize);
+    const auto product = std::ranges::find(Products(), id, &Product::id);
     if (product == Products().end()) throw Refusal(404, "this isn't on sale");
     if (product->money) return TakeFreePack(call, moneyPack, product->prize);
     for (const auto& owned : product->prize.items)
@@ -138,7 +138,23 @@ static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::ById& item) {
     return {Give(call.world, call.user, product->prize)};
 }
 
+// Whoever never got the answer asks again, and has paid already.
+static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::Purchase& wanted) {
+    auto& db = call.world.db;
+    if (const auto answer = db.Value<QString>("SELECT answer FROM purchases WHERE user = ? AND item = ? AND id = ?",
+                                              call.user, wanted.Id, wanted.PurchaseId))
+        return FromJsonText<MetaGame::PurchaseAck>(answer->toUtf8());
+    const auto sold = Sell(call, wanted.Id);
+    if (!wanted.PurchaseId.isEmpty())
+        db.Run("INSERT OR REPLACE INTO purchases (user, item, id, answer) VALUES (?, ?, ?, ?)", call.user, wanted.Id,
+               wanted.PurchaseId, QString(ToJsonText(sold)));
+    return sold;
+}
+
 void AddStore(Calls& calls) {
+    calls.Table(
+        "CREATE TABLE IF NOT EXISTS purchases (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE, "
+        "item TEXT NOT NULL, id TEXT NOT NULL, answer TEXT NOT NULL, PRIMARY KEY (user, item)) WITHOUT ROWID");
     calls.Table(
         "CREATE TABLE IF NOT EXISTS free_packs (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE, "
         "id TEXT NOT NULL, day INTEGER NOT NULL, PRIMARY KEY (user, id)) WITHOUT ROWID");

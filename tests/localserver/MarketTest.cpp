@@ -34,9 +34,10 @@ private slots:
         const qint64 cash = game.Balance("cash"), credits = game.Balance("credits");
         const auto bought = game.Rpc("rpc_purchase_buy_now_listing", Listing(id)).As<PurchasedPlayer>();
         QCOMPARE(qint64(bought.PlayerDataId), offer.PlayerDataId);
+        // Whoever asks again has missed the answer.
+        QCOMPARE(game.Rpc("rpc_purchase_buy_now_listing", Listing(id)).As<PurchasedPlayer>().Id, bought.Id);
         QCOMPARE(game.Balance("cash"), cash - offer.PurchasePriceCash);
         QCOMPARE(game.Balance("credits"), credits - offer.PurchasePriceCredits);
-        QCOMPARE(game.Rpc("rpc_purchase_buy_now_listing", Listing(id)).status, 400);
         QVERIFY(game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>().listings.at(id).Purchased);
 
         const SendScoutsPayload search{{}, {16384}, 18, 26, 50, 70};
