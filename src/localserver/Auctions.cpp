@@ -246,7 +246,8 @@ static int Limit(const MetaGame::AuctionQuery& query) { return std::clamp(query.
 
 static MetaGame::Auctions List(Call& call, const MetaGame::AuctionQuery& query) {
     return DescribeAll(
-        call, Select(call.world, "SELECT * FROM auctions WHERE NOT settled ORDER BY ends LIMIT ?", Limit(query)));
+        call, Select(call.world, "SELECT * FROM auctions WHERE NOT settled AND seller <> ? ORDER BY ends LIMIT ?",
+                     FindClub(call.world, call.user).value_or(0), Limit(query)));
 }
 static MetaGame::Auctions ListCreated(Call& call, const MetaGame::AuctionQuery& query) {
     return DescribeAll(call, Select(call.world, "SELECT * FROM auctions WHERE seller = ? ORDER BY ends DESC LIMIT ?",
