@@ -91,10 +91,10 @@ static Prize PrizeFor(const Event& event, int rank) {
 
 static EventLeaderboard Describe(Call& call, const Event& event) {
     const auto joined = Read(call, event);
-    auto period = PeriodOf(event.every, call.world.now);
+    auto period = PeriodOf(call.world, event.every);
     // Who hasn't joined looks at those who play anyway.
     const auto entry = joined.value_or(Entry{ToUnixSeconds(period.start), period.start, {}, {}, {}, event.rivals});
-    period = PeriodOf(event.every, entry.start);
+    period = PeriodOf(call.world, event.every, entry.start);
 
     auto scores = Rivals(call, event, entry, period);
     if (joined) {
@@ -161,13 +161,14 @@ static EventLeaderboard Roll(Call& call, const MetaGame::ById& board) {
     PayOut(call, event);
     const Moment now = call.world.now;
     Write(call, event,
-          {call.world.random.Int(1, INT_MAX), PeriodOf(event.every, now).start, now, now, {}, event.rivals});
+          {call.world.random.Int(1, INT_MAX), PeriodOf(call.world, event.every).start, now, now, {}, event.rivals});
     return Describe(call, event);
 }
 
 static Entry Running(Call& call, const Event& event) {
     const auto entry = Read(call, event);
-    if (!entry || call.world.now >= PeriodOf(event.every, entry->start).end) throw Refusal(400, "you don't take part");
+    if (!entry || call.world.now >= PeriodOf(call.world, event.every, entry->start).end)
+        throw Refusal(400, "you don't take part");
     return *entry;
 }
 

@@ -114,7 +114,7 @@ static void Draw(Call& call, const char* list, int count, Moment ends,
 static std::vector<Offer> TodaysOffers(Call& call, const char* list, int count, float better) {
     if (const auto offers = OffersTo(call, list); !offers.empty()) return offers;
     const float level = LevelOf(call);
-    Draw(call, list, count, PeriodOf(Every::Day, call.world.now).end,
+    Draw(call, list, count, PeriodOf(call.world, Every::Day).end,
          [&](int, const Footballer& he) { return he.rating > level + better && he.rating < level + better + 10; });
     return OffersTo(call, list);
 }

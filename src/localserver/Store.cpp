@@ -86,19 +86,19 @@ static constexpr char moneyPack[] = "money";
 static bool IsTaken(Call& call, const QString& id) {
     return call.world.db
         .Value<int>("SELECT 1 FROM free_packs WHERE user = ? AND id = ? AND day = ?", call.user, id,
-                    PeriodOf(Every::Day, call.world.now).start)
+                    PeriodOf(call.world, Every::Day).start)
         .has_value();
 }
 
 static MetaGame::PurchaseAck TakeFreePack(Call& call, const QString& id, const Prize& prize) {
     if (IsTaken(call, id)) throw Refusal(400, "the next one comes tomorrow");
     call.world.db.Run("INSERT OR REPLACE INTO free_packs (user, id, day) VALUES (?, ?, ?)", call.user, id,
-                      PeriodOf(Every::Day, call.world.now).start);
+                      PeriodOf(call.world, Every::Day).start);
     return {Give(call.world, call.user, prize)};
 }
 
 static MetaGame::Store GetStore(Call& call) {
-    const Period today = PeriodOf(Every::Day, call.world.now);
+    const Period today = PeriodOf(call.world, Every::Day);
     const bool taken = IsTaken(call, moneyPack);
     // When the next one comes, by the clock on the player's wall.
     const auto tomorrow = QDateTime::fromMSecsSinceEpoch(today.end.time_since_epoch().count());
@@ -119,7 +119,7 @@ static MetaGame::Store GetStore(Call& call) {
             const double before = product.credits / (1 - product.discount / 100.0);
             item.AdditionalProperties.Set("discountPercentage", QString::number(product.discount));
             item.AdditionalProperties.Set("costWithoutDiscount", QString::number(before));
-            item.AdditionalProperties.Set("endDateTime", ToIsoText(PeriodOf(Every::Week, call.world.now).end));
+            item.AdditionalProperties.Set("endDateTime", ToIsoText(PeriodOf(call.world, Every::Week).end));
             item.AdditionalProperties.Set("trans-desc-key", product.descriptionKey);
         }
         store.Items.push_back(std::move(item));

@@ -148,8 +148,7 @@ void ClubOverviewScreenViewModel::FollowSeason() {
     view.CreateSubscription(club->SeasonStatus, [this](ServerTypes::SeasonStatus status) {
         const auto last = on.fixtures.GetLastFixture();
         if (status != ServerTypes::SeasonStatus::Completed || !last) return;
-        using std::chrono::days;
-        seasonCountdown.StartCountdown(std::chrono::floor<days>(last->DateTimeUTC.Get() + days(2)));
+        seasonCountdown.StartCountdown(clock.StartOfDay(last->DateTimeUTC.Get()) + 2 * clock.day);
     });
 }
 
