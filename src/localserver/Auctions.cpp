@@ -3,6 +3,7 @@
 #include "Careers.h"
 #include "Clubs.h"
 #include "Leagues.h"
+#include "LiveOps.h"
 #include "Market.h"
 #include "MetaGame.h"
 #include "Notifications.h"
@@ -352,6 +353,7 @@ struct Quantity {
 }  // namespace
 
 static void PutUpMore(Call& call, const Quantity& wanted) {
+    ForTesters(call);
     for (int i = 0; i < std::min(wanted.quantity, 50); ++i) PutUpAnother(call.world);
 }
 

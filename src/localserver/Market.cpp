@@ -3,6 +3,7 @@
 #include "Careers.h"
 #include "Clubs.h"
 #include "Facilities.h"
+#include "LiveOps.h"
 #include "News.h"
 #include "Notifications.h"
 #include "Periods.h"
@@ -215,8 +216,11 @@ void AddMarket(Calls& calls) {
     calls.Add("POST /rpc/rpc_purchase_buy_now_listing", Purchase<buyNow>);
     calls.Add("POST /rpc/rpc_get_user_spotlight", GetSpotlight);
     calls.Add(
-        "POST /rpc/debug_force_refresh_user_spotlight",
-        +[](Call& call) { return Clear(call, spotlight), GetSpotlight(call); });
+        "POST /rpc/debug_force_refresh_user_spotlight", +[](Call& call) {
+            ForTesters(call);
+            Clear(call, spotlight);
+            return GetSpotlight(call);
+        });
     calls.Add("POST /rpc/rpc_purchase_spotlight_player", PurchaseStar);
     calls.Add("POST /rpc/rpc_send_scouts", SendScouts);
     calls.Add("POST /rpc/rpc_get_scouting", GetScouting);

@@ -82,7 +82,12 @@ private slots:
         };
         QCOMPARE(board("get", id).Scores->size(), std::size_t(15));
         QCOMPARE(board("roll", id).Scores->size(), std::size_t(16));
-        const auto played = board("update", ToJsonText(LeaderboardUpdate{"leaderboard_1", 100, 0, ""}));
+        // Nobody changes his rivals or his score.
+        const auto score = ToJsonText(LeaderboardUpdate{"leaderboard_1", 100, 0, ""});
+        QCOMPARE(game.Post("/meta/leaderboards/roll", id).status, 403);
+        QCOMPARE(game.Post("/meta/leaderboards/update", score).status, 403);
+        game.server->SetFeature("DebugTabsEnabled", true);
+        const auto played = board("update", score);
         QCOMPARE(played.Scores->at(0).Id, game.user);
         QVERIFY(played.IsActive && !played.CanClaim);
         QCOMPARE(game.Post("/meta/leaderboards/claim", id).status, 400);

@@ -134,6 +134,7 @@ private slots:
     void anEventRanksItsPlayers() {
         auto& boards = ada->Get<IEventLeaderboardsRepository>();
         const auto board = ada->Wait(boards.GetLeaderboardByID("leaderboard_1"));
+        ada->server.SetFeature("DebugTabsEnabled", true);
         QVERIFY(!ada->Wait(boards.SubmitLeaderboardScore("leaderboard_1", 3, 0)));  // who hasn't joined doesn't score
         QCOMPARE(ada->Wait(boards.RerollLeaderboard("leaderboard_1")), board);
         QVERIFY(ada->Wait(boards.SubmitLeaderboardScore("leaderboard_1", 3, 0)));
