@@ -71,6 +71,8 @@ private slots:
             QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);
         }
         QCOMPARE(game.Post("/meta/streaks/reset", ids).As<Streaks>().ById.at("daily_login").Count, 0);
+        QCOMPARE(game.Post("/meta/streaks/update", day).As<Streaks>().ById.at("daily_login").Count, 1);
+        QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);  // today has paid
     }
 
     void winAnEvent() {
