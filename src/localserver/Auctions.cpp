@@ -139,6 +139,26 @@ static int Rival(World& world, int seller) {
         .value();
 }
 
+void TakeBackBids(World& world, int club) {
+    for (const auto& auction : Select(world, "SELECT * FROM auctions WHERE bidder = ? AND NOT winner_done", club)) {
+        if (!auction.settled) {
+            Refund(world, auction);
+            continue;
+        }
+        Move(world, PlayerById(world, auction.player), club);
+        world.db.Run("UPDATE auctions SET winner_done = ? WHERE id = ?", world.now, auction.id);
+    }
+}
+void PassOnBids(World& world, int club) {
+    for (const auto& auction :
+         Select(world, "SELECT * FROM auctions WHERE bidder = ? OR id IN (SELECT auction FROM bids WHERE club = ?)",
+                club, club)) {
+        const int rival = Rival(world, auction.seller);
+        world.db.Run("UPDATE auctions SET bidder = ? WHERE id = ? AND bidder = ?", rival, auction.id, club);
+        world.db.Run("UPDATE bids SET club = ? WHERE auction = ? AND club = ?", rival, auction.id, club);
+    }
+}
+
 // Rivals bid now and then, up to what the player is worth to them; not everybody is worth a bid to anyone.
 static void LetRivalsBid(World& world, Auction& auction) {
     const Moment now = world.now;

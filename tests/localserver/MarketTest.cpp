@@ -133,6 +133,27 @@ private slots:
         QCOMPARE(game.Post("/meta/auctions/claim_bid", claim).status, 400);
     }
 
+    // Whoever has paid for a bid gets the money back, and the next manager of the club has paid for none.
+    void leaveWithABid() {
+        WorldFixture game;
+        game.FoundClub();
+        game.server->Change([](World& world) { world.db.Run("UPDATE fixtures SET kickoff = kickoff + 864000000"); });
+        game.server->SetSpeed(0);
+        const auto bids = [&] {
+            return game.Post("/meta/auctions/bids", R"({"limit":9})").As<MetaGame::Auctions>().List;
+        };
+        const auto market = game.Post("/meta/auctions/list", R"({"limit":9})").As<MetaGame::Auctions>().List;
+        const qint64 cash = game.Balance("cash"), next = market[8].BidNext.Currencies.at("cash").toLongLong();
+        const MetaGame::AuctionBid bid{market[8].Id, market[8].Version, {{"cash", next}}};
+        QCOMPARE(game.Post("/meta/auctions/bid", ToJsonText(bid)).status, 200);
+        QCOMPARE(game.Balance("cash"), cash - next);
+        game.Rest<json::value>("DELETE", "/api/clubs/" + game.user);
+        QCOMPARE(game.Balance("cash"), cash);
+        game.FoundClub();
+        QVERIFY(bids().empty());
+        QCOMPARE(game.Balance("cash"), cash);
+    }
+
     void sellAtAnAuction() {
         WorldFixture game;
         game.FoundClub();
