@@ -10,7 +10,7 @@ struct Product {
     QString id, name, category, icon, nameKey;
     Prize prize;
     int credits;         // the price, unless it is paid in money
-    bool money = false;  // paid in real money. Nobody here could take it, so one of these is free each day
+    bool money = false;  // paid in real money. Nobody here could take it, so the smallest pack is free once a day
     int discount = 0;
     QString descriptionKey{};
 };
@@ -24,9 +24,6 @@ struct Pack {
 
 static constexpr Pack packs[] = {
     {"credits", "currency_credits", "credits", "Purse of gold", 100, 0, true},
-    {"credits", "currency_credits", "credits", "Bag of gold", 550, 0, true},
-    {"credits", "currency_credits", "credits", "Case of gold", 1200, 0, true},
-    {"credits", "currency_credits", "credits", "Vault of gold", 2600, 0, true},
     {"cash", "currency_cash", "cash", "Envelope of cash", 250'000, 25},
     {"cash", "currency_cash", "cash", "Briefcase of cash", 1'000'000, 90},
     {"cash", "currency_cash", "cash", "Safe of cash", 5'000'000, 400},
