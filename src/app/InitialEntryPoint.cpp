@@ -199,6 +199,9 @@ Task<> InitialEntryPoint::GetFeatureFlags() {
                 on.features.AddFeature(name, enabled);
         if (const auto flag = co_await liveOps.GetFlag("FeatureUIConfig"))
             on.overview = FromJsonText<FeatureUIConfigScriptable>(flag->Value.toUtf8());
+        if (const auto flag = co_await liveOps.GetFlag("SecondsOfDay"))
+            if (const qint64 seconds = flag->Value.toLongLong(); seconds > 0)
+                on.clock.day = std::chrono::seconds(seconds);
         step.Complete();
     } catch (const Cancelled&) {
         throw;

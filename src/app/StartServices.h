@@ -72,6 +72,7 @@ struct StartServices {
     SceneLoader& scenes;
     LoadingSpinnerViewModel& spinner;
     MainLoop& loop;
+    Clock& clock;
     ILocalizer& texts;
     GlobalSettingsScriptable& settings;
     FeatureSettingsScriptable& features;

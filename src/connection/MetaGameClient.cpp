@@ -1,5 +1,8 @@
 #include "MetaGameClient.h"
 
+#include "LostAnswer.h"
+#include "random.h"
+
 using namespace MetaGame;
 
 std::vector<Achievement> IAchievementsSystem::GetAvailableAchievements(const QString& category, bool repeating) const {
@@ -18,8 +21,13 @@ Task<> EconomySystem::RefreshWallet() {
     wallet = co_await Ask<Wallet>("economy/wallet");
     Changed.Raise();
 }
+// Until the server has answered, the player who tries again means the same purchase.
 Task<PurchaseAck> EconomySystem::PurchaseStoreItem(QString id) {
-    return Ask<PurchaseAck>("economy/purchase", ById{id});
+    const Purchase purchase{id, unanswered.emplace(id, NewId()).first->second};
+    const auto ack =
+        co_await EvenIfLost<PurchaseAck>([this, purchase] { return Ask<PurchaseAck>("economy/purchase", purchase); });
+    unanswered.erase(id);
+    co_return ack;
 }
 
 Task<> InventorySystem::Refresh() {

@@ -51,6 +51,7 @@ public:
 private:
     MetaGame::Store store;
     MetaGame::Wallet wallet;
+    std::map<QString, QString> unanswered;  // purchases, by the store's item
 };
 
 class InventorySystem : public MetaGameSystem<IInventorySystem> {

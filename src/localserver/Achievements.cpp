@@ -107,7 +107,7 @@ public:
             pages.insert(id, {period, count, claimed});
     }
     Page Read(const QString& id, Every every) const {
-        const Moment period = PeriodOf(every, world.now).start;
+        const Moment period = PeriodOf(world, every).start;
         const auto page = pages.value(id);
         return page.period == period ? page : Page{period};
     }
@@ -144,7 +144,7 @@ static void Describe(SubAchievement& to, const Diary& diary, const Goal& goal, c
     to.Category = goal.category;
     to.Count = CountOf(diary, goal, step);
     to.MaxCount = step.count;
-    to.ExpiryTimeSec = ToUnixSeconds(PeriodOf(goal.every, diary.world.now).end);
+    to.ExpiryTimeSec = ToUnixSeconds(PeriodOf(diary.world, goal.every).end);
     to.ClaimTimeSec = ToUnixSeconds(diary.Read(step.id, goal.every).claimed);
     to.AdditionalProperties = {
         {"trans-name-key", key},

@@ -3,6 +3,7 @@
 #include "Careers.h"
 #include "Clubs.h"
 #include "Leagues.h"
+#include "LiveOps.h"
 #include "Market.h"
 #include "MetaGame.h"
 #include "Notifications.h"
@@ -138,6 +139,26 @@ static int Rival(World& world, int seller) {
         .value();
 }
 
+void TakeBackBids(World& world, int club) {
+    for (const auto& auction : Select(world, "SELECT * FROM auctions WHERE bidder = ? AND NOT winner_done", club)) {
+        if (!auction.settled) {
+            Refund(world, auction);
+            continue;
+        }
+        Move(world, PlayerById(world, auction.player), club);
+        world.db.Run("UPDATE auctions SET winner_done = ? WHERE id = ?", world.now, auction.id);
+    }
+}
+void PassOnBids(World& world, int club) {
+    for (const auto& auction :
+         Select(world, "SELECT * FROM auctions WHERE bidder = ? OR id IN (SELECT auction FROM bids WHERE club = ?)",
+                club, club)) {
+        const int rival = Rival(world, auction.seller);
+        world.db.Run("UPDATE auctions SET bidder = ? WHERE id = ? AND bidder = ?", rival, auction.id, club);
+        world.db.Run("UPDATE bids SET club = ? WHERE auction = ? AND club = ?", rival, auction.id, club);
+    }
+}
+
 // Rivals bid now and then, up to what the player is worth to them; not everybody is worth a bid to anyone.
 static void LetRivalsBid(World& world, Auction& auction) {
     const Moment now = world.now;
@@ -246,7 +267,8 @@ static int Limit(const MetaGame::AuctionQuery& query) { return std::clamp(query.
 
 static MetaGame::Auctions List(Call& call, const MetaGame::AuctionQuery& query) {
     return DescribeAll(
-        call, Select(call.world, "SELECT * FROM auctions WHERE NOT settled ORDER BY ends LIMIT ?", Limit(query)));
+        call, Select(call.world, "SELECT * FROM auctions WHERE NOT settled AND seller <> ? ORDER BY ends LIMIT ?",
+                     FindClub(call.world, call.user).value_or(0), Limit(query)));
 }
 static MetaGame::Auctions ListCreated(Call& call, const MetaGame::AuctionQuery& query) {
     return DescribeAll(call, Select(call.world, "SELECT * FROM auctions WHERE seller = ? ORDER BY ends DESC LIMIT ?",
@@ -351,6 +373,7 @@ struct Quantity {
 }  // namespace
 
 static void PutUpMore(Call& call, const Quantity& wanted) {
+    ForTesters(call);
     for (int i = 0; i < std::min(wanted.quantity, 50); ++i) PutUpAnother(call.world);
 }
 

@@ -5,3 +5,8 @@
 #include "Calls.h"
 
 void AddAuctions(Calls& calls);
+
+// A manager who leaves gets back what his bids have cost; whom he has won already stays with the club. One who comes
+// hasn't paid for any of the club's bids.
+void TakeBackBids(World& world, int club);
+void PassOnBids(World& world, int club);

@@ -3,7 +3,7 @@
 // Each part of the world has one function that adds its tables and its calls, a line for each. A call is answered by a
 // function that gets who asks and, if it wants it, the record that came with it:
 //
-//   static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::ById& item) { ... }
+//   static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::Purchase& item) { ... }
 //
 //   void AddStore(Calls& calls) {
 //       calls.Table("CREATE TABLE IF NOT EXISTS ...");

@@ -6,7 +6,6 @@
 #include "Squads.h"
 #include "Wallet.h"
 
-using std::chrono::days;
 using std::chrono::minutes;
 
 void Move(World& world, const Player& player, int club) {
@@ -103,10 +102,9 @@ static void Expire(Call& call, const PlayerId& wanted) {
     if (player.club) Move(call.world, player, 0);
 }
 
-// The game offers no extension by less than a day of its own calendar, or by thirty.
+// The game offers no extension by less than a day, or by thirty.
 static ServerTypes::ContractData Offer(const World& world, const Player& player) {
-    const Moment ends = world.now + std::max<Span>(ContractLength(world), days(2));
-    return {player.id, WageOf(player.Value()), true, ends, world.now};
+    return {player.id, WageOf(player.Value()), true, world.now + ContractLength(world), world.now};
 }
 
 static ServerTypes::ContractData Preview(Call& call) {
@@ -117,7 +115,8 @@ static ServerTypes::ContractData Extend(Call& call, const PlayerId& wanted) {
     const auto player = OwnPlayer(call, wanted.playerId);
     const auto contract = Offer(call.world, player);
     if (player.retires <= call.world.now) throw Refusal(400, "he has retired", "playerId");
-    if (contract.ContractExpiresAt < player.leaves + days(1)) throw Refusal(400, "his contract is new", "playerId");
+    if (contract.ContractExpiresAt < player.leaves + call.world.day)
+        throw Refusal(400, "his contract is new", "playerId");
     Pay(call.world, call.user, "cash", contract.Wages, "wages");
     call.world.db.Run("UPDATE players SET leaves = ? WHERE id = ?", contract.ContractExpiresAt, player.id);
     return contract;

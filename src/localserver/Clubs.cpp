@@ -1,5 +1,6 @@
 #include "Clubs.h"
 
+#include "Auctions.h"
 #include "Leagues.h"
 #include "ServerClubs.h"
 #include "Squads.h"
@@ -109,6 +110,7 @@ static ServerTypes::HydratedClub Found(Call& call, const Founding& wanted) {
     call.world.db.Run("UPDATE clubs SET id = ?, founded = ?, look = ?, squad = '' WHERE number = ?", call.user,
                       call.world.now, QString(ToJsonText(wanted)), VacantClub(call.world));
     call.world.db.Run("UPDATE users SET club_name = ? WHERE id = ?", name, call.user);
+    PassOnBids(call.world, OwnClub(call));
     return {Describe(call.world, call.user)};
 }
 
@@ -131,6 +133,7 @@ static void Renovate(Call& call, const Renovation& wanted) {
 // The club goes on without its manager.
 static void Leave(Call& call) {
     if (call.ids.at(0) != call.user) throw Refusal(403, "this club isn't yours");
+    if (const auto club = FindClub(call.world, call.user)) TakeBackBids(call.world, *club);
     call.world.db.Run("UPDATE clubs SET id = ?, look = '{}', squad = '' WHERE id = ?", NewId(), call.user);
 }
 

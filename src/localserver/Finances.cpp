@@ -94,7 +94,7 @@ static ServerTypes::BalanceSheet SheetSince(Call& call, Moment start) {
 }
 
 static ServerTypes::ClubFinances GetBalanceSheet(Call& call) {
-    const auto today = PeriodOf(Every::Day, call.world.now);
+    const auto today = PeriodOf(call.world, Every::Day);
     const auto season = call.world.db.Value<Moment>(
         "SELECT next FROM seasons WHERE next <= ? ORDER BY next DESC LIMIT 1", call.world.now);
     return {SheetSince(call, today.start), SheetSince(call, season.value_or(Moment())), ToUnixSeconds(today.end), {}};

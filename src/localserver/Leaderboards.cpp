@@ -1,5 +1,6 @@
 #include "Leaderboards.h"
 
+#include "LiveOps.h"
 #include "Managers.h"
 #include "Periods.h"
 #include "Rewards.h"
@@ -91,10 +92,10 @@ static Prize PrizeFor(const Event& event, int rank) {
 
 static EventLeaderboard Describe(Call& call, const Event& event) {
     const auto joined = Read(call, event);
-    auto period = PeriodOf(event.every, call.world.now);
+    auto period = PeriodOf(call.world, event.every);
     // Who hasn't joined looks at those who play anyway.
     const auto entry = joined.value_or(Entry{ToUnixSeconds(period.start), period.start, {}, {}, {}, event.rivals});
-    period = PeriodOf(event.every, entry.start);
+    period = PeriodOf(call.world, event.every, entry.start);
 
     auto scores = Rivals(call, event, entry, period);
     if (joined) {
@@ -158,33 +159,40 @@ static EventLeaderboard Claim(Call& call, const MetaGame::ById& id) {
 
 static EventLeaderboard Roll(Call& call, const MetaGame::ById& board) {
     const auto& event = EventOf(board.Id);
+    if (!Describe(call, event).CanRoll) ForTesters(call);
     PayOut(call, event);
     const Moment now = call.world.now;
     Write(call, event,
-          {call.world.random.Int(1, INT_MAX), PeriodOf(event.every, now).start, now, now, {}, event.rivals});
+          {call.world.random.Int(1, INT_MAX), PeriodOf(call.world, event.every).start, now, now, {}, event.rivals});
     return Describe(call, event);
 }
 
 static Entry Running(Call& call, const Event& event) {
     const auto entry = Read(call, event);
-    if (!entry || call.world.now >= PeriodOf(event.every, entry->start).end) throw Refusal(400, "you don't take part");
+    if (!entry || call.world.now >= PeriodOf(call.world, event.every, entry->start).end)
+        throw Refusal(400, "you don't take part");
     return *entry;
 }
 
-static EventLeaderboard Update(Call& call, const MetaGame::LeaderboardUpdate& update) {
-    const auto& event = EventOf(update.Id);
-    if (update.Score < 0 || update.Score > 100) throw Refusal(400, "a score lies between 0 and 100");
+void ScoreInEvent(Call& call, const QString& id, int points) {
+    const auto& event = EventOf(id);
     auto entry = Running(call, event);
-    entry.score += update.Score;
+    entry.score += points;
     ++entry.plays;
     entry.updated = call.world.now;
     Write(call, event, entry);
-    return Describe(call, event);
 }
 
-void ScoreInEvent(Call& call, const QString& event, int points) { Update(call, {event, points, 0, {}}); }
+// The server keeps the score of live matches itself.
+static EventLeaderboard Update(Call& call, const MetaGame::LeaderboardUpdate& update) {
+    ForTesters(call);
+    if (update.Score < 0 || update.Score > 100) throw Refusal(400, "a score lies between 0 and 100");
+    ScoreInEvent(call, update.Id, int(update.Score));
+    return Describe(call, EventOf(update.Id));
+}
 
 static EventLeaderboard DebugFill(Call& call, const MetaGame::LeaderboardFill& fill) {
+    ForTesters(call);
     const auto& event = EventOf(fill.Id);
     auto entry = Running(call, event);
     entry.rivals = std::clamp(fill.TargetCount - 1, entry.rivals, 15);
@@ -193,6 +201,7 @@ static EventLeaderboard DebugFill(Call& call, const MetaGame::LeaderboardFill& f
 }
 
 static EventLeaderboard DebugScores(Call& call, const MetaGame::LeaderboardScores& scores) {
+    ForTesters(call);
     const auto& event = EventOf(scores.Id);
     auto entry = Running(call, event);
     const int low = int(std::clamp<qint64>(scores.Min, 0, 100)), high = int(std::clamp<qint64>(scores.Max, low, 100));

@@ -3,6 +3,7 @@
 #include "Careers.h"
 #include "Clubs.h"
 #include "Facilities.h"
+#include "LiveOps.h"
 #include "News.h"
 #include "Notifications.h"
 #include "Periods.h"
@@ -114,7 +115,7 @@ static void Draw(Call& call, const char* list, int count, Moment ends,
 static std::vector<Offer> TodaysOffers(Call& call, const char* list, int count, float better) {
     if (const auto offers = OffersTo(call, list); !offers.empty()) return offers;
     const float level = LevelOf(call);
-    Draw(call, list, count, PeriodOf(Every::Day, call.world.now).end,
+    Draw(call, list, count, PeriodOf(call.world, Every::Day).end,
          [&](int, const Footballer& he) { return he.rating > level + better && he.rating < level + better + 10; });
     return OffersTo(call, list);
 }
@@ -182,6 +183,10 @@ static Player Buy(Call& call, const char* list, const ListingId& wanted) {
     const auto offers = OffersTo(call, list);
     const auto offer = std::ranges::find(offers, wanted.listingId, &Offer::id);
     if (offer == offers.end()) throw Refusal(404, "this offer is over", "listingId");
+    // Whoever never got the answer asks again, and has paid for him already.
+    if (offer->taken)
+        for (const auto& player : PlayersOf(call.world, club))
+            if (player.dataId == offer->dataId) return player;
     if (offer->taken || !IsFree(call.world, offer->dataId)) throw Refusal(400, "he has signed", "listingId");
     Pay(call.world, call.user, "cash", offer->cash, "transfersIn");
     Pay(call.world, call.user, "credits", offer->credits);
@@ -211,8 +216,11 @@ void AddMarket(Calls& calls) {
     calls.Add("POST /rpc/rpc_purchase_buy_now_listing", Purchase<buyNow>);
     calls.Add("POST /rpc/rpc_get_user_spotlight", GetSpotlight);
     calls.Add(
-        "POST /rpc/debug_force_refresh_user_spotlight",
-        +[](Call& call) { return Clear(call, spotlight), GetSpotlight(call); });
+        "POST /rpc/debug_force_refresh_user_spotlight", +[](Call& call) {
+            ForTesters(call);
+            Clear(call, spotlight);
+            return GetSpotlight(call);
+        });
     calls.Add("POST /rpc/rpc_purchase_spotlight_player", PurchaseStar);
     calls.Add("POST /rpc/rpc_send_scouts", SendScouts);
     calls.Add("POST /rpc/rpc_get_scouting", GetScouting);

@@ -1,7 +1,7 @@
-// The stretches of time after which something starts anew. All of them begin at midnight in UTC.
+// The stretches of time after which something starts anew: days of the world, by which everything in it is counted.
 #pragma once
 
-#include "moment.h"
+#include "World.h"
 
 enum class Every { Never, Day, Week, Season };
 
@@ -9,12 +9,13 @@ struct Period {
     Moment start{}, end{};  // both 0 for what never starts anew
 };
 
-// Weeks begin on Monday; a season has four of them.
-inline Period PeriodOf(Every every, Moment now) {
+// A usual day begins at midnight in UTC and a week on Monday; a season has four weeks.
+inline Period PeriodOf(const World& world, Every every, Moment then) {
     using namespace std::chrono;
     if (every == Every::Never) return {};
-    const auto length = every == Every::Day ? days(1) : every == Every::Week ? days(7) : days(28);
-    const auto monday = sys_days(1970y / January / 5);
-    const auto start = monday + floor<days>(now - monday) / length * length;
+    const Span length = world.day * (every == Every::Day ? 1 : every == Every::Week ? 7 : 28);
+    const Moment monday = sys_days(1969y / December / 8);
+    const Moment start = then - (then - monday) % length;
     return {start, start + length};
 }
+inline Period PeriodOf(const World& world, Every every) { return PeriodOf(world, every, world.now); }

@@ -10,7 +10,7 @@ struct Product {
     QString id, name, category, icon, nameKey;
     Prize prize;
     int credits;         // the price, unless it is paid in money
-    bool money = false;  // paid in real money. Nobody here could take it, so one of these is free each day
+    bool money = false;  // paid in real money. Nobody here could take it, so the smallest pack is free once a day
     int discount = 0;
     QString descriptionKey{};
 };
@@ -24,9 +24,6 @@ struct Pack {
 
 static constexpr Pack packs[] = {
     {"credits", "currency_credits", "credits", "Purse of gold", 100, 0, true},
-    {"credits", "currency_credits", "credits", "Bag of gold", 550, 0, true},
-    {"credits", "currency_credits", "credits", "Case of gold", 1200, 0, true},
-    {"credits", "currency_credits", "credits", "Vault of gold", 2600, 0, true},
     {"cash", "currency_cash", "cash", "Envelope of cash", 250'000, 25},
     {"cash", "currency_cash", "cash", "Briefcase of cash", 1'000'000, 90},
     {"cash", "currency_cash", "cash", "Safe of cash", 5'000'000, 400},
@@ -86,19 +83,19 @@ static constexpr char moneyPack[] = "money";
 static bool IsTaken(Call& call, const QString& id) {
     return call.world.db
         .Value<int>("SELECT 1 FROM free_packs WHERE user = ? AND id = ? AND day = ?", call.user, id,
-                    PeriodOf(Every::Day, call.world.now).start)
+                    PeriodOf(call.world, Every::Day).start)
         .has_value();
 }
 
 static MetaGame::PurchaseAck TakeFreePack(Call& call, const QString& id, const Prize& prize) {
     if (IsTaken(call, id)) throw Refusal(400, "the next one comes tomorrow");
     call.world.db.Run("INSERT OR REPLACE INTO free_packs (user, id, day) VALUES (?, ?, ?)", call.user, id,
-                      PeriodOf(Every::Day, call.world.now).start);
+                      PeriodOf(call.world, Every::Day).start);
     return {Give(call.world, call.user, prize)};
 }
 
 static MetaGame::Store GetStore(Call& call) {
-    const Period today = PeriodOf(Every::Day, call.world.now);
+    const Period today = PeriodOf(call.world, Every::Day);
     const bool taken = IsTaken(call, moneyPack);
     // When the next one comes, by the clock on the player's wall.
     const auto tomorrow = QDateTime::fromMSecsSinceEpoch(today.end.time_since_epoch().count());
@@ -119,7 +116,7 @@ static MetaGame::Store GetStore(Call& call) {
             const double before = product.credits / (1 - product.discount / 100.0);
             item.AdditionalProperties.Set("discountPercentage", QString::number(product.discount));
             item.AdditionalProperties.Set("costWithoutDiscount", QString::number(before));
-            item.AdditionalProperties.Set("endDateTime", ToIsoText(PeriodOf(Every::Week, call.world.now).end));
+            item.AdditionalProperties.Set("endDateTime", ToIsoText(PeriodOf(call.world, Every::Week).end));
             item.AdditionalProperties.Set("trans-desc-key", product.descriptionKey);
         }
         store.Items.push_back(std::move(item));
@@ -127,9 +124,9 @@ static MetaGame::Store GetStore(Call& call) {
     return store;
 }
 
-static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::ById& item) {
-    if (const auto* prize = freePacks.Find(item.Id)) return TakeFreePack(call, item.Id, *prize);
-    const auto product = std::ranges::find(Products(), item.Id, &Product::id);
+static MetaGame::PurchaseAck Sell(Call& call, const QString& id) {
+    if (const auto* prize = freePacks.Find(id)) return TakeFreePack(call, id, *prize);
+    const auto product = std::ranges::find(Products(), id, &Product::id);
     if (product == Products().end()) throw Refusal(404, "this isn't on sale");
     if (product->money) return TakeFreePack(call, moneyPack, product->prize);
     for (const auto& owned : product->prize.items)
@@ -138,7 +135,23 @@ static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::ById& item) {
     return {Give(call.world, call.user, product->prize)};
 }
 
+// Whoever never got the answer asks again, and has paid already.
+static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::Purchase& wanted) {
+    auto& db = call.world.db;
+    if (const auto answer = db.Value<QString>("SELECT answer FROM purchases WHERE user = ? AND item = ? AND id = ?",
+                                              call.user, wanted.Id, wanted.PurchaseId))
+        return FromJsonText<MetaGame::PurchaseAck>(answer->toUtf8());
+    const auto sold = Sell(call, wanted.Id);
+    if (!wanted.PurchaseId.isEmpty())
+        db.Run("INSERT OR REPLACE INTO purchases (user, item, id, answer) VALUES (?, ?, ?, ?)", call.user, wanted.Id,
+               wanted.PurchaseId, QString(ToJsonText(sold)));
+    return sold;
+}
+
 void AddStore(Calls& calls) {
+    calls.Table(
+        "CREATE TABLE IF NOT EXISTS purchases (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE, "
+        "item TEXT NOT NULL, id TEXT NOT NULL, answer TEXT NOT NULL, PRIMARY KEY (user, item)) WITHOUT ROWID");
     calls.Table(
         "CREATE TABLE IF NOT EXISTS free_packs (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE, "
         "id TEXT NOT NULL, day INTEGER NOT NULL, PRIMARY KEY (user, id)) WITHOUT ROWID");

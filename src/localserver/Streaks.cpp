@@ -15,10 +15,17 @@ struct StreakState {
     int count = 0;
     Moment updated{}, claimedAt{};
     int claimed = 0;  // a bit for each day whose prize was taken
-
-    bool CanClaim() const { return count > 0 && !(claimed & 1 << count); }
 };
 }  // namespace
+
+// The server stands on the player's own machine, and so the day is the player's.
+static QDate DayOf(Moment moment) { return QDateTime::fromMSecsSinceEpoch(moment.time_since_epoch().count()).date(); }
+
+// A day pays once, also when the streak has started anew since. Who tries the days out needs no new one.
+static bool CanClaim(const Call& call, const StreakState& state) {
+    return state.count > 0 && !(state.claimed & 1 << state.count) &&
+           (DayOf(state.claimedAt) != DayOf(call.world.now) || IsOpenToTesters(call.world));
+}
 
 static StreakState Read(Call& call) {
     const auto row = call.world.db.Row<int, Moment, Moment, int>(
@@ -40,7 +47,7 @@ static MetaGame::Streaks List(Call& call) {
                             days,
                             ToUnixSeconds(state.updated),
                             ToUnixSeconds(state.claimedAt),
-                            state.CanClaim(),
+                            CanClaim(call, state),
                             {},
                             {}};
     for (int day = 1; day <= days; ++day) {
@@ -55,9 +62,6 @@ static void Check(const QString& id) {
     if (id != dailyLogin) throw Refusal(404, "there is no such streak");
 }
 
-// The server stands on the player's own machine, and so the day is the player's.
-static QDate DayOf(Moment moment) { return QDateTime::fromMSecsSinceEpoch(moment.time_since_epoch().count()).date(); }
-
 // The game says that a new day has come. One that was counted counts no more, except for who tries the days out.
 static MetaGame::Streaks Update(Call& call, const MetaGame::Amounts& amounts) {
     auto state = Read(call);
@@ -66,7 +70,7 @@ static MetaGame::Streaks Update(Call& call, const MetaGame::Amounts& amounts) {
         if (amount != 1) throw Refusal(400, "a streak grows day by day");
         const bool counted = state.count && DayOf(state.updated) == DayOf(call.world.now);
         if (counted && !IsOpenToTesters(call.world)) continue;
-        if (state.count == days) state = {};
+        if (state.count == days) state = {.claimedAt = state.claimedAt};
         ++state.count;
         state.updated = call.world.now;
     }
@@ -78,7 +82,7 @@ static MetaGame::Streaks Claim(Call& call, const MetaGame::ByIds& streaks) {
     for (const auto& id : streaks.Ids) {
         Check(id);
         auto state = Read(call);
-        if (!state.CanClaim()) throw Refusal(400, "there is nothing to claim");
+        if (!CanClaim(call, state)) throw Refusal(400, "there is nothing to claim");
         Give(call.world, call.user, prizes[state.count - 1]);
         state.claimed |= 1 << state.count;
         state.claimedAt = call.world.now;
@@ -89,7 +93,7 @@ static MetaGame::Streaks Claim(Call& call, const MetaGame::ByIds& streaks) {
 
 static MetaGame::Streaks Reset(Call& call, const MetaGame::ByIds& streaks) {
     for (const auto& id : streaks.Ids) Check(id);
-    Write(call, {});
+    Write(call, {.claimedAt = Read(call).claimedAt});
     return List(call);
 }
 

@@ -33,6 +33,16 @@ public:
     QDateTime LocalNow() const { return ToLocal(Now()); }
     QDate Today() const { return LocalNow().date(); }
 
+    // Whatever counts days counts these. They last as long as real ones, unless somebody wants to watch them pass.
+    Span day = std::chrono::hours(24);
+    Moment In(int days) const { return Now() + days * day; }
+    double InDays(Span span) const { return double(span.count()) / double(day.count()); }
+    Moment StartOfDay(Moment moment) const { return moment - moment.time_since_epoch() % day; }  // in UTC
+    // Real days are those of the player's own calendar.
+    qint64 DayNumber(Moment moment) const {
+        return day < std::chrono::hours(24) ? moment.time_since_epoch() / day : ToLocal(moment).date().toJulianDay();
+    }
+
     std::optional<QTimeZone> zone;  // instead of the one that the device is in
 };
 

@@ -19,6 +19,7 @@ struct NavigationBrokers {
     const Broker<SelectTabEvent>& selectTab;
     const Broker<ApiResponseExceptionEvent>& apiResponseException;
     const Broker<InsufficientCurrencyEvent>& insufficientCurrency;
+    const Broker<PaymentRefusedEvent>& paymentRefused;
     const Broker<OpenPurchaseCurrencyEvent>& openPurchaseCurrency;
     const Broker<SeasonEndedEvent>& seasonEnded;
 };

@@ -67,6 +67,8 @@ void Navigator::ListenToMessages() {
         [](auto& event) { Log.Error("Api Response Exception" + event.errorMessage); });
     subscriptions += brokers.insufficientCurrency.Subscribe(
         [this](auto& event) { ShowModal(ModalViewID::InsufficientCurrencyModal, event.ModalParams).Detach(); });
+    subscriptions += brokers.paymentRefused.Subscribe(
+        [this](auto& event) { ShowModal(ModalViewID::ToastModal, event.message).Detach(); });
     subscriptions += brokers.openPurchaseCurrency.Subscribe([this](auto& event) {
         ShopPurchaseModalParams lack;
         lack.id = ShopPurchaseModalID::ErrorInsufficientCurrency;

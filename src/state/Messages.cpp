@@ -15,6 +15,7 @@ void RegisterMessages(Scope& root) {
     RegisterBrokers<NotificationMessage>(root);
     RegisterBrokers<ObjectiveCompletedEvent>(root);
     RegisterBrokers<OpenPurchaseCurrencyEvent>(root);
+    RegisterBrokers<PaymentRefusedEvent>(root);
     RegisterBrokers<PlayerAuctionListedEvent>(root);
     RegisterBrokers<PlayerBoostAppliedEvent>(root);
     RegisterBrokers<PlayerBoughtEvent>(root);

@@ -71,6 +71,7 @@ private slots:
 
     void winAnEvent() {
         SignedIn player;
+        player.server.SetFeature("DebugTabsEnabled", true);
         auto& events = player.Get<IEventLeaderboardService>();
         player.Wait(events.RerollLeaderboard("leaderboard_1"));
         player.Wait(events.Debug_FillRandomLeaderboardScores("leaderboard_1"));

@@ -4,6 +4,7 @@
 #include "messages/TickMessages.h"
 #include "newcomer.h"
 #include "pictures.h"
+#include "progress/SeasonPassState.h"
 #include "test_window.h"
 #include "testing.h"
 
@@ -15,10 +16,11 @@ class GameTest : public QObject {
     std::unique_ptr<Game> game;
     std::unique_ptr<Person> player;
 
-    void Start(const QString& path = {}, const QString& server = {}) {
+    void Start(const QString& path = {}, const QString& server = {}, Span day = std::chrono::hours(24)) {
         player.reset();
         game.reset();
-        game = std::make_unique<Game>(GameOptions{.folder = DataFolder{folder->filePath(path)}, .server = server});
+        game = std::make_unique<Game>(
+            GameOptions{.folder = DataFolder{folder->filePath(path)}, .server = server, .day = day});
         player = std::make_unique<Person>(game->window);
     }
     bool IsOpen() const { return player->Find("season-pass"); }
@@ -191,6 +193,13 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("buy"));
         player->Press("buy");
         WAIT_UNTIL(game->loop, player->Find("remaining") && !player->Find("buy"));
+    }
+    void aShortDayCountsEverywhere() {
+        Start({}, {}, std::chrono::minutes(10));
+        QVERIFY(EnterGame(*game));
+        const auto& clock = game->root->Get<Clock>();
+        QCOMPARE(clock.InDays(std::chrono::hours(1)), 6.0);
+        QVERIFY(game->root->Get<SeasonPassState>().SeasonsEnd(clock) <= clock.In(28));
     }
     void thePlayerMayLeaveAtAnyMomentOfTheStart() {
         for (int moment = 0; moment < 60; moment += 4) {

@@ -75,6 +75,7 @@ private slots:
         const QString id = "leaderboard_1";
         QCOMPARE(Wait(events.GetEventLeaderboard(id)).Id, id);
         Wait(events.RollEventLeaderboard(id));
+        server.SetFeature("DebugTabsEnabled", true);
         Wait(events.UpdateEventLeaderboard(id, 3, 0, ""));
         Wait(events.DebugFill(id, 16));
         const auto board = Wait(events.DebugRandomScores({.Id = id, .Min = 0, .Max = 100}));

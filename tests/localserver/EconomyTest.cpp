@@ -9,8 +9,8 @@ private slots:
         ServerFixture game;
         game.SignIn();
         const auto store = game.Post("/meta/economy/store").As<Store>();
-        for (const char* category : {"bundle", "currency_credits", "currency_cash", "currency_boosts_minor",
-                                     "currency_boosts_major", "cosmetics_kits", "cosmetics_badges"})
+        for (const char* category : {"bundle", "currency_cash", "currency_boosts_minor", "currency_boosts_major",
+                                     "cosmetics_kits", "cosmetics_badges"})
             QVERIFY2(std::ranges::count(store.Items, category, &StoreItem::Category) > 1, category);
 
         const qint64 credits = game.Balance("credits"), cash = game.Balance("cash");
@@ -22,7 +22,7 @@ private slots:
         QCOMPARE(Buy(game, "pack_cash_20000000").Message(), QString("insufficient currency"));
         QCOMPARE(Buy(game, "pack_of_wolves").status, 404);
         QCOMPARE(Buy(game, "pack_credits_100").status, 200);
-        QCOMPARE(Buy(game, "pack_credits_550").status, 400);  // one of them a day
+        QCOMPARE(Buy(game, "pack_credits_100").status, 400);  // one a day
         QCOMPARE(Buy(game, "free_cash").status, 200);
         QCOMPARE(Buy(game, "free_cash").status, 400);  // until tomorrow
     }

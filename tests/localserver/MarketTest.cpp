@@ -34,9 +34,10 @@ private slots:
         const qint64 cash = game.Balance("cash"), credits = game.Balance("credits");
         const auto bought = game.Rpc("rpc_purchase_buy_now_listing", Listing(id)).As<PurchasedPlayer>();
         QCOMPARE(qint64(bought.PlayerDataId), offer.PlayerDataId);
+        // Whoever asks again has missed the answer.
+        QCOMPARE(game.Rpc("rpc_purchase_buy_now_listing", Listing(id)).As<PurchasedPlayer>().Id, bought.Id);
         QCOMPARE(game.Balance("cash"), cash - offer.PurchasePriceCash);
         QCOMPARE(game.Balance("credits"), credits - offer.PurchasePriceCredits);
-        QCOMPARE(game.Rpc("rpc_purchase_buy_now_listing", Listing(id)).status, 400);
         QVERIFY(game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>().listings.at(id).Purchased);
 
         const SendScoutsPayload search{{}, {16384}, 18, 26, 50, 70};
@@ -130,6 +131,27 @@ private slots:
         QCOMPARE(game.Post("/meta/auctions/claim_bid", claim).status, 200);
         QCOMPARE(game.Read<Player>(path).OwnerId, game.user);
         QCOMPARE(game.Post("/meta/auctions/claim_bid", claim).status, 400);
+    }
+
+    // Whoever has paid for a bid gets the money back, and the next manager of the club has paid for none.
+    void leaveWithABid() {
+        WorldFixture game;
+        game.FoundClub();
+        game.server->Change([](World& world) { world.db.Run("UPDATE fixtures SET kickoff = kickoff + 864000000"); });
+        game.server->SetSpeed(0);
+        const auto bids = [&] {
+            return game.Post("/meta/auctions/bids", R"({"limit":9})").As<MetaGame::Auctions>().List;
+        };
+        const auto market = game.Post("/meta/auctions/list", R"({"limit":9})").As<MetaGame::Auctions>().List;
+        const qint64 cash = game.Balance("cash"), next = market[8].BidNext.Currencies.at("cash").toLongLong();
+        const MetaGame::AuctionBid bid{market[8].Id, market[8].Version, {{"cash", next}}};
+        QCOMPARE(game.Post("/meta/auctions/bid", ToJsonText(bid)).status, 200);
+        QCOMPARE(game.Balance("cash"), cash - next);
+        game.Rest<json::value>("DELETE", "/api/clubs/" + game.user);
+        QCOMPARE(game.Balance("cash"), cash);
+        game.FoundClub();
+        QVERIFY(bids().empty());
+        QCOMPARE(game.Balance("cash"), cash);
     }
 
     void sellAtAnAuction() {

@@ -71,6 +71,8 @@ private slots:
             QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);
         }
         QCOMPARE(game.Post("/meta/streaks/reset", ids).As<Streaks>().ById.at("daily_login").Count, 0);
+        QCOMPARE(game.Post("/meta/streaks/update", day).As<Streaks>().ById.at("daily_login").Count, 1);
+        QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);  // today has paid
     }
 
     void winAnEvent() {
@@ -82,7 +84,12 @@ private slots:
         };
         QCOMPARE(board("get", id).Scores->size(), std::size_t(15));
         QCOMPARE(board("roll", id).Scores->size(), std::size_t(16));
-        const auto played = board("update", ToJsonText(LeaderboardUpdate{"leaderboard_1", 100, 0, ""}));
+        // Nobody changes his rivals or his score.
+        const auto score = ToJsonText(LeaderboardUpdate{"leaderboard_1", 100, 0, ""});
+        QCOMPARE(game.Post("/meta/leaderboards/roll", id).status, 403);
+        QCOMPARE(game.Post("/meta/leaderboards/update", score).status, 403);
+        game.server->SetFeature("DebugTabsEnabled", true);
+        const auto played = board("update", score);
         QCOMPARE(played.Scores->at(0).Id, game.user);
         QVERIFY(played.IsActive && !played.CanClaim);
         QCOMPARE(game.Post("/meta/leaderboards/claim", id).status, 400);

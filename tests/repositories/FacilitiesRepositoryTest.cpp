@@ -69,6 +69,10 @@ struct Objectives : IObjectivesRepository {
     QStringList advanced;
 };
 
+struct Keys : ILocalizer {
+    QString LocalizeAsync(const QString& key, const TextArguments&) override { return key; }
+};
+
 }  // namespace
 
 class FacilitiesRepositoryTest : public QObject {
@@ -82,7 +86,9 @@ class FacilitiesRepositoryTest : public QObject {
     UserState user;
     Objectives objectives;
     Broker<InsufficientCurrencyEvent> lacks;
-    std::shared_ptr<PackOffers> offers = MakeOwner<PackOffers>(user, lacks, loop);
+    Broker<PaymentRefusedEvent> refusals;
+    Keys texts;
+    std::shared_ptr<PackOffers> offers = MakeOwner<PackOffers>(user, lacks, refusals, texts, loop);
     std::shared_ptr<FacilitiesRepository> repository =
         MakeOwner<FacilitiesRepository>(server, state, economy, objectives, *offers, clock);
 
@@ -151,14 +157,17 @@ private slots:
         QCOMPARE(Await(loop, repository->UpgradeFacility(SubFacilityType::Stadium_Capacity, 500'000)), "success");
         QCOMPARE(missing, (QList<int>{180'000, 0}));
     }
-    void aRefusalChangesNothing() {
+    void aRefusalChangesNothingAndIsTold() {
         LogRecorder log;
+        QStringList told;
+        const auto listening = refusals.Subscribe([&](const auto& event) { told << event.message; });
         server.refusal = "insufficient currency";  // and nobody wants a pack
         QVERIFY(Await(loop, repository->UpgradeFacility(SubFacilityType::Roof, 500'000)).isEmpty());
-        QVERIFY(!log.Has("Error"));
+        QVERIFY(!log.Has("Error") && told.isEmpty());
         server.refusal = "the builders are busy";
         QVERIFY(Await(loop, repository->CompleteUpgrade(SubFacilityType::Roof, 5)).isEmpty());
         QVERIFY(log.Has("Error: the builders are busy"));
+        QCOMPARE(told, QStringList("facilities-not-upgraded"));
         QVERIFY_THROWS_EXCEPTION(ServerError, Await(loop, repository->ReduceUpgradeTime(SubFacilityType::Roof)));
         QVERIFY(state.GetData().Facilities.IsEmpty() && objectives.advanced.isEmpty());
     }

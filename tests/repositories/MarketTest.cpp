@@ -3,7 +3,7 @@
 #include "World.h"
 #include "economy/IEconomyRepository.h"
 #include "inbox/AssistantManagerState.h"
-#include "market/AuctionState.h"
+#include "market/AuctionsDataMapper.h"
 #include "market/BuyNowState.h"
 #include "market/IAuctionsRepository.h"
 #include "market/IBuyNowRepository.h"
@@ -82,10 +82,6 @@ private slots:
         QCOMPARE(Cash(), cash - price);
         QCOMPARE(signedUp, std::vector{player->PlayerInstanceId.Get()});
         QVERIFY(club->HasPlayer(player->PlayerInstanceId) && wanted->Status == BuyNowStatus::Owned);
-
-        // The server refuses him a second time, and the player isn't charged.
-        QVERIFY(!ada->Wait(market.BuyPlayer(wanted->ListingID, credits, price)));
-        QCOMPARE(Cash(), cash - price);
     }
 
     void buyWithAPackInBetween() {
@@ -110,6 +106,30 @@ private slots:
         QVERIFY(ada->Wait(std::move(purchase)));
         QCOMPARE(Cash(), 0);
         QCOMPARE(signedUp.size(), std::size_t(1));
+    }
+
+    // The server has done what it was asked for, but the game waits for the answer in vain.
+    void loseAnAnswer() {
+        const auto lose = [this](const char* call) { ada->server.DelayNext(std::chrono::seconds(60), call); };
+        const int cash = Cash();
+        lose("economy/purchase");
+        QCOMPARE(ada->Wait(ada->Get<IEconomyRepository>().BuyProduct("pack_cash_250000", "")), "success");
+        QCOMPARE(Cash(), cash + 250'000);
+
+        auto& market = ada->Get<IBuyNowRepository>();
+        const auto wanted = ada->Wait(market.GetPlayers(ada->User())).value().front();
+        const int price = int(wanted->FreeCurrencyPrice);
+        lose("rpc_purchase_buy_now_listing");
+        const auto player = ada->Wait(market.BuyPlayer(wanted->ListingID, int(wanted->PremiumCurrencyPrice), price));
+        QVERIFY(player && club->HasPlayer(player->PlayerInstanceId));
+        QCOMPARE(Cash(), cash + 250'000 - price);
+
+        auto& auctions = ada->Get<IAuctionsRepository>();
+        ada->Wait(auctions.ListAsync("active", {}, 10));
+        const auto listing = ada->Get<AuctionState>().GetActiveAuctions().back();
+        lose("auctions/bid");
+        ada->Wait(auctions.BidAsync(listing->ListingID));
+        QVERIFY(listing->IsUserHighestBidder(ada->User()));
     }
 
     void signAStar() {
@@ -151,6 +171,10 @@ private slots:
         const auto listing = state.GetActiveAuctions().back();
         const QString id = listing->ListingID;
         const int cash = Cash();
+        ada->Wait(auctions.FollowAsync({id}));
+        ada->server.DropSockets();
+        FailureOf(ada->loop, auctions.RefreshAsync());  // in the tunnel
+        ada->Wait(auctions.RefreshAsync());
         while (!listing->HasEnded) {
             if (listing->CanBid) {
                 const qint64 price = listing->NextBidAmountCash;
@@ -179,6 +203,19 @@ private slots:
         QVERIFY(club->HasPlayer(int(listing->RewardPlayerInstanceId)));
     }
 
+    void aListMayComeLate() {
+        AuctionState state;
+        AuctionsDataMapper mapper(state, ada->users);
+        MetaGame::Auction auction;
+        auction.Id = "a";
+        auction.Reward.Items.emplace_back().NumericProperties = {{"playerInstanceId", 7}};
+        const auto before = auction;
+        auction.Version = "1";
+        auction.BidHistory = {{"bob", {{{"cash", "100"}}}, 50}};
+        mapper.Populate(auction, AuctionState::ACTIVE);
+        QCOMPARE(mapper.Populate(before, AuctionState::ACTIVE)->Version.Get(), "1");
+    }
+
     void sellAReserve() {
         auto& auctions = ada->Get<IAuctionsRepository>();
         auto& state = ada->Get<AuctionState>();
@@ -197,7 +234,9 @@ private slots:
             return state.GetCreatedAuctions().front();
         };
         putUp();
-        ada->server.Change([&](World& world) {  // nobody wants him for that
+        ada->Wait(auctions.ListAsync("active", {}, 100));
+        QCOMPARE(state.GetData().CreatedCount.Get(), 1);  // the market's list doesn't take him over
+        ada->server.Change([&](World& world) {            // nobody wants him for that
             world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", player->PlayerInstanceId.Get());
         });
         ada->Wait(auctions.RelistAsync(end()->ListingID));

@@ -82,6 +82,10 @@ private slots:
         QCOMPARE(stands(), (QList<int>{119, 0, 0, 120}));
         ada->Get<Broker<StreamEvent>>().Publish({50, R"({"opCode":1,"payload":{"quantity":1}})", ""});
         QCOMPARE(stands(), (QList<int>{120, 1, 120, 260}));
+        // An objective that moves doesn't take it back.
+        ada->Wait(
+            ada->Get<IObjectivesRepository>().UpdateSubObjective("complete_starting_objectives", "change_formation"));
+        QCOMPARE(stands(), (QList<int>{120, 1, 120, 260}));
         ada->Get<Broker<StreamEvent>>().Publish({50, R"({"id":"an auction"})", ""});
         repository.Debug_AddXpToUser(1'000'000);
         QCOMPARE(stands().mid(1), (QList<int>{20, 6200, 6200}));
@@ -130,6 +134,7 @@ private slots:
     void anEventRanksItsPlayers() {
         auto& boards = ada->Get<IEventLeaderboardsRepository>();
         const auto board = ada->Wait(boards.GetLeaderboardByID("leaderboard_1"));
+        ada->server.SetFeature("DebugTabsEnabled", true);
         QVERIFY(!ada->Wait(boards.SubmitLeaderboardScore("leaderboard_1", 3, 0)));  // who hasn't joined doesn't score
         QCOMPARE(ada->Wait(boards.RerollLeaderboard("leaderboard_1")), board);
         QVERIFY(ada->Wait(boards.SubmitLeaderboardScore("leaderboard_1", 3, 0)));

@@ -91,7 +91,7 @@ Task<Auction> AuctionService::BidAsync(QString auctionId, QString version, Order
 }
 
 Task<Auctions> AuctionService::FollowAsync(std::vector<QString> ids) {
-    co_await Init();
+    co_await Subscribe();  // also on the socket that comes after this one
     co_return co_await auctions.Follow(Socket(), ids);
 }
 

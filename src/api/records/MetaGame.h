@@ -3,7 +3,7 @@
 //
 //   economy/store                              -> Store
 //   economy/wallet                             -> Wallet
-//   economy/purchase            ById           -> PurchaseAck; "insufficient currency"
+//   economy/purchase            Purchase       -> PurchaseAck; "insufficient currency"
 //   inventory/items                            -> InventoryItems, those of the player
 //   inventory/catalogue         Category       -> InventoryItems, all that exist; an empty category means every one
 //   inventory/grant             Amounts        -> nothing
@@ -136,6 +136,14 @@ struct Wallet {
     template <class V>
     void Fields(V& v) {
         v("currencies", Currencies);
+    }
+};
+struct Purchase {
+    QString Id;          // of the store's item
+    QString PurchaseId;  // the game's own. One that comes again is answered as before, and isn't paid again
+    template <class V>
+    void Fields(V& v) {
+        v("id", Id), v("purchase_id", PurchaseId, OmitNull);
     }
 };
 struct PurchaseAck {

@@ -13,7 +13,7 @@ namespace {
 
 // A club keeps enough players for a match day.
 constexpr int fewestPlayers = 17;
-constexpr std::chrono::days soon(10);
+constexpr int soon = 10;  // days
 
 EventParameters FromProfile(const Player& player, EventParameters more = {}) {
     EventParameters event{{"playerId", QString::number(player.PlayerInstanceId)},
@@ -27,7 +27,7 @@ EventParameters FromProfile(const Player& player, EventParameters more = {}) {
 int PlayerDeals::QuickSellPrice(const Player& player) { return static_cast<int>(player.Value * quickSellShare); }
 int PlayerDeals::AuctionStartingValue(const Player& player) { return static_cast<int>(player.Value * auctionShare); }
 
-bool PlayerDeals::IsRetiringSoon(const Player& player) const { return player.IsRetiring(clock.Now() + soon); }
+bool PlayerDeals::IsRetiringSoon(const Player& player) const { return player.IsRetiring(clock.In(soon)); }
 
 void PlayerDeals::Toast(const QString& text) { navigator.ShowModal(ModalViewID::ToastModal, text).Detach(); }
 

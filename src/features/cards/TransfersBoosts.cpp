@@ -82,13 +82,11 @@ Task<> TransfersBoosts::PreviewContract(int playerId) {
 }
 
 double TransfersBoosts::ExtensionDays(const Player& player) const {
-    const std::chrono::duration<double, std::chrono::days::period> more =
-        newContractPreview->ContractExpiresAt - player.Contract->ContractExpiresAt.Get();
-    return more.count();
+    return clock.InDays(newContractPreview->ContractExpiresAt - player.Contract->ContractExpiresAt.Get());
 }
 
 bool TransfersBoosts::IsRetiringBySeasonEnd(const Player& player) const {
-    return player.IsRetiring(seasonPasses.SeasonsEnd(clock.Now()));
+    return player.IsRetiring(seasonPasses.SeasonsEnd(clock));
 }
 
 bool TransfersBoosts::CanRenewContract(const Player& player) const {

@@ -149,8 +149,7 @@ void ClubOverviewScreenViewModel::FollowSeason() {
         }
         const auto last = on.fixtures.GetLastFixture();
         if (!last) return;
-        using std::chrono::days;
-        seasonCountdown.StartCountdown(std::chrono::floor<days>(last->DateTimeUTC.Get() + days(2)));
+        seasonCountdown.StartCountdown(clock.StartOfDay(last->DateTimeUTC.Get()) + 2 * clock.day);
     });
 }
 

@@ -104,10 +104,9 @@ void FinancesScreenViewModel::ShowSponsors(ClubState& clubs, const UserState& us
     sponsorsLeft.setBinding([this, signedOnes] {
         std::optional<qint64> least;
         for (const auto& contract : signedOnes()) {
-            using std::chrono::days;
-            const auto end = contract->CreatedAt.Get() + days(contract->SponsorDuration);
-            const qint64 left =
-                std::clamp<qint64>(std::chrono::ceil<days>(end - now.value()).count(), 0, contract->SponsorDuration);
+            const int length = contract->SponsorDuration;
+            const double passed = clock.InDays(now.value() - contract->CreatedAt.Get());
+            const auto left = std::clamp<qint64>(std::ceil(length - passed), 0, length);
             least = std::min(least.value_or(left), left);
         }
         return least ? texts.LocalizeAsync("days-left", "number", *least) : QString();

@@ -98,9 +98,9 @@ void PlayerProfileModalViewModel::ShowHeader() {
     });
     retirement.setBinding([this, player] {
         const Moment now = clock.Now();
-        return player->IsRetired(now)                             ? texts.LocalizeAsync("player-profile-retired")
-               : player->IsRetiring(seasonPasses.SeasonsEnd(now)) ? texts.LocalizeAsync("player-profile-retiring")
-                                                                  : QString();
+        return player->IsRetired(now)                               ? texts.LocalizeAsync("player-profile-retired")
+               : player->IsRetiring(seasonPasses.SeasonsEnd(clock)) ? texts.LocalizeAsync("player-profile-retiring")
+                                                                    : QString();
     });
     marks.setBinding([this, listing = setupParams.auctionsListing] {
         QStringList shown = card.picture.value()["marks"].toStringList();

@@ -105,8 +105,7 @@ QVariantList TacticsQuickPlayerModal::ShowWays(const Player& his) {
     QString ends;
     if (his.Contract) {
         const auto left = std::max(his.Contract->ContractExpiresAt.Get() - clock.Now(), Span(0));
-        ends = texts.LocalizeAsync("number-of-days-days", "number",
-                                   int(std::chrono::ceil<std::chrono::days>(left).count()));
+        ends = texts.LocalizeAsync("number-of-days-days", "number", int(std::ceil(clock.InDays(left))));
     }
     add(ModalViewID::PlayerProfileModal, "contract", "contract", ends, profile(TabViewID::PlayerProfile_Transfers));
     return shown;

@@ -19,3 +19,5 @@ Task<bool> PackOffers::Cover(Price price) {
     co_await loop.NextFrame();
     co_return covered;
 }
+
+void PackOffers::TellRefused(const QString& key) { paymentRefused.Publish({texts.LocalizeAsync(key)}); }

@@ -8,10 +8,12 @@
 
 #include "ServerError.h"
 #include "core/GWDConstants.h"
+#include "localizer.h"
 #include "main_loop.h"
 
 class UserState;
 struct InsufficientCurrencyEvent;
+struct PaymentRefusedEvent;
 
 struct Price {
     GWDConstants::CurrencyType currency = GWDConstants::CurrencyType::cash;
@@ -20,20 +22,31 @@ struct Price {
 
 class PackOffers : public TaskOwner {
 public:
-    PackOffers(const UserState& user, const Broker<InsufficientCurrencyEvent>& insufficientCurrency, MainLoop& loop)
-        : user(user), insufficientCurrency(insufficientCurrency), loop(loop) {}
+    PackOffers(const UserState& user, const Broker<InsufficientCurrencyEvent>& insufficientCurrency,
+               const Broker<PaymentRefusedEvent>& paymentRefused, ILocalizer& texts, MainLoop& loop)
+        : user(user),
+          insufficientCurrency(insufficientCurrency),
+          paymentRefused(paymentRefused),
+          texts(texts),
+          loop(loop) {}
 
     // True once the player has bought a pack for this price, false when they would rather not.
     Task<bool> Cover(Price price);
+    void TellRefused(const QString& key);
 
 private:
     const UserState& user;
     const Broker<InsufficientCurrencyEvent>& insufficientCurrency;
+    const Broker<PaymentRefusedEvent>& paymentRefused;
+    ILocalizer& texts;
     MainLoop& loop;
 };
 
-// The server's words for an empty wallet.
-inline bool IsShortOfMoney(const ServerError& refusal) { return refusal.Message() == "insufficient currency"; }
+// The server's words for an empty wallet. Whoever gets them has just turned down a pack: that is no failure.
+inline bool IsShortOfMoney(const std::exception& failure) {
+    const auto* refusal = dynamic_cast<const ServerError*>(&failure);
+    return refusal && refusal->Message() == "insufficient currency";
+}
 
 class Payer : public TaskOwner {
 protected:
@@ -56,6 +69,9 @@ protected:
             if (!co_await offers.Cover(co_await lacking())) std::rethrow_exception(refusal);
         }
     }
+
+    // Every other failure has to reach the player. For a repository whose caller learns only that nothing came of it.
+    void TellRefused(const QString& key) { offers.TellRefused(key); }
 
 private:
     static Task<Price> Known(Price price) { co_return price; }

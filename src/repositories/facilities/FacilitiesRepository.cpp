@@ -3,14 +3,11 @@
 using GWDConstants::CurrencyType;
 using GWDConstants::SubFacilityType;
 
-namespace {
-
-// The player has just turned down the offer to get more money: that is no failure.
-void LogRefusal(const ServerError& error) {
-    if (!IsShortOfMoney(error)) Log.Error("Error: " + error.Message());
+void FacilitiesRepository::Tell(const ServerError& refusal) {
+    if (IsShortOfMoney(refusal)) return;
+    Log.Error("Error: " + refusal.Message());
+    TellRefused("facilities-not-upgraded");
 }
-
-}  // namespace
 
 Task<std::shared_ptr<Facility>> FacilitiesRepository::GetFacility(SubFacilityType type) {
     co_return mapper.Populate(co_await service.GetFacility("", EnumName(type)));
@@ -42,7 +39,7 @@ Task<QString> FacilitiesRepository::UpgradeFacility(SubFacilityType type, int up
         changed.upgradeStartedTimestamp = static_cast<double>(ToUnixSeconds(clock.Now()));
         co_await Take(std::move(changed), type, maxLevel);
     } catch (const ServerError& error) {
-        LogRefusal(error);
+        Tell(error);
         co_return QString();
     }
     objectives.UpdateSubObjective("complete_starting_objectives", "start_facility_upgrade").Detach();
@@ -69,7 +66,7 @@ Task<QString> FacilitiesRepository::CompleteUpgrade(SubFacilityType type, int in
         co_await Take(std::move(changed), type, maxLevel);
         co_return "success";
     } catch (const ServerError& error) {
-        LogRefusal(error);
+        Tell(error);
     }
     co_return QString();
 }

@@ -41,6 +41,7 @@ public:
     Task<QString> CompleteUpgrade(GWDConstants::SubFacilityType type, int instantUpgradeCost) override;
 
 private:
+    void Tell(const ServerError& refusal);
     int MaxLevelOf(GWDConstants::SubFacilityType type) const;
     Task<std::shared_ptr<Facility>> Take(ServerTypes::Facility changed, GWDConstants::SubFacilityType type,
                                          int maxLevel);

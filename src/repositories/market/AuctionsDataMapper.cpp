@@ -46,6 +46,9 @@ std::shared_ptr<AuctionListing> AuctionsDataMapper::Populate(const MetaGame::Auc
         }
         listing = std::make_shared<AuctionListing>();
     }
+    // A list that was on its way while somebody bid tells nothing new.
+    const std::pair told(auction.CurrentTimeSec, int(auction.BidHistory.size()));
+    if (told < std::pair(listing->CurrentTimeSec.Get(), listing->BidHistory.Count())) return listing;
     const QString userId = user.GetUserId();
     const bool hasBid = std::ranges::count(auction.BidHistory, userId, &MetaGame::Bid::UserId) > 0;
     listing->AuctionListID = hasBid ? QString(AuctionState::BID) : auctionListId;

@@ -1,6 +1,5 @@
 #include "market/AuctionsRepository.h"
 
-#include "Navigator.h"
 #include "Replies.h"
 #include "helpers/HelperNumbers.h"
 #include "progress/EventLeaderboardsState.h"
@@ -11,15 +10,13 @@ using HelperInt::Narrow;
 static int PlayerIdOf(const AuctionListing& listing) { return HelperFloats::ToInt(listing.RewardPlayerInstanceId); }
 
 AuctionsRepository::AuctionsRepository(
-    AuctionState& state, Navigator& navigator, const UserState& user, const PlayerState& playerState,
-    AssistantManagerDataMapper& inbox, EventBuffer& events, VibrationService& vibration,
-    const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers, IAuctionService& service,
-    IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy, IClubRepository& clubs,
-    IAnalyticsHandler& analytics, const Broker<StreamEvent>& streams, const Broker<RewardsClaimedEvent>& rewardsClaimed,
-    ILocalizer& texts, const Clock& clock)
+    AuctionState& state, const UserState& user, const PlayerState& playerState, AssistantManagerDataMapper& inbox,
+    EventBuffer& events, VibrationService& vibration, const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers,
+    IAuctionService& service, IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy,
+    IClubRepository& clubs, IAnalyticsHandler& analytics, const Broker<StreamEvent>& streams,
+    const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts, const Clock& clock)
     : Payer(offers),
       state(state),
-      navigator(navigator),
       user(user),
       playerState(playerState),
       inbox(inbox),
@@ -78,7 +75,10 @@ Task<> AuctionsRepository::FollowAsync(std::vector<QString> ids) {
     auto& followed = state.GetData().FollowedIds;
     for (const auto& id : ids)
         if (!std::ranges::count(followed, id)) followed.push_back(id);
-    co_await service.FollowAsync(ids);
+    // What has happened since the list was read.
+    for (const auto& auction : (co_await service.FollowAsync(ids)).List)
+        if (const auto listing = state.GetListingByID(auction.Id)) mapper.Populate(auction, listing->AuctionListID);
+    state.UpdateAuctionsCount();
 }
 
 Task<> AuctionsRepository::BidAsync(QString auctionId) {
@@ -96,12 +96,10 @@ Task<> AuctionsRepository::BidAsync(QString auctionId) {
         complaint = "auctions-bid-failed";
     }
     economy.RefreshWallet().Detach();
-    if (!complaint.isEmpty()) {
-        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync(complaint)).Detach();
-        co_return;
-    }
-    analytics.LogEvent("auctionBid", "", EventParameters{{"playerId", QString::number(PlayerIdOf(*listing))}});
     co_await LogFailure(FollowAsync({auctionId}));
+    // A bid whose answer was lost stands all the same.
+    if (!complaint.isEmpty() && !listing->IsUserHighestBidder(user.GetUserId())) co_return TellRefused(complaint);
+    analytics.LogEvent("auctionBid", "", EventParameters{{"playerId", QString::number(PlayerIdOf(*listing))}});
 }
 
 Task<> AuctionsRepository::Bid(Listing listing) {
@@ -143,16 +141,33 @@ Task<> AuctionsRepository::CancelAsync(QString auctionId) {
     Remove(id);
 }
 
+// A claim whose answer was lost has gone through all the same: then the server's list has nothing left to claim.
+Task<> AuctionsRepository::Claim(Task<MetaGame::AuctionResult> claim, Listing listing,
+                                 Task<> (AuctionsRepository::*list)(int)) {
+    std::exception_ptr failure;
+    try {
+        co_await std::move(claim);
+        co_return;
+    } catch (const Cancelled&) {
+        throw;
+    } catch (...) {
+        failure = std::current_exception();
+    }
+    co_await LogFailure((this->*list)(50));
+    if (!listing || state.GetListingByID(listing->ListingID)) std::rethrow_exception(failure);
+}
+
 Task<> AuctionsRepository::ClaimBidAsync(QString auctionId) {
     const Entered auction(underWay, auctionId);
     if (!auction.IsFirst()) co_return;
-    const QString id = (co_await service.ClaimBidAsync(auctionId)).Auction.Id;
-    if (const auto listing = state.GetListingByID(id)) {
+    const auto listing = state.GetListingByID(auctionId);
+    co_await Claim(service.ClaimBidAsync(auctionId), listing, &AuctionsRepository::ListBidsAsync);
+    if (listing) {
         const int playerId = PlayerIdOf(*listing);
         rewardsClaimed.Publish({RewardsModalParams::ForPlayer(playerId)});
         if (const auto player = playerState.GetPlayerByID(playerId)) player->ListedAuction = false;
     }
-    Remove(id);
+    Remove(auctionId);
     co_await ReloadSquad();
 }
 
@@ -165,9 +180,10 @@ Task<> AuctionsRepository::ReloadSquad() {
 Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
     const Entered auction(underWay, auctionId);
     if (!auction.IsFirst()) co_return;
-    const auto listing = state.GetListingByID((co_await service.ClaimCreatedAsync(auctionId)).Auction.Id);
+    const auto listing = state.GetListingByID(auctionId);
+    co_await Claim(service.ClaimCreatedAsync(auctionId), listing, &AuctionsRepository::ListCreatedAsync);
     if (!listing) co_return;
-    Remove(listing->ListingID);
+    Remove(auctionId);
     economy.RefreshWallet().Detach();
     const auto player = co_await PlayerOf(listing);
     if (player) player->ListedAuction = false;
@@ -195,7 +211,7 @@ Task<> AuctionsRepository::RelistAsync(QString auctionId) {
     if (!listing) throw std::runtime_error("the auction isn't in the state");
     const auto player = co_await PlayerOf(listing);
     if (!player) throw std::runtime_error("the player of the auction isn't known");
-    co_await service.ClaimCreatedAsync(auctionId);
+    co_await Claim(service.ClaimCreatedAsync(auctionId), listing, &AuctionsRepository::ListCreatedAsync);
     Remove(auctionId);
     player->ListedAuction = false;
     const int startingValue = HelperFloats::FloorToInt(static_cast<float>(player->Value) * 0.9f);

@@ -20,11 +20,9 @@
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
 
-class Navigator;
-
 class AuctionsRepository : public IAuctionsRepository, public Payer {
 public:
-    AuctionsRepository(AuctionState& state, Navigator& navigator, const UserState& user, const PlayerState& playerState,
+    AuctionsRepository(AuctionState& state, const UserState& user, const PlayerState& playerState,
                        AssistantManagerDataMapper& inbox, EventBuffer& events, VibrationService& vibration,
                        const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers, IAuctionService& service,
                        IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy,
@@ -56,6 +54,7 @@ private:
     void PopulateAuctionsInState(const MetaGame::Auctions& auctions, const char* listId);
     void Remove(const QString& id);
     Task<> Bid(Listing listing);
+    Task<> Claim(Task<MetaGame::AuctionResult> claim, Listing listing, Task<> (AuctionsRepository::*list)(int));
     Task<Price> Lacking(Listing listing);
     Price PriceOf(const AuctionListing& listing) const;
     Task<std::shared_ptr<Player>> PlayerOf(Listing listing);
@@ -63,7 +62,6 @@ private:
     void Tell(const QString& titleKey, const QString& textKey, const Player& player);
 
     AuctionState& state;
-    Navigator& navigator;
     const UserState& user;
     const PlayerState& playerState;
     AssistantManagerDataMapper& inbox;

@@ -1,5 +1,6 @@
 #include "market/Signings.h"
 
+#include "LostAnswer.h"
 #include "Replies.h"
 #include "helpers/HelperNumbers.h"
 
@@ -11,10 +12,13 @@ Task<std::optional<int>> Signings::Sign(QString listingId, Costs costs, std::fun
     if (!listing.IsFirst()) co_return std::nullopt;
     int id = 0;
     try {
-        id = co_await Pay<int>([this, costs] { return LackingNow(costs); }, send);
-    } catch (const ServerError& refusal) {
-        if (!IsShortOfMoney(refusal)) throw;
-        co_return std::nullopt;
+        id = co_await Pay<int>([this, costs] { return LackingNow(costs); }, [send] { return EvenIfLost(send); });
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& failure) {
+        if (IsShortOfMoney(failure)) co_return std::nullopt;
+        TellRefused("player-not-signed");
+        throw;
     }
     paid();
     const QString club = user.GetUserId();

@@ -45,12 +45,6 @@ constexpr PlayerRepository::Boost PlayerRepository::Boost::suspension{"suspensio
                                                                       &PlayerState::GetPlayersSuspensionsInHours,
                                                                       &PlayerState::ResetPlayersSuspensions};
 
-// The player has just turned down an offer of more boosts: that is no failure.
-static bool IsShortOfBoosts(const std::exception& failure) {
-    const auto* refusal = dynamic_cast<const ServerError*>(&failure);
-    return refusal && IsShortOfMoney(*refusal);
-}
-
 // How he is afterwards, or nothing when no boost was used.
 Task<PlayerRepository::Condition> PlayerRepository::Use(const Boost* boost, int playerId, int amount) {
     try {
@@ -60,7 +54,7 @@ Task<PlayerRepository::Condition> PlayerRepository::Use(const Boost* boost, int 
         if (!reply.State) Log.Error(QString("Apply %1 boost response was null").arg(boost->name));
         co_return std::move(reply.State);
     } catch (const std::exception& error) {
-        if (!IsShortOfBoosts(error))
+        if (!IsShortOfMoney(error))
             Log.Error(QString("Apply %1 boost exception caught:%2").arg(boost->name, error.what()));
     }
     co_return std::nullopt;
@@ -131,7 +125,7 @@ Task<> PlayerRepository::UseOnAll(const Boost* boost, std::vector<int> playerIds
         co_await Pay<void>({boost->currency, cost},
                            [this, boost, playerIds] { return (service.*boost->useOnAll)(playerIds); });
     } catch (const std::exception& error) {
-        if (IsShortOfBoosts(error)) co_return;
+        if (IsShortOfMoney(error)) co_return;
         Log.Error(QString("%1 exception caught:%2").arg(boost->nameOfAll, error.what()));
         throw;
     }

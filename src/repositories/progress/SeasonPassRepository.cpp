@@ -11,7 +11,12 @@ SeasonPassRepository::SeasonPassRepository(SeasonPassState& state, const Broker<
       })) {}
 
 void SeasonPassRepository::PopulateSeasonPass(const MetaGame::Achievement& achievement) {
+    const auto known = state.GetSeasonPassById(achievement.Id);
+    const auto told = [&] { return std::pair(known->ExpireTime.Get(), state.GetCurrentXp()); };
+    const auto before = known ? std::optional(told()) : std::nullopt;
     if (SeasonPassDataMapper::IsSeasonPass(achievement.Category)) state.AddOrUpdate(mapper.Populate(achievement));
+    // Any objective that moves brings the pass again as it was last read. The stream has told more since.
+    if (before && before == told() && state.GetData().currentXp > before->second) return;
     if (const auto& passes = state.GetData().seasonPasses; !passes.IsEmpty())
         state.GetData().level = passes[0]->CurrentLevel;
     state.SetSeasonPassXp(state.GetCurrentXp());

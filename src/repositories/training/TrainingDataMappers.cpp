@@ -7,7 +7,7 @@ using GWDConstants::PlayerAttributeType;
 
 namespace {
 
-template <class Result> std::shared_ptr<Result> ResultOf(const ServerTypes::TrainingResult& from, Moment now) {
+template <class Result> std::shared_ptr<Result> ResultOf(const ServerTypes::TrainingResult& from, const Clock& clock) {
     auto result = std::make_shared<Result>();
     result->PlayerID = from.Id;
     result->Rating = static_cast<float>(from.NewRating);
@@ -15,9 +15,9 @@ template <class Result> std::shared_ptr<Result> ResultOf(const ServerTypes::Trai
     result->InjuryStatus = std::make_shared<Injury>();
     if (const auto& injury = from.Injury)
         SetInjury(*result->InjuryStatus, true, injury->InjuryType, injury->InjurySubtype,
-                  std::chrono::floor<std::chrono::days>(injury->InjuryExpiry));
+                  clock.StartOfDay(injury->InjuryExpiry));
     else
-        result->InjuryStatus->Expiry = now;
+        result->InjuryStatus->Expiry = clock.Now();
     return result;
 }
 
@@ -82,7 +82,7 @@ TrainingIntensity IntensityOf(const QString& name, const Intensities& levels) {
 TrainingState::Report TeamTrainingResultDataMapper::Populate(const ServerTypes::RunTrainingResponse& response) const {
     TrainingState::Report results;
     for (const auto& from : response.TrainingResults)
-        results.push_back(ResultOf<PlayerTeamTrainingResult>(from, clock.Now()));
+        results.push_back(ResultOf<PlayerTeamTrainingResult>(from, clock));
     return results;
 }
 
@@ -90,7 +90,7 @@ std::vector<std::shared_ptr<PlayerIndividualTrainingResult>> IndividualTrainingR
     const ServerTypes::RunTrainingResponse& response) const {
     std::vector<std::shared_ptr<PlayerIndividualTrainingResult>> results;
     for (const auto& from : response.TrainingResults) {
-        results.push_back(ResultOf<PlayerIndividualTrainingResult>(from, clock.Now()));
+        results.push_back(ResultOf<PlayerIndividualTrainingResult>(from, clock));
         results.back()->Attributes = std::make_shared<PlayerAttributes>(PlayerConverter::Convert(from.Delta));
     }
     return results;

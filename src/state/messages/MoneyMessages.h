@@ -22,6 +22,10 @@ struct PurchaseItemEvent {
 struct InsufficientCurrencyEvent {
     InsufficientCurrencyModalParams ModalParams;
 };
+// Opens a toast.
+struct PaymentRefusedEvent {
+    QString message;
+};
 struct OpenPurchaseCurrencyEvent {
     GWDConstants::CurrencyType CurrencyType = GWDConstants::CurrencyType::cash;
     int Cost = 0, InsufficientCurrencyAmount = 0;

@@ -25,9 +25,9 @@ std::shared_ptr<SeasonPass> SeasonPassState::GetSeasonPassById(const QString& id
     return lists::FirstWith(data.seasonPasses, &SeasonPass::Id, id);
 }
 
-Moment SeasonPassState::SeasonsEnd(Moment now) const {
+Moment SeasonPassState::SeasonsEnd(const Clock& clock) const {
     const auto pass = First();
-    return pass && pass->EndDate.Get() != noMoment ? pass->EndDate.Get() : now + std::chrono::days(10);
+    return pass && pass->EndDate.Get() != noMoment ? pass->EndDate.Get() : clock.In(10);
 }
 
 std::shared_ptr<SeasonPass> SeasonPassState::First() const {

@@ -59,7 +59,7 @@ public:
     int GetUnclaimedItemsCountForPremium() const { return CountUnclaimed(true); }
 
     // By the first pass; ten days from now while its end isn't known.
-    Moment SeasonsEnd(Moment now) const;
+    Moment SeasonsEnd(const Clock& clock) const;
     // Of the first pass: the sum that reaches each level; empty without a pass.
     std::vector<int> GetLevelXps() const;
     // -1 without a pass. Once all levels are reached, the next one is the last.

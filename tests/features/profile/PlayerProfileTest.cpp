@@ -113,6 +113,17 @@ private slots:
         WAIT_UNTIL(game->loop, !game->player.Find("buy-player")->isEnabled());
     }
 
+    void hearsThatAPlayerDoesNotSign() {
+        const auto offers = Await(game->loop, game->Get<IBuyNowRepository>().GetPlayers(game->club->ClubID));
+        const auto& offer = offers->front();
+        QVERIFY(game->Opens(PlayerProfileParams_BuyNow(offer->ListingID, offer->PlayerDataId, offer->InceptionType),
+                            TabViewID::PlayerProfile_Transfers));
+        WAIT_UNTIL(game->loop, game->player.Find("buy-player"));
+        game->server.RefuseNext(400, "he has signed", "rpc_purchase_buy_now_listing");
+        game->player.Press("buy-player");
+        WAIT_UNTIL(game->loop, game->navigator.GetTopModalID() == ModalViewID::ToastModal);
+    }
+
     void winsAnAuction() {
         game->SetBalance("cash", 900'000'000);
         const auto listing = game->Auction();
