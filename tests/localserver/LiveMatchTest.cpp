@@ -52,9 +52,8 @@ private slots:
         const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
         QCOMPARE(game.Rpc("rpcJoinMatch", payload).status, 400);  // too early
         game.TravelTo(fixture.DateTime - seconds(50));
-        game.server->SetSpeed(200);
-
         Stand stand(game, "rpcJoinMatch", payload);
+        game.server->SetSpeed(200);
         const auto start = stand.Wait<StartMessage>(OpCode::START);
         const bool home = start.homeTeamUID == club;
         const auto& squad = home ? start.matchData.home : start.matchData.away;
