@@ -197,8 +197,8 @@ private slots:
             return state.GetCreatedAuctions().front();
         };
         putUp();
-        ada->server.Change([&](World& world) {  // nobody wants him for that
-            world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", player->PlayerInstanceId.Get());
+        ada->server.Change([id = player->PlayerInstanceId.Get()](World& world) {  // nobody wants him for that
+            world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", id);
         });
         ada->Wait(auctions.RelistAsync(end()->ListingID));
         QVERIFY(player->ListedAuction);

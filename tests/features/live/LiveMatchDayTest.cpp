@@ -24,9 +24,9 @@ struct MatchDay : GameAtHand {
         side = fixture->HomeID.Get() == user ? 0 : 1;
         for (auto& event : script) event.TeamId = event.TeamId == side ? 0 : 1;
         const Moment kickOff = fixture->DateTimeUTC;
-        server.Change([&](World& world) {  // everybody else plays another day
-            world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", kickOff + 24h, fixture->ID.Get());
-            StageMatch(world, fixture->ID, script);
+        server.Change([&, id = fixture->ID.Get()](World& world) {  // everybody else plays another day
+            world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", kickOff + 24h, id);
+            StageMatch(world, id, script);
         });
         server.SetClock(kickOff - 8s);
         Get<MatchRoad>().joinMatch(fixture->ID);
