@@ -1,7 +1,9 @@
-// One write to a reactive value with 0, 1 and 10 observers, beside a plain QProperty.
+// One write to a reactive value with 0, 1 and 10 observers, beside a plain QProperty, and one that many bindings
+// follow.
+#include "ratio.h"
 #include "reactive.h"
 
-#include <benchmark/benchmark.h>
+#include <QProperty>
 
 static void PlainProperty(benchmark::State& state) {
     QProperty<int> value;
@@ -20,3 +22,30 @@ static void ReactiveWrite(benchmark::State& state) {
     benchmark::DoNotOptimize(heard);
 }
 BENCHMARK(ReactiveWrite)->Arg(0)->Arg(1)->Arg(10);
+
+namespace {
+
+template <class Value> struct Sums {
+    Value first;
+    std::vector<Value> others = std::vector<Value>(1003), sums = std::vector<Value>(1000);
+
+    Sums() {
+        for (int i = 0; i < 1000; ++i)
+            sums[i].setBinding([this, i] {
+                return first.value() + others[i].value() + others[i + 1].value() + others[i + 2].value();
+            });
+    }
+    void Change() {
+        for (int i = 0; i < 100; ++i) first = first.value() + 1;
+    }
+};
+
+}  // namespace
+
+// At most 1: a change that reaches 1,000 bindings, to the same with Qt's own.
+static void ManyBindingsToQts(benchmark::State& state) {
+    Sums<Reactive<int>> ours;
+    Sums<QProperty<int>> theirs;
+    CompareTimes(state, [&] { ours.Change(); }, [&] { theirs.Change(); });
+}
+BENCHMARK(ManyBindingsToQts);

@@ -11,9 +11,11 @@ using namespace UIConstants;
 namespace {
 
 class PageModel : public BaseScreenViewModel {
+    Q_OBJECT
+    SHOWN(QString, cash)
+
 public:
     explicit PageModel(BaseScreenView& view) : BaseScreenViewModel(view) {}
-    SHOWN(QString, cash)
 };
 class DialogueModel : public BaseModalViewModel {
 public:
@@ -97,7 +99,7 @@ void ChangesBelowAScreenToSeenOnes(benchmark::State& state) {
     Game game;
     auto& navigator = game.Navigation();
     game.Time(navigator.ShowScreen(ScreenViewID::SquadScreen));
-    QProperty<int> money{0};
+    Reactive<int> money{0};
     static_cast<PageModel*>(navigator.GetTopScreen()->viewModel)->cash.setBinding([&] {
         return QString::number(money.value());
     });
@@ -141,3 +143,4 @@ int main(int argc, char** argv) {
     benchmark::Initialize(&argc, argv);
     benchmark::RunSpecifiedBenchmarks();
 }
+#include "screens_bench.moc"

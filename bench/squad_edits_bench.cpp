@@ -46,7 +46,7 @@ void SwapToAFrame(benchmark::State& state) {
     const auto squad = std::make_shared<Squad>();
     squad->SetLineup({1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16});
     clubs.SetSquad(squad, "ada");
-    QProperty<QStringList> shown;
+    Reactive<QStringList> shown;
     shown.setBinding([&] {
         QStringList names;
         for (const int id : club->GetLineupPlayerIDs()) names += players.GetPlayerByID(id)->Surname;

@@ -39,6 +39,6 @@ private:
     const Broker<RequestSceneChangeEvent>& sceneChange;
     MainLoop& loop;
     QString competitionNameKey;
-    QProperty<bool> reconnecting;
+    Reactive<bool> reconnecting;
     Subscription focus;
 };

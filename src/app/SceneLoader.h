@@ -52,6 +52,6 @@ private:
     QHash<QString, Configure> known;
     QHash<QString, std::shared_ptr<Scope>> scopes;
     std::deque<Wish> wishes;
-    QProperty<bool> loading;
+    Reactive<bool> loading;
     Subscription requesting;
 };

@@ -31,7 +31,7 @@ QString FormatDateTime(const QDateTime& date, DateFormat format,
                        const QDateTime& now = QDateTime::currentDateTimeUtc());
 QString FormatNumber(int number, NumberFormat format);
 
-// A Qt binding that reads a text follows the language by itself:
+// A binding that reads a text follows the language by itself:
 //
 //   title.setBinding([this] { return texts.LocalizeAsync("squad"); });
 //

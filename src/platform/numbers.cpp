@@ -1,6 +1,7 @@
 #include "numbers.h"
 
-#include <QProperty>
+#include "reactive.h"
+
 #include <algorithm>
 #include <charconv>
 
@@ -18,19 +19,19 @@ double RoundHalfAway(double value, int decimals) {
 }
 
 // Qt keeps one culture for the whole program, but tells nobody when it changes.
-static QProperty<int>& Cultures() {
-    static QProperty<int> changes;
+static Watched& Cultures() {
+    static Watched changes;
     return changes;
 }
 
 QLocale Culture() {
-    static_cast<void>(Cultures().value());
+    Cultures().Watch();
     return {};
 }
 
 void SetCulture(const QLocale& locale) {
     QLocale::setDefault(locale);
-    Cultures() = Cultures().value() + 1;
+    Cultures().Changed();
 }
 
 static QString Text(double value, int decimals, QLocale locale, QLocale::NumberOptions options) {

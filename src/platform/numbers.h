@@ -10,7 +10,7 @@ double RoundHalfEven(double value, int decimals);
 // To the nearest whole number, a half away from zero: how the game shows a number.
 double RoundHalfAway(double value, int decimals);
 
-// How the selected language writes numbers. Qt bindings follow it.
+// How the selected language writes numbers. Bindings follow it.
 QLocale Culture();
 void SetCulture(const QLocale& locale);
 

@@ -1,7 +1,8 @@
 // The two small rules of everything that waits: one run at a time, and the latest answer wins.
 #pragma once
 
-#include <QProperty>
+#include "reactive.h"
+
 #include <QString>
 #include <memory>
 #include <set>
@@ -13,12 +14,12 @@
 //       const Raised flag(buying);
 class Raised {
 public:
-    explicit Raised(QProperty<bool>& flag) : flag(flag) { flag = true; }
+    explicit Raised(Reactive<bool>& flag) : flag(flag) { flag = true; }
     Raised(const Raised&) = delete;
     ~Raised() { flag = false; }
 
 private:
-    QProperty<bool>& flag;
+    Reactive<bool>& flag;
 };
 
 // The same for many things, each known by its id:

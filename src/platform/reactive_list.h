@@ -13,8 +13,8 @@ enum class Insertion {
 };
 
 // Streams come into being when they are first asked for; a list that nobody observes pays nothing for them. Observers
-// are told after the change, in the order that each operation names. Qt bindings that read the list follow it too. A
-// copy has the elements, not the observers.
+// are told after the change, in the order that each operation names. Bindings that read the list follow it too. A copy
+// has the elements, not the observers.
 template <class T, Insertion insertion> class BasicReactiveList {
 public:
     using value_type = T;

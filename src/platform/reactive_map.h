@@ -4,7 +4,7 @@
 #include "ordered_map.h"
 #include "reactive.h"
 
-// Streams come into being when they are first asked for. Observers are told after the change. Qt bindings that read the
+// Streams come into being when they are first asked for. Observers are told after the change. Bindings that read the
 // map follow it too. A copy has the entries, not the observers.
 template <class Key, class Value> class ReactiveSerialisableDictionary {
     using Map = OrderedMap<Key, Value>;

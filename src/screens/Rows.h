@@ -15,17 +15,19 @@
 #include <vector>
 
 // Offers them to QML as a list of that name.
-#define SHOWN_ROWS(Row, name)                                             \
-    Q_PROPERTY(QList<Row*> name READ name##Shown BINDABLE name##Bindable) \
-public:                                                                   \
-    Rows<Row> name;                                                       \
-    QList<Row*> name##Shown() const { return name.shown.value(); }        \
-    QBindable<QList<Row*>> name##Bindable() const { return &name.shown; } \
-                                                                          \
+#define SHOWN_ROWS(Row, name)                                                       \
+    Q_PROPERTY(QList<Row*> name READ name##Shown NOTIFY name##Changed)              \
+public:                                                                             \
+    Rows<Row> name{this, &std::remove_reference_t<decltype(*this)>::name##Changed}; \
+    QList<Row*> name##Shown() const { return name.shown.value(); }                  \
+    Q_SIGNAL void name##Changed();                                                  \
+                                                                                    \
 private:
 
 template <class Row> class Rows {
 public:
+    template <class Owner> Rows(Owner* owner, void (Owner::*changed)()) : shown(owner, changed) {}
+
     // One row for each thing, in this order. A row whose "subject" is among them stays, and so does what the player
     // sees of it.
     template <class Things, class Make> void Show(const Things& things, const Make& make) {
@@ -60,7 +62,7 @@ public:
     bool IsEmpty() const { return rows.empty(); }
 
     // Read in a binding, it follows the list.
-    QProperty<QList<Row*>> shown;
+    ShownValue<QList<Row*>> shown;
 
 private:
     std::vector<std::shared_ptr<Row>> rows;

@@ -42,7 +42,9 @@ class TabScreenElement : public QObject {
 
 public:
     TabScreenElement(UIConstants::TabViewID viewID, const QString& text, bool useCallback)
-        : interactable(true), viewID(viewID), text(text), useCallback(useCallback) {}
+        : viewID(viewID), text(text), useCallback(useCallback) {
+        interactable = true;
+    }
 
     const UIConstants::TabViewID viewID;
     const QString text;      // the key of its label

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "ViewIds.h"
+#include "reactive.h"
 #include "scope.h"
 
-#include <QProperty>
 #include <QQuickItem>
 #include <map>
 
@@ -60,7 +60,7 @@ public:
     bool IsActive() const { return active.value(); }
     void SetActive(bool now) { active = now; }
     // Active, as is the view that it is a part of. What a covered view binds isn't computed.
-    const QProperty<bool>& IsSeen() const { return seen; }
+    const Reactive<bool>& IsSeen() const { return seen; }
 
     // Kept by the registry: the view model's OnCreated, and the request for the next showing, which waits for it and
     // for the view to be active.
@@ -84,7 +84,7 @@ public:
     bool IsDestroyed() const { return Disposables.IsDisposed(); }
 
 private:
-    QProperty<bool> active{true}, seen{true};  // they outlive the view model, which follows them
+    Reactive<bool> active{true}, seen{true};  // they outlive the view model, which follows them
     QQmlComponent& page;
     std::multimap<int, LifecycleEvent> lifecycleEvents;
     std::shared_ptr<Scope> localScope;

@@ -33,7 +33,7 @@ public:
     const std::any& GetViewModelData() const { return viewModelData; }
     void SetViewModelData(std::any data) { viewModelData = std::move(data); }
 
-    const QProperty<bool>& IsSeen() const { return shownView.IsSeen(); }
+    const Reactive<bool>& IsSeen() const { return shownView.IsSeen(); }
 
 protected:
     explicit BaseViewModel(View& view);

@@ -20,12 +20,12 @@ private slots:
     void everyTextFollowsTheLanguageAtOnce() {
         Preferences preferences(data);
         Localizer texts(preferences);
-        QProperty<QString> bound([&] { return texts.LocalizeAsync(key); });
+        Reactive<QString> bound, day;
+        bound.setBinding([&] { return texts.LocalizeAsync(key); });
         QString written, ended, date;
         auto ending = texts.Localize([&](const QString& text) { ended = text; }, key);
         const auto listening = texts.Localize([&](const QString& text) { written = text; }, key);
-        QProperty<QString> day(
-            [&] { return texts.LocalizeAsync("", QDateTime({2024, 3, 1}, {}), DateFormat::LongOrdinal); });
+        day.setBinding([&] { return texts.LocalizeAsync("", QDateTime({2024, 3, 1}, {}), DateFormat::LongOrdinal); });
         QCOMPARE(written, english);
         QCOMPARE(day.value(), "Friday 1st March");
         ending.reset();
@@ -110,7 +110,8 @@ private slots:
     }
     void boundNumbersFollowTheLanguage() {
         SetCulture(QLocale("en"));
-        QProperty<QString> text([] { return GroupedText(1234.5, 1); });
+        Reactive<QString> text;
+        text.setBinding([] { return GroupedText(1234.5, 1); });
         QCOMPARE(text.value(), "1,234.5");
         SetCulture(QLocale("de"));
         QCOMPARE(text.value(), "1.234,5");

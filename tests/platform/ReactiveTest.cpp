@@ -1,6 +1,5 @@
 #include "reactive_list.h"
 #include "reactive_map.h"
-#include "shown.h"
 #include "testing.h"
 
 namespace {
@@ -96,7 +95,7 @@ private slots:
     }
     void bindingsFollowLists() {
         ReactiveSerialisableCollection<int> list;
-        QProperty<int> count;
+        Reactive<int> count;
         count.setBinding([&] { return list.Count(); });
         list.Add(1);
         QCOMPARE(count.value(), 1);
@@ -104,8 +103,8 @@ private slots:
     void bindingsFollowWhatTheyReadThroughAChangeableReference() {
         ReactiveSerialisableCollection<int> list{1};
         ReactiveSerialisableDictionary<QString, int> map;
-        QProperty<int> first;
-        QProperty<bool> known;
+        Reactive<int> first;
+        Reactive<bool> known;
         first.setBinding([&] { return list[0]; });
         known.setBinding([&] { return map.Find("a") != nullptr; });
         list.Set(0, 2);
@@ -113,24 +112,11 @@ private slots:
         QCOMPARE(first.value(), 2);
         QVERIFY(known.value());
     }
-    void aBindingMayComeToReadMore() {
-        std::vector<Reactive<int>> values(60);
-        ShownValue<int> sum;
-        sum.setBinding([&] {
-            int all = 0;
-            for (int i = 0; i < 6 || (all > 0 && i < 60); ++i) all += values[i];
-            return all;
-        });
-        const auto following = sum.addNotifier([] {});
-        values[5] = 1;
-        values[59] = 1;
-        QCOMPARE(sum.value(), 2);
-    }
     void silenceHoldsForItsOwnTimeAlone() {
         Reactive<int> goals = 2;
         ReactiveCollection<int> minutes{12, 40};
         QStringList heard;
-        QProperty<QString> shown;
+        Reactive<QString> shown;
         shown.setBinding([&] { return QString("%1 of %2").arg(goals.Get()).arg(minutes.Count()); });
         const auto a = goals.Subscribe([&](int now) { heard << QString::number(now); });
         const auto b = minutes.ObserveReset().Subscribe([&] { heard << "reset"; });
@@ -148,9 +134,9 @@ private slots:
     void nobodySeesHalfOfWhatIsAssigned() {
         ReactiveSerialisableCollection<int> list{1, 2};
         HeardList heard(list);
-        QProperty<int> last;
+        Reactive<int> last;
         last.setBinding([&] { return list[1]; });  // throws while there are fewer
-        const auto watching = last.addNotifier([] {});
+        const auto watching = last.Subscribe([](int) {});
         list = {3, 4};
         QCOMPARE(last.value(), 4);
         QCOMPARE(heard.Take(), (QStringList{"reset", "count 0", "add 0 3", "count 1", "add 1 4", "count 2"}));

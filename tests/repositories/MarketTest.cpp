@@ -236,8 +236,8 @@ private slots:
         putUp();
         ada->Wait(auctions.ListAsync("active", {}, 100));
         QCOMPARE(state.GetData().CreatedCount.Get(), 1);  // the market's list doesn't take him over
-        ada->server.Change([&](World& world) {            // nobody wants him for that
-            world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", player->PlayerInstanceId.Get());
+        ada->server.Change([id = player->PlayerInstanceId.Get()](World& world) {  // nobody wants him for that
+            world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", id);
         });
         ada->Wait(auctions.RelistAsync(end()->ListingID));
         QVERIFY(player->ListedAuction);

@@ -24,10 +24,9 @@ struct Touchline : Career {
         Wait(Get<IGameWorldRepository>().InitialiseClub(User()));
         fixture = Get<IFixtureRepository>().GetClubsNextFixtureFromState(User());
         const Moment kickOff = fixture->DateTimeUTC;
-        server.Change([&](World& world) {  // everybody else plays another day
-            world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", kickOff + std::chrono::hours(24),
-                         fixture->ID.Get());
-            StageMatch(world, fixture->ID,
+        server.Change([&, id = fixture->ID.Get()](World& world) {  // everybody else plays another day
+            world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", kickOff + std::chrono::hours(24), id);
+            StageMatch(world, id,
                        {{0, 10, {9, 7}, CAT_EVENT_GOAL},
                         {1, 60, {9, 7}, CAT_EVENT_GOAL},
                         {0, 0, {}, CAT_EVENT_PENALTY_SAVED},

@@ -234,7 +234,7 @@ private slots:
     }
     void aCoveredScreenAndItsTabComputeNothing() {
         LeagueGame game;
-        QProperty<int> money{1};
+        Reactive<int> money{1};
         int computed = 0;
         const auto figure = [&] { return ++computed, money.value(); };
         auto& screen = game.ModelOf<ScreenModel>(game.navigator.GetTopScreen()).figure;

@@ -29,8 +29,8 @@ public:
     ~Noted() override { journal.lines << name + " gone"; }
     Task<> OnShown(std::any data) {
         const auto* word = std::any_cast<const char*>(&data);
-        text = word ? *word : "";
-        journal.lines << ("shown " + name + " " + text.value()).trimmed();
+        Write(word ? *word : "");
+        journal.lines << ("shown " + name + " " + (word ? *word : "")).trimmed();
         const auto more = journal.onShown.value(name);
         if (!more) co_return;
         co_await more();
@@ -53,16 +53,17 @@ protected:
         journal.lines << "pressed " + name;
         if (const auto act = journal.onPress.value(name)) act();
     }
-    QBindable<QString> TextBindable() { return &text; }
+    virtual void Write(const QString& words) = 0;
     QString name;
-    QProperty<QString> text;
     Journal& journal;
 };
 #define NOTED                                                   \
     Q_OBJECT                                                    \
     Q_PROPERTY(QString name MEMBER name CONSTANT)               \
-    Q_PROPERTY(QString text MEMBER text BINDABLE TextBindable)  \
     Q_PROPERTY(TabbedScreenController* tabs READ Tabs CONSTANT) \
+    SHOWN(QString, text)                                        \
+    void Write(const QString& words) override { text = words; } \
+                                                                \
 public:                                                         \
     using Noted::Noted;                                         \
     Q_INVOKABLE void press() { Press(); }

@@ -40,6 +40,6 @@ private:
     ILocalizer& texts;
     MainLoop& loop;
     const Clock& clock;
-    QProperty<Moment> now;
+    Reactive<Moment> now;
     TaskBag showing;  // last: its tasks end first
 };

@@ -48,7 +48,7 @@ public:
     bool IsRetiringSoon(const Player& player) const;
     void Toast(const QString& text);
 
-    QProperty<bool> busy;
+    Reactive<bool> busy;
 
 private:
     QString WhyNotSold(const Player& player) const;

@@ -33,7 +33,7 @@ private:
         const SelectorMode mode;
         Reactive<QString> User::* const worn;
         const char *const parameter, *const complaint;
-        QProperty<QString> chosen = {};  // until the server has it
+        Reactive<QString> chosen = {};  // until the server has it
         Turns saves = {};
     };
     const InventoryItems& Owned(const Piece& piece) const;

@@ -26,6 +26,6 @@ public:
 private:
     Navigator& navigator;
     const UserState& user;
-    QProperty<QString> clubId;
+    Reactive<QString> clubId;
     TabbedScreenController tabs;
 };

@@ -40,6 +40,6 @@ private:
     const FacilitiesState& facilities;
     IClubRepository& repository;
     IClubStatsRepository& clubStats;
-    QProperty<QString> clubId;
+    Reactive<QString> clubId;
     Fetching fetching{"The club's history", [this] { return Fetch(); }};
 };

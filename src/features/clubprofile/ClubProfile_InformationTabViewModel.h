@@ -72,8 +72,8 @@ private:
     Navigator& navigator;
     IAnalyticsHandler& analytics;
     ILocalizer& texts;
-    QProperty<QString> clubId;
-    QProperty<std::shared_ptr<User>> manager;  // nobody until he is known
+    Reactive<QString> clubId;
+    Reactive<std::shared_ptr<User>> manager;  // nobody until he is known
     InputBox clubNameInputBox, stadiumNameInputBox;
     Subscriptions boxes;
     Fetching fetching{"The club", [this] { return Fetch(); }};

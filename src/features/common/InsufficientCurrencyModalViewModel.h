@@ -48,6 +48,6 @@ private:
     ILocalizer& texts;
     const MonetaryFormatter& monetaryFormatter;
     InsufficientCurrencyModalParams modalParams;
-    QProperty<bool> loading;
+    Reactive<bool> loading;
     std::vector<std::shared_ptr<ModalProductItem>> suggestedProducts;
 };

@@ -12,7 +12,7 @@ public:
         : economy(economy), navigator(navigator), texts(texts) {}
 
     // One at a time.
-    QProperty<bool> isRunning;
+    Reactive<bool> isRunning;
     // Then goes on with what the money was missing for, and closes the modal that offered the pack.
     Task<> Buy(std::shared_ptr<Product> pack, InsufficientCurrencyModalParams wanted);
 

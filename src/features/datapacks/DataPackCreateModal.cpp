@@ -27,7 +27,7 @@ bool DataPackCreateModal::ValidateURL(const QString& address) {
     return url.scheme() == "https" || Refuse(addressError, "data-pack-creation-invalid-url");
 }
 
-bool DataPackCreateModal::Refuse(QProperty<QString>& error, const char* key, const TextArguments& arguments) {
+bool DataPackCreateModal::Refuse(Reactive<QString>& error, const char* key, const TextArguments& arguments) {
     error = texts.LocalizeAsync(key, arguments);
     choice.Toast(key, arguments).Detach();
     return false;

@@ -24,7 +24,7 @@ public:
 private:
     bool ValidateDataPackName(const QString& name);
     bool ValidateURL(const QString& address);
-    bool Refuse(QProperty<QString>& error, const char* key, const TextArguments& arguments = {});
+    bool Refuse(Reactive<QString>& error, const char* key, const TextArguments& arguments = {});
     Task<> SubmitNewDataPack(QString name, QString address);
 
     Navigator& navigator;

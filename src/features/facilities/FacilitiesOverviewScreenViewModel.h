@@ -46,6 +46,6 @@ private:
     INotificationsService& notifications;
     IAnalyticsHandler& analytics;
     const Broker<BackButtonOverrideEvent>& backButtonOverride;
-    QProperty<Moment> now;
+    Reactive<Moment> now;
     Fetching fetching{"The facilities", [this] { return Fetch(); }};
 };

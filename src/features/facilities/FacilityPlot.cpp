@@ -1,7 +1,7 @@
 #include "FacilityPlot.h"
 
 FacilityPlot::FacilityPlot(std::shared_ptr<Facility> shown, ILocalizer& texts, const MonetaryFormatter& money,
-                           const QProperty<Moment>& now)
+                           const Reactive<Moment>& now)
     : subject(std::move(shown)) {
     kind = EnumName(subject->FacilityType);
     name.setBinding([this, &texts] { return texts.LocalizeAsync("facility-type-" + kind.value().toLower()); });

@@ -15,7 +15,7 @@ class FacilityPlot : public QObject {
 
 public:
     FacilityPlot(std::shared_ptr<Facility> shown, ILocalizer& texts, const MonetaryFormatter& money,
-                 const QProperty<Moment>& now);
+                 const Reactive<Moment>& now);
 
     const std::shared_ptr<Facility> subject;
 };

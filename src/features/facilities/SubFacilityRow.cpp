@@ -20,7 +20,7 @@ double Share(const SubFacility& part, Moment now) {
 }  // namespace
 
 SubFacilityRow::SubFacilityRow(std::shared_ptr<SubFacility> shown, ILocalizer& texts, const MonetaryFormatter& money,
-                               const QProperty<Moment>& now)
+                               const Reactive<Moment>& now)
     : subject(std::move(shown)) {
     const SubFacility& part = *subject;
     kind = EnumName(part.SubFacilityType);

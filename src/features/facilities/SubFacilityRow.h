@@ -26,7 +26,7 @@ class SubFacilityRow : public QObject {
 
 public:
     SubFacilityRow(std::shared_ptr<SubFacility> shown, ILocalizer& texts, const MonetaryFormatter& money,
-                   const QProperty<Moment>& now);
+                   const Reactive<Moment>& now);
 
     const std::shared_ptr<SubFacility> subject;
 };

@@ -34,8 +34,8 @@ private:
 
     const QString code;
     Reactive<QString>& answer;
-    QProperty<bool> written, saved;
-    QProperty<QString> refusal;
+    Reactive<bool> written, saved;
+    Reactive<QString> refusal;
     QString sentName;
     std::optional<Task<QString>> sent;
 };

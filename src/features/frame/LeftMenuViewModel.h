@@ -36,6 +36,6 @@ private:
     const PreloadedAssetLoader& pages;
     ILocalizer& texts;
     MainLoop& loop;
-    QProperty<UIConstants::ScreenViewID> currentScreen{UIConstants::ScreenViewID::None};
-    QProperty<bool> opening;
+    Reactive<UIConstants::ScreenViewID> currentScreen{UIConstants::ScreenViewID::None};
+    Reactive<bool> opening;
 };

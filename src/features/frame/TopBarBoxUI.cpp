@@ -21,7 +21,7 @@ TopBarBoxUI::TopBarBoxUI(const TopBarBoxServices& services, GWDConstants::Curren
         return highlighted && more > 0 ? "+" + Write(double(more)) : QString();
     });
     lastKnown = before = balance.value();
-    following = balance.addNotifier([this] { OnBalance(); });
+    subscriptions += balance.Subscribe([this](qint64) { OnBalance(); });
     subscriptions += on.purchased.Subscribe([this](const auto& event) {
         if (event.CurrencyType != currencyType) return;
         before = balance.value();  // the wallet follows

@@ -48,14 +48,13 @@ private:
 
     const TopBarBoxServices& on;
     const GWDConstants::CurrencyType currencyType;
-    ShownValue<qint64> balance;
-    QProperty<double> share{1};  // of the balance that the count-up has reached
-    QProperty<qint64> before;    // what the player had until money came in
-    QProperty<bool> highlighted;
+    Reactive<qint64> balance;
+    Reactive<double> share{1};  // of the balance that the count-up has reached
+    Reactive<qint64> before;    // what the player had until money came in
+    Reactive<bool> highlighted;
     qint64 previous = 0;  // at the last purchase or reward
     qint64 lastKnown = 0;
     bool isPaidFor = false;  // the money is on its way
     TaskBag counting;
-    QPropertyNotifier following;
     Subscriptions subscriptions;
 };

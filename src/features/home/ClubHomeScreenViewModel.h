@@ -75,5 +75,5 @@ private:
     const MonetaryFormatter& money;
     MainLoop& loop;
     const Clock& clock;
-    QProperty<Moment> now;
+    Reactive<Moment> now;
 };

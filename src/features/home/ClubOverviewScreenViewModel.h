@@ -100,6 +100,6 @@ private:
     MainLoop& loop;
     const Clock& clock;
     CountdownTimer seasonCountdown{loop, clock};
-    QProperty<QDateTime> date;
+    Reactive<QDateTime> date;
     int fixtureId = 0;
 };

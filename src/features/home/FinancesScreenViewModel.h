@@ -71,6 +71,6 @@ private:
     ILocalizer& texts;
     const MonetaryFormatter& money;
     const Clock& clock;
-    QProperty<Moment> now;
+    Reactive<Moment> now;
     Fetching fetching{"The balance sheet", [this] { return Fetch(); }};
 };

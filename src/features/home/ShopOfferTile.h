@@ -34,5 +34,5 @@ private:
     IEconomyRepository& repository;
     ILocalizer& texts;
     Navigator& navigator;
-    ShownValue<std::shared_ptr<Product>> product;
+    Reactive<std::shared_ptr<Product>> product;
 };

@@ -53,5 +53,5 @@ private:
     const Broker<RequestSceneChangeEvent>& sceneChange;
     const GlobalSettingsScriptable& settings;
     MainLoop& loop;
-    QProperty<bool> leaving;
+    Reactive<bool> leaving;
 };

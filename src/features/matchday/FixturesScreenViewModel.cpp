@@ -6,7 +6,7 @@
 using GWDConstants::FixtureStatus;
 using UIConstants::ModalViewID;
 
-SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServices& on, const QProperty<int>& next)
+SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServices& on, const Reactive<int>& next)
     : subject(std::move(shown)) {
     const Fixture& match = *subject;
     const QString user = on.user.GetUserId();

@@ -26,7 +26,7 @@ class SeasonFixture : public QObject {
     SHOWN(int, lead)  // goals more than the opponent
 
 public:
-    SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServices& services, const QProperty<int>& next);
+    SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServices& services, const Reactive<int>& next);
     int FixtureId() const { return subject->ID; }
     const std::shared_ptr<Fixture> subject;
 };

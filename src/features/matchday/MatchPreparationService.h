@@ -18,7 +18,7 @@ struct MatchPreparationTask {
     const Rules& rules;
     const MatchPreparationTaskType type;
     const GWDConstants::CurrencyType currency;  // of the boosts that repair it
-    QProperty<bool> busy{false};
+    Reactive<bool> busy{false};
 };
 
 // Bindings that ask about a task follow the line-up and its players.

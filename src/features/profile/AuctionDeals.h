@@ -22,7 +22,7 @@ public:
     void Relist(Listing listing) { Run(&AuctionDeals::SendRelisting, std::move(listing)).Detach(); }
     void Cancel(Listing listing) { Run(&AuctionDeals::SendCancel, std::move(listing)).Detach(); }
 
-    QProperty<bool> busy;
+    Reactive<bool> busy;
 
 private:
     Task<> Run(Task<> (AuctionDeals::*deal)(Listing), Listing listing, bool leaves = true);

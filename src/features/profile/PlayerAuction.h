@@ -86,6 +86,6 @@ private:
     const Clock& clock;
     CountdownTimer timer{loop, clock};
     std::shared_ptr<AuctionListing> listing;
-    QProperty<bool> isOver;  // by the clock; the server tells it a moment later
+    Reactive<bool> isOver;  // by the clock; the server tells it a moment later
     TaskBag following;
 };

@@ -26,5 +26,5 @@ public:
 private:
     const MonetaryFormatter& money;
     ILocalizer& texts;
-    QProperty<int> currentTransferAmount, currentTransferValue;
+    Reactive<int> currentTransferAmount, currentTransferValue;
 };

@@ -29,5 +29,5 @@ private:
     Navigator& navigator;
     LoadingSpinnerViewModel& spinner;
     ILocalizer& texts;
-    QProperty<bool> deleting;
+    Reactive<bool> deleting;
 };

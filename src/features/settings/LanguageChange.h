@@ -29,5 +29,5 @@ private:
     IAnalyticsHandler& analytics;
     ILiveOpsClient& liveOps;
     MainLoop& loop;
-    QProperty<bool> changing;
+    Reactive<bool> changing;
 };

@@ -260,13 +260,12 @@ namespace {
 // A value that a row shows for as long as it is on screen.
 template <class T, class Read, class Show> Subscription Live(Read read, Show show) {
     struct Following {
-        ShownValue<T> value;
-        QPropertyNotifier change;
+        Reactive<T> value;
+        Subscription change;
     };
     auto following = std::make_shared<Following>();
     following->value.setBinding(std::move(read));
-    following->change = following->value.addNotifier([show, now = following.get()] { show(now->value.value()); });
-    show(following->value.value());
+    following->change = following->value.Subscribe(std::move(show));
     return following;
 }
 

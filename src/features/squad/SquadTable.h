@@ -116,7 +116,7 @@ private:
     SetupParams setupParams;
     SquadFilterParams filter;
     Subscriptions events, disposables;
-    QProperty<bool> swapping;
+    Reactive<bool> swapping;
     bool skipEnter = true;
     Fetching fetching{"The squad", [this] { return Load(); }};
 };

@@ -83,15 +83,13 @@ Task<> TacticsComponent::Initialise() {
     players.swap(next);  // the old ones go when no list shows them any longer
     lineup.setBinding([this] { return handler->GetLineUp(); });
     // A squad changes slot by slot: it is looked at when all of them are done.
-    lineupChanged =
-        lineup.addNotifier([this] { QMetaObject::invokeMethod(this, [this] { Arrange(); }, Qt::QueuedConnection); });
+    lineupChanged = lineup.Subscribe(
+        [this](auto&) { QMetaObject::invokeMethod(this, [this] { Arrange(); }, Qt::QueuedConnection); });
     Arrange(true);
     orders.setBinding([this] { return handler->GetInstructions(); });
-    const auto showOrders = [this] {
-        for (const auto& box : instructions) box->RefreshInstruction(InstructionOf(orders, box->type));
-    };
-    ordersChanged = orders.addNotifier(showOrders);
-    showOrders();
+    ordersChanged = orders.Subscribe([this](const auto& now) {
+        for (const auto& box : instructions) box->RefreshInstruction(InstructionOf(now, box->type));
+    });
     refreshRoles();
 }
 

@@ -70,9 +70,8 @@ private:
     ILocalizer& texts;
     ITacticsHandler* handler = nullptr;
     std::vector<std::shared_ptr<TacticsPlayer>> players;
-    QProperty<std::vector<int>> lineup;  // as the back end has it
-    QPropertyNotifier lineupChanged;
-    QProperty<ServerTypes::Tactics> orders;
-    QPropertyNotifier ordersChanged;
+    Reactive<std::vector<int>> lineup;  // as the back end has it
+    Reactive<ServerTypes::Tactics> orders;
+    Subscription lineupChanged, ordersChanged;
     Fetching fetching{"The tactics", [this] { return Initialise(); }};
 };

@@ -51,5 +51,5 @@ private:
     ILocalizer& texts;
     const Clock& clock;
     std::vector<std::function<void()>> opens;  // for each way
-    QProperty<int> selected = QProperty<int>(-1);
+    Reactive<int> selected = -1;
 };

@@ -141,7 +141,7 @@ private:
     Turns::Turn thisMatch = matches.Next();  // what still runs for an older one may write nothing
     std::optional<EventMatch> eventMatch;
     std::optional<Task<bool>> rejoining;
-    QProperty<bool> givingUp;
+    Reactive<bool> givingUp;
     bool isFetchingPlayers = false;
     std::deque<Change> unanswered;
     int lastChange = 0;

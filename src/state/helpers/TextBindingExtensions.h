@@ -9,7 +9,7 @@
 
 namespace TextBindingExtensions {
 
-using Text = QProperty<QString>;
+using Text = Reactive<QString>;
 
 template <class T, class Format> [[nodiscard]] Subscription Bind(Text& text, Reactive<T>& value, Format format) {
     return value.Subscribe([&text, format = std::move(format)](const T& now) { text = format(now); });

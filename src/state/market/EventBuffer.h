@@ -37,5 +37,5 @@ private:
     const Clock& clock;
     std::deque<Action> eventsQueue;
     OrderedMap<QString, EventBufferAction> timeEventsDict;
-    QProperty<bool> isHandlingEvents, isHandlingTimeEvents;
+    Reactive<bool> isHandlingEvents, isHandlingTimeEvents;
 };

@@ -35,9 +35,8 @@ private slots:
 
     void oneBoostAtATimeUntilHeIsFit() {
         const auto player = game->At(10);
-        game->server.Change([&](World& world) {
-            world.db.Run("UPDATE players SET fitness = 73, tired = ? WHERE id = ?", world.now,
-                         player->PlayerInstanceId.Get());
+        game->server.Change([id = player->PlayerInstanceId.Get()](World& world) {
+            world.db.Run("UPDATE players SET fitness = 73, tired = ? WHERE id = ?", world.now, id);
         });
         player->Statuses.Status.Fitness = 73;
         game->SetBalance("boost_minor", 3);
@@ -64,9 +63,8 @@ private slots:
     void aLongInjuryGetsShorter() {
         const auto player = game->At(10);
         const Moment now = game->Get<Clock>().Now();
-        game->server.Change([&](World& world) {
-            world.db.Run("UPDATE players SET injury = 21, healthy = ? WHERE id = ?", now + 74h,
-                         player->PlayerInstanceId.Get());
+        game->server.Change([now, id = player->PlayerInstanceId.Get()](World& world) {
+            world.db.Run("UPDATE players SET injury = 21, healthy = ? WHERE id = ?", now + 74h, id);
         });
         player->Statuses.Status.Injury.Set(true, InjurySeverity::Medium, InjuryTypes::NeckStrain, now + 74h);
         auto& boosts = game->Make<ProfileBoosts>();

@@ -26,11 +26,11 @@ struct MatchDay : GameAtHand {
         side = fixture->HomeID.Get() == user ? 0 : 1;
         for (auto& event : script) event.TeamId = event.TeamId == side ? 0 : 1;
         const Moment kickOff = fixture->DateTimeUTC;
-        server.Change([&](World& world) {  // everybody else plays another day
-            world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", kickOff + 24h, fixture->ID.Get());
+        server.Change([&, id = fixture->ID.Get()](World& world) {  // everybody else plays another day
+            world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", kickOff + 24h, id);
             world.db.Run("UPDATE players SET fitness = ?, tired = ? WHERE club NOT IN (SELECT number FROM managed)",
                          rivalsFitness, kickOff);
-            StageMatch(world, fixture->ID, script);
+            StageMatch(world, id, script);
         });
         server.SetClock(kickOff - 8s);
         Get<MatchRoad>().joinMatch(fixture->ID);

@@ -159,8 +159,8 @@ private slots:
         auto& auctions = game->Get<IAuctionsRepository>();
         const auto& state = game->Get<AuctionState>();
         Await(game->loop, auctions.RpcCreate(player->PlayerInstanceId, 1000, "short"));
-        game->server.Change([&](World& world) {
-            world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", player->PlayerInstanceId.Get());
+        game->server.Change([id = player->PlayerInstanceId.Get()](World& world) {
+            world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", id);
         });
         game->Pass(3 * 3600);
         Await(game->loop, auctions.ListCreatedAsync(50));

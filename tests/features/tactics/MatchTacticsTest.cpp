@@ -22,10 +22,9 @@ class MatchTacticsTest : public QObject {
     const MatchTeamData& Team() { return Side() ? match->AwayTeam : match->HomeTeam; }
     void Play(std::vector<ServerTypes::Matchevent> events) {
         const Moment kickOff = fixture->DateTimeUTC;
-        game->server.Change([&](World& world) {
-            world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", kickOff + std::chrono::hours(24),
-                         fixture->ID.Get());
-            StageMatch(world, fixture->ID, events);
+        game->server.Change([&, id = fixture->ID.Get()](World& world) {
+            world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", kickOff + std::chrono::hours(24), id);
+            StageMatch(world, id, events);
         });
         game->server.SetClock(kickOff - std::chrono::seconds(10));
         QVERIFY(Await(game->loop, game->Get<IMatchRepository>().GetAndJoinMatch(MatchStateData::MatchMode::PlayMatch,

@@ -15,7 +15,7 @@ class BindingsTest : public QObject {
 private slots:
     void theyFollowAFacilityThatArrives() {
         FacilitiesState state;
-        QProperty<int> level;
+        Reactive<int> level;
         level.setBinding([&] { return state.GetFacilityLevel(GWDConstants::FacilityType::Stadium); });
         QCOMPARE(level.value(), 0);
         const auto stadium = std::make_shared<Facility>();
@@ -28,7 +28,7 @@ private slots:
         ClubState clubs(clock);
         clubs.GetClubByID("club", true);
         clubs.SetSquad(std::make_shared<Squad>(), "club");
-        QProperty<QString> tempo;
+        Reactive<QString> tempo;
         tempo.setBinding([&] { return clubs.GetInstruction("club", TacticsInstructionType::tempo); });
         QCOMPARE(tempo.value(), "");
         clubs.SetInstruction("club", TacticsInstructionType::tempo, "fast");
@@ -36,7 +36,7 @@ private slots:
     }
     void theyFollowAContract() {
         Player player;
-        QProperty<bool> isFree;
+        Reactive<bool> isFree;
         isFree.setBinding([&] { return player.IsOutOfContract(clock.Now()); });
         QVERIFY(isFree.value());
         player.Contract.emplace();
@@ -44,7 +44,7 @@ private slots:
     }
     void theyFollowWhatIsLoadedOfAMatch() {
         Fixture fixture;
-        QProperty<bool> hasFinances, hasReports;
+        Reactive<bool> hasFinances, hasReports;
         hasFinances.setBinding([&] { return fixture.HasMatchFinances(); });
         hasReports.setBinding([&] { return fixture.HasPreviousMatchReports(); });
         QVERIFY(!hasFinances.value() && !hasReports.value());

@@ -47,9 +47,9 @@ private slots:
         QCOMPARE(M::toNearestUp(101, 50), 150);
     }
     void textsFollowTheirValues() {
-        QProperty<QString> text;
-        int written = 0;
-        const auto count = text.onValueChanged([&] { ++written; });
+        Reactive<QString> text;
+        QStringList written;
+        const auto reading = text.Subscribe([&](const QString& now) { written << now; });
         Reactive<qint64> cash = 1500;
         Reactive<QString> name;
         Reactive<float> rating = 79.4f;
@@ -57,7 +57,7 @@ private slots:
         QCOMPARE(text.value(), "Fee: <sprite=5>1.5K");
         cash = 1500;
         cash = 2000;
-        QCOMPARE(written, 2);
+        QCOMPARE(written, (QStringList{"", "Fee: <sprite=5>1.5K", "Fee: <sprite=5>2K"}));
         binding.reset();
         cash = 1;
         QCOMPARE(text.value(), "Fee: <sprite=5>2K");
