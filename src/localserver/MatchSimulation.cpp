@@ -152,7 +152,7 @@ void MatchSimulation::Attack(int side) {
     int helper = PickMan(us, {0.1, 1, 3, 2}, shooter);
     if (dice.Chance(0.25))
         for (int i = 0; i < lineupSize; ++i)
-            if (us.side.men[i].id == us.side.squad.Roles.CornersLeft && us.men[i].Plays() && i != shooter) helper = i;
+            if (us.side.men[i].id == us.side.squad.Roles.CornersRight && us.men[i].Plays() && i != shooter) helper = i;
     Score(side, shooter, helper);
 }
 
