@@ -24,6 +24,7 @@ Line LineOf(int position) {
 }
 
 int PositionOf(int dataId) { return places[(dataId - 1) % squadSize].best; }
+int PositionsOf(int dataId) { return PositionOf(dataId) | places[(dataId - 1) % squadSize].also; }
 
 Footballer FootballerOf(int dataId, int card) {
     RandomSource dice(quint64(dataId) * 104729);
@@ -31,7 +32,7 @@ Footballer FootballerOf(int dataId, int card) {
     const int division = index / (squadSize * groupsOfDivision), group = index / squadSize % groupsOfDivision;
     Footballer he{};
     he.position = places[place].best;
-    he.positions = he.position | places[place].also;
+    he.positions = PositionsOf(dataId);
     he.age = std::clamp(int(dice.Normal(25.5, 4.3)), 17, 36);
     const double club = group < clubsOfDivision ? 2.5 - group / 3.0 : 1;
     he.rating = float(88 - 3 * division + club - (place > 10 ? 4 : 0) - (he.age < 21 ? 3 : 0) + dice.Normal(0, 2));
@@ -43,9 +44,9 @@ Footballer FootballerOf(int dataId, int card) {
     he.weight = he.height - 103 + dice.Int(-6, 7);
     he.foot = dice.Int(0, 4) ? 1 : 0;
     he.skinColour = dice.Int(0, 5);
-    he.hairColour = dice.Int(0, 5);
+    he.hairColour = dice.Int(0, he.age < 33 ? 4 : 5);  // the last one is grey
     he.hairStyle = dice.Int(0, 8);
-    he.facialHair = dice.Int(0, 5);
+    he.facialHair = he.age < 23 ? 0 : dice.Int(0, 5);
     return he;
 }
 

@@ -22,7 +22,8 @@ inline constexpr int footballers = divisions * groupsOfDivision * squadSize;
 inline constexpr int ordinaryCard = 1, specialCard = 3;
 
 Footballer FootballerOf(int dataId, int card = ordinaryCard);
-int PositionOf(int dataId);  // the best one
+int PositionOf(int dataId);   // the best one
+int PositionsOf(int dataId);  // wherever he can play
 
 Line LineOf(int position);
 // A player is as good as the mean of what his line needs most.

@@ -38,6 +38,33 @@ Line LineOf(const QString& formation, int slot) {
     return slot >= first && slot <= last ? Line::Attack : Line::Midfield;
 }
 
+namespace {
+// What the computer's clubs play, and who is at home in each place: flags, as a player has them.
+struct Plan {
+    const char* formation;
+    int places[starters];
+};
+}  // namespace
+static constexpr int keeper = 1, leftBack = 2, centreBack = 4, rightBack = 8, holding = 32, left = 128, centre = 256,
+                     right = 512, behindStriker = 2048, striker = 16384;
+static constexpr Plan plans[] = {
+    {"4-4-2", {keeper, rightBack, centreBack, centreBack, leftBack, right, centre, centre, left, striker, striker}},
+    {"4-3-3",
+     {keeper, rightBack, centreBack, centreBack, leftBack, centre, centre, centre, striker, 4096 | 32768, 1024 | 8192}},
+    {"4-4-1-1",
+     {keeper, rightBack, centreBack, centreBack, leftBack, right, centre, centre, left, behindStriker, striker}},
+    {"3-5-2",
+     {keeper, centreBack, centreBack, centreBack, holding, centre, holding, rightBack | 64, leftBack | 16, striker,
+      striker}},
+    {"4-5-1",
+     {keeper, rightBack, centreBack, centreBack, leftBack, right, holding, behindStriker, holding, left, striker}}};
+
+// 0 where any of the line will do.
+static int AtHome(const QString& formation, int slot) {
+    const auto* plan = std::ranges::find(plans, formation, [](const Plan& plan) { return QString(plan.formation); });
+    return plan == std::end(plans) || slot >= starters ? 0 : plan->places[slot];
+}
+
 double Fit(Line his, Line here) {
     if (his == here) return 1;
     if (his == Line::Keeper || here == Line::Keeper) return 0.4;
@@ -49,6 +76,7 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
     struct Choice {
         int id;
         Line line;
+        int positions;
         double strength;
     };
     std::vector<Choice> choices;
@@ -59,18 +87,20 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
         if (canPlay) fit.push_back(player.id);
         // Better someone who shouldn't play than nobody.
         const double shape = canPlay ? 0.6 + 0.004 * player.Fitness(world) : 0.01;
-        choices.push_back({player.id, player.Line(), player.rating * shape});
+        choices.push_back({player.id, player.Line(), PositionsOf(player.dataId), player.rating * shape});
     }
     for (int& id : lineup)
         if (!std::ranges::count(fit, id)) id = 0;
 
     // The best for a place among those who aren't in the first so many places.
-    const auto best = [&](Line line, int taken) {
+    const auto best = [&](Line line, int home, int taken) {
         const Choice* found = nullptr;
+        const auto worth = [&](const Choice& choice) {
+            return choice.strength * Fit(choice.line, line) * (home && !(choice.positions & home) ? 0.8 : 1);
+        };
         for (const auto& choice : choices) {
             if (std::find(lineup.begin(), lineup.begin() + taken, choice.id) != lineup.begin() + taken) continue;
-            if (!found || choice.strength * Fit(choice.line, line) > found->strength * Fit(found->line, line))
-                found = &choice;
+            if (!found || worth(choice) > worth(*found)) found = &choice;
         }
         return found ? found->id : 0;
     };
@@ -79,7 +109,7 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
         const bool bench = slot >= starters;
         // The bench has a keeper, and somebody for each line.
         const Line line = bench ? Line(std::min(slot - starters, 3)) : LineOf(formation, slot);
-        const int id = best(line, bench ? lineupSize : starters);
+        const int id = best(line, AtHome(formation, slot), bench ? lineupSize : starters);
         std::replace(lineup.begin() + starters, lineup.end(), id, 0);
         lineup[slot] = id;
     }
@@ -102,9 +132,8 @@ static void Rate(SquadV2& squad, const std::vector<Player>& players) {
 }
 
 static SquadV2 Choose(const World& world, int club, const std::vector<Player>& players) {
-    static constexpr const char* formations[] = {"4-4-2", "4-3-3", "4-2-3-1", "3-5-2", "4-5-1"};
     SquadV2 squad;
-    squad.Formation = formations[club % std::size(formations)];
+    squad.Formation = plans[club % std::size(plans)].formation;
     squad.Mentality = squad.Tempo = squad.Tackling = squad.Backline = "Normal";
     squad.PassingStyle = squad.Attacking = squad.FocusPassing = "Mixed";
     squad.Pressing = "Own Half";
