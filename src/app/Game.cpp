@@ -1,5 +1,6 @@
 #include "Game.h"
 
+#include "Database.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
 #include "Scopes.h"
@@ -116,6 +117,9 @@ Task<> Game::Reach() {
     try {
         const ServerAddress& local = server->Address();
         address = {local.http, local.socket, local.key.toUtf8()};
+    } catch (const DatabaseInUse& why) {
+        server.reset();
+        throw AlreadyOpen(why.what());
     } catch (...) {
         server.reset();  // the next try starts another one
         throw;

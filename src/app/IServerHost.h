@@ -3,6 +3,11 @@
 
 #include "task.h"
 
+// Somebody plays with this data folder already.
+struct AlreadyOpen : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
 class IServerHost {
 public:
     virtual ~IServerHost() = default;

@@ -55,6 +55,7 @@ void InitialEntryPoint::Run() {
 void InitialEntryPoint::goOn() {
     if (trouble == Update) return update.onClick();
     if (trouble == Maintenance || trouble == Failed) Run();
+    if (trouble == OpenAlready) QCoreApplication::quit();
 }
 
 Task<> InitialEntryPoint::LoadInitialServices() {
@@ -68,6 +69,9 @@ Task<> InitialEntryPoint::LoadInitialServices() {
         throw;
     } catch (const Barred& barred) {
         ShowTrouble(barred.why);
+    } catch (const AlreadyOpen&) {
+        Log.Error("The game is open already, with the same data folder. This one ends.");
+        ShowTrouble(OpenAlready);
     } catch (const std::exception& why) {
         Log.Error("The start failed: " + Describe(std::current_exception()));
         error.ShowErrorMessage(on.texts.LocalizeAsync(failureKey, "error", QString(why.what())), [this] { goOn(); });

@@ -13,6 +13,7 @@ Database::Connection::~Connection() {
 
 Database::Database(const QString& path) {
     connection.database.setDatabaseName(path);
+    connection.database.setConnectOptions("QSQLITE_BUSY_TIMEOUT=1000");  // for who is just closing it
     if (!connection.database.open()) throw DatabaseError(connection.database.lastError().text().toStdString());
     Run("PRAGMA locking_mode = EXCLUSIVE");
     Run("PRAGMA journal_mode = WAL");
@@ -20,18 +21,26 @@ Database::Database(const QString& path) {
     Run("PRAGMA foreign_keys = ON");
 }
 
+[[noreturn]] static void Fail(const QSqlQuery& query, Sql sql) {
+    const auto error = query.lastError();
+    const std::string why = error.text().toStdString() + " in " + sql.text;
+    constexpr int busy = 5;  // in the lowest byte, for whatever reason
+    if (error.nativeErrorCode().toInt() % 256 == busy) throw DatabaseInUse(why);
+    throw DatabaseError(why);
+}
+
 QSqlQuery& Database::Execute(Sql sql, std::initializer_list<QVariant> values) {
     auto found = prepared.find(sql.text);
     if (found == prepared.end()) {
         QSqlQuery query(connection.database);
         query.setForwardOnly(true);
-        if (!query.prepare(sql.text)) throw DatabaseError(query.lastError().text().toStdString() + " in " + sql.text);
+        if (!query.prepare(sql.text)) Fail(query, sql);
         found = prepared.emplace(sql.text, std::move(query)).first;
     }
     auto& query = found->second;
     int place = 0;
     for (const auto& value : values) query.bindValue(place++, value);
-    if (!query.exec()) throw DatabaseError(query.lastError().text().toStdString() + " in " + sql.text);
+    if (!query.exec()) Fail(query, sql);
     return query;
 }
 

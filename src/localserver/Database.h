@@ -17,6 +17,11 @@ struct DatabaseError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
+// Another process has the file open.
+struct DatabaseInUse : DatabaseError {
+    using DatabaseError::DatabaseError;
+};
+
 // A statement is written in the program, never put together from what somebody sent: only a literal compiles.
 struct Sql {
     consteval Sql(const char* text) : text(text) {}
