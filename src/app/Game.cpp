@@ -125,6 +125,9 @@ Task<> Game::Reach() {
         const ServerAddress& local = server->Address();
         address = {local.http, local.socket, local.key.toUtf8()};
         root->Get<GameClock>().ahead = server->Ahead();
+    } catch (const DatabaseInUse& why) {
+        server.reset();
+        throw AlreadyOpen(why.what());
     } catch (const DamagedFile& why) {
         server.reset();
         throw DamagedWorld(why.what());

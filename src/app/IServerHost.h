@@ -7,6 +7,10 @@
 
 class IServerHost {
 public:
+    // Somebody plays with this data folder already.
+    struct AlreadyOpen : std::runtime_error {
+        using std::runtime_error::runtime_error;
+    };
     // The world on this machine can't be read any longer.
     struct DamagedWorld : std::runtime_error {
         using std::runtime_error::runtime_error;

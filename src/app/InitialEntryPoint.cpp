@@ -58,6 +58,7 @@ void InitialEntryPoint::goOn() {
     if (trouble == Update) return update.onClick();
     if (trouble == Damaged) return AskForNewWorld();
     if (trouble == Maintenance || trouble == Failed) Run();
+    if (trouble == OpenAlready) QCoreApplication::quit();
 }
 
 Task<> InitialEntryPoint::LoadInitialServices() {
@@ -71,6 +72,9 @@ Task<> InitialEntryPoint::LoadInitialServices() {
         throw;
     } catch (const Barred& barred) {
         ShowTrouble(barred.why);
+    } catch (const IServerHost::AlreadyOpen&) {
+        Log.Error("The game is open already, with the same data folder. This one ends.");
+        ShowTrouble(OpenAlready);
     } catch (const IServerHost::DamagedWorld& why) {
         Log.Error(why.what());
         ShowTrouble(Damaged);

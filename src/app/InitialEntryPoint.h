@@ -14,7 +14,7 @@ class InitialEntryPoint : public QObject, public TaskOwner {
 
 public:
     // What keeps the player from going on.
-    enum Trouble { None, Maintenance, Update, Offline, Damaged, Failed };
+    enum Trouble { None, Maintenance, Update, Offline, Damaged, Failed, OpenAlready };
     Q_ENUM(Trouble)
 
 private:

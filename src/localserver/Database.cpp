@@ -13,7 +13,10 @@ Database::Connection::~Connection() {
 
 // SQLite's own numbers: the lower byte tells the kind.
 [[noreturn]] static void Fail(const QSqlError& error, const char* during) {
+    const std::string what = error.text().toStdString() + " in " + during;
     switch (error.nativeErrorCode().toInt() & 0xff) {
+        case 5:   // busy
+            throw DatabaseInUse(what);
         case 8:   // read-only
         case 14:  // can't be opened
             throw StorageError("the game can't write to its folder");
@@ -23,12 +26,13 @@ Database::Connection::~Connection() {
         case 13:
             throw StorageError("there is no room left on the disk. Make some and try again");
         default:
-            throw DatabaseError(error.text().toStdString() + " in " + during);
+            throw DatabaseError(what);
     }
 }
 
 Database::Database(const QString& path) {
     connection.database.setDatabaseName(path);
+    connection.database.setConnectOptions("QSQLITE_BUSY_TIMEOUT=1000");  // for who is just closing it
     if (!connection.database.open()) Fail(connection.database.lastError(), "open");
     Run("PRAGMA locking_mode = EXCLUSIVE");
     Run("PRAGMA journal_mode = WAL");

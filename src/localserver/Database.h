@@ -24,6 +24,11 @@ struct DamagedFile : StorageError {
     DamagedFile() : StorageError("the file of your world is damaged") {}
 };
 
+// Another process has the file open.
+struct DatabaseInUse : DatabaseError {
+    using DatabaseError::DatabaseError;
+};
+
 // A statement is written in the program, never put together from what somebody sent: only a literal compiles.
 struct Sql {
     consteval Sql(const char* text) : text(text) {}

@@ -44,9 +44,9 @@ Footballer FootballerOf(int dataId, int card) {
     he.weight = he.height - 103 + dice.Int(-6, 7);
     he.foot = dice.Int(0, 4) ? 1 : 0;
     he.skinColour = dice.Int(0, 5);
-    he.hairColour = dice.Int(0, 5);
+    he.hairColour = dice.Int(0, he.age < 33 ? 4 : 5);  // the last one is grey
     he.hairStyle = dice.Int(0, 8);
-    he.facialHair = dice.Int(0, 5);
+    he.facialHair = he.age < 23 ? 0 : dice.Int(0, 5);
     return he;
 }
 

@@ -6,6 +6,11 @@
 #include "Managers.h"
 #include "Players.h"
 
+#include <QUuid>
+#include <numeric>
+#include <set>
+#include <span>
+
 // The order of the rounds: league, domestic cup, groups and knock-out of the champions cup.
 static constexpr std::string_view rounds = "LGLLCLGLCLLGLCLKLLCLKLCLKLK";
 static constexpr int cupTeams = 1 << cupRounds, groups = 8, groupTeams = 4, knockoutTeams = 1 << knockoutRounds,
@@ -210,20 +215,49 @@ static std::vector<int> Qualified(const std::vector<std::vector<int>>& pyramid) 
     return champions;
 }
 
+// The game tells from the id of a computer's club what it is called, how it looks and how many seats it has: there are
+// 50 names, and the next larger of ten stadiums with each. So the clubs of a division get ids that tell them apart, and
+// stadiums in which such clubs play.
+static QString IdFor(World& world, int division, std::set<int>& names) {
+    const int smallest = (divisions - 1 - division) * 6 / (divisions - 1);
+    int name = -1;
+    while (name < 0 || name % 10 < smallest || name % 10 >= smallest + 4 || !names.insert(name).second)
+        name = world.random.Int(0, 50);
+    QUuid id(NewId());
+    id.data1 = 0;  // the hash is this part combined with the rest
+    id.data1 =
+        quint32(GuidHash(id.toString(QUuid::WithoutBraces))) ^ quint32(50 * world.random.Int(0, 40'000'000) + name);
+    return id.toString(QUuid::WithoutBraces);
+}
+
+// Clubs of about the same strength draw lots for each place in their squads, so that every world has teams of its own.
+static std::vector<int> DrawLots(World& world) {
+    std::vector<int> squads(clubsOfDivision);
+    std::iota(squads.begin(), squads.end(), 0);
+    for (int first = 0; first < clubsOfDivision; first += 4) {
+        std::span equals(&squads[first], 4);
+        world.random.Shuffle(equals);
+    }
+    return squads;
+}
+
 static void FoundLeagues(World& world) {
     auto managers = Managers(world);
     std::vector<std::vector<int>> pyramid(divisions);
     for (int division = 0; division < divisions; ++division) {
+        std::set<int> names;
+        std::vector<std::vector<int>> lots(squadSize);
+        for (auto& place : lots) place = DrawLots(world);
         for (int place = 0; place < clubsOfDivision; ++place) {
             // Two or three clubs of each division belong to other managers.
-            QString id = NewId();
+            QString id = IdFor(world, division, names);
             if (place % 7 == division % 7 && !managers.empty()) {
                 id = managers.back();
                 managers.pop_back();
             }
             const int club = AddClub(world, id), squad = squadSize - world.random.Int(0, 4);
             for (int i = 1; i <= squad; ++i)
-                Sign(world, (division * groupsOfDivision + place) * squadSize + i, ordinaryCard, club);
+                Sign(world, (division * groupsOfDivision + lots[i - 1][place]) * squadSize + i, ordinaryCard, club);
             pyramid[division].push_back(club);
         }
     }

@@ -26,13 +26,16 @@ std::vector<QString> Managers(World& world) {
 
 static void Populate(World& world) {
     if (!Managers(world).empty()) return;
-    const auto pick = [&](const char* kind) { return QString("%1_default_%2").arg(kind).arg(world.random.Int(1, 6)); };
+    // They wear what a new manager can't have yet. Neighbours in this list play in one division.
+    int number = 0;
     for (const auto& [name, club] : people) {
+        const QString bought = "%1_shop_" + QString::number(number++ % 6 + 1);
+        const QString away = QString("kit_default_%1").arg(world.random.Int(1, 6));
         const QString id = NewUser(world, name);
         world.db.Run("INSERT INTO managers (user) VALUES (?)", id);
         world.db.Run(
             "UPDATE users SET display_name = ?, club_name = ?, home_kit = ?, away_kit = ?, badge = ? WHERE id = ?",
-            QString(name), QString(club), pick("kit"), pick("kit"), pick("badge"), id);
+            QString(name), QString(club), bought.arg("kit"), away, bought.arg("badge"), id);
         TellNews(world, id, NewsCategory::NewManager, {{"userId", id.toStdString()}});
     }
 }

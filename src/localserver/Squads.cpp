@@ -83,7 +83,8 @@ static void Rate(SquadV2& squad, const std::vector<Player>& players) {
 }
 
 static SquadV2 Choose(const World& world, int club, const std::vector<Player>& players) {
-    static constexpr const char* formations[] = {"4-4-2", "4-3-3", "4-2-3-1", "3-5-2", "4-5-1"};
+    // Every squad has somebody at home in each place of these.
+    static constexpr const char* formations[] = {"4-4-2", "4-3-3", "4-4-1-1", "3-5-2", "4-5-1"};
     SquadV2 squad;
     squad.Formation = formations[club % std::size(formations)];
     squad.Mentality = squad.Tempo = squad.Tackling = squad.Backline = "Normal";

@@ -56,7 +56,8 @@ static std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> GetHistory(Cal
                       performance, clean] :
          call.world.db.Rows<QString, int, int, int, int, int, int, int, int, int, int, int, int, double, int>(
              "SELECT clubs.id, sum(goals), sum(conceded), sum(won), sum(drawn), sum(lost), sum(played), sum(subbed), "
-             "sum(assists), sum(saves), sum(best), sum(yellow), sum(red), sum(performance) / sum(played), sum(clean) "
+             "sum(assists), sum(saves), sum(best), sum(yellow), sum(red), 10 * sum(performance) / sum(played), "
+             "sum(clean) "
              "FROM statistics JOIN clubs ON number = club WHERE player = ? GROUP BY season, club ORDER BY season DESC",
              player))
         seasons.push_back({player, club, goals, conceded, won, drawn, lost, played, subbed, assists, saves, best,

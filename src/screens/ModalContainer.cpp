@@ -97,8 +97,8 @@ void ModalContainer::Place(BaseModalView& modal) {
     const auto order = fixedOrders.value(modal.identifier);
     modal.backdrop->setZ(order.backdrop ? order.backdrop : NextOrder(modal));
     modal.Item()->setZ(order.modal ? order.modal : NextOrder(modal));
-    // A passing message doesn't darken the game.
-    modal.backdrop->setOpacity(modal.identifier == toast ? 0 : 1);
+    // A passing message neither darkens the game nor keeps a tap from it.
+    modal.backdrop->setVisible(modal.identifier != toast);
     FillParent(*modal.backdrop, *content);
 }
 

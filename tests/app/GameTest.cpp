@@ -61,6 +61,14 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("remaining"));
         SavePicture(game->window, "facilities-building");
     }
+    void twoDontPlayInOneFolder() {
+        Start();
+        game->server->Address();
+        Game second({.folder = DataFolder{folder->path()}});
+        Person other(second.window);
+        WAIT_UNTIL(second.loop, other.Find("trouble"));
+        QVERIFY2(other.Text("trouble").contains("another window"), qPrintable(other.Text("trouble")));
+    }
     void anOldVersionIsToldToUpdate() {
         QCoreApplication::setApplicationVersion("0.0.1");
         const auto restored = qScopeGuard([] { QCoreApplication::setApplicationVersion(GOALWARD_VERSION); });

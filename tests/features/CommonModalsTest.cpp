@@ -52,7 +52,7 @@ private slots:
         game->SetBalance("cash", 1000);
         game->Build();
         WAIT_UNTIL(Loop(), IsShown("buy"));
-        QCOMPARE(Text("text"), QString("You need 39K more Cash for this."));
+        QCOMPARE(Text("text"), QString("Cash: you need 39K more for this."));
         QCOMPARE(Text("buy"), QString("Buy for 25"));
         game->server.DelayNext(100ms, "purchase");
         Press("buy");
@@ -70,7 +70,7 @@ private slots:
         WAIT_UNTIL(Loop(), IsShown("buy"));
         Press("buy");
         WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Buy for Free");
-        QVERIFY(Text("text").startsWith("You need 20 more Gold"));
+        QVERIFY(Text("text").startsWith("Credits: you need 20 more"));
         Press("buy");
         // Then the upgrade is tried again, and now only the cash is missing.
         WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Buy for 25");

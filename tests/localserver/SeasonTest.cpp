@@ -5,12 +5,31 @@
 #include "ServerFinances.h"
 #include "WorldFixture.h"
 
+#include <set>
+
 using namespace ServerTypes;
 using std::chrono::minutes;
 
 class SeasonTest : public QObject {
     Q_OBJECT
 private slots:
+    void clubsOfADivisionHaveNamesOfTheirOwn() {
+        WorldFixture game;
+        game.FoundClub();
+        game.server->Change([](World& world) {
+            std::map<int, std::set<int>> names;
+            int clubs = 0;
+            for (const auto& [id, league] : world.db.Rows<QString, int>(
+                     "SELECT id, competition FROM clubs JOIN entries ON club = number WHERE id NOT IN (SELECT id FROM "
+                     "users) AND competition IN (SELECT id FROM competitions WHERE contest = 1)")) {
+                names[league].insert(int(std::abs(qint64(GuidHash(id))) % 50));
+                ++clubs;
+            }
+            for (const auto& [league, different] : names) clubs -= int(different.size());
+            QCOMPARE(clubs, 0);
+            QCOMPARE(names.size(), std::size_t(divisions));
+        });
+    }
     void playARound() {
         WorldFixture game;
         const QString club = "/api/clubs/" + game.FoundClub();

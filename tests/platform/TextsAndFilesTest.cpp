@@ -1,4 +1,5 @@
 #include "localizer.h"
+#include "log_file.h"
 #include "moment.h"
 #include "numbers.h"
 #include "preferences.h"
@@ -52,6 +53,15 @@ private slots:
         const LogRecorder log;
         QCOMPARE(Preferences(data).GetInt("SFX"), 0);
         QCOMPARE(log.Count(LogLevel::Error), 1);
+    }
+    void theLogFileStaysSmall() {
+        const QTemporaryDir folder;
+        const QString path = folder.path() + "/new/game.log";
+        const LogFile file(path);
+        for (int i = 0; i < 50; ++i) Log.Info(QString(100'000, 'x'));
+        Log.Info("the end");
+        QVERIFY(ReadFile(path).endsWith("the end\n"));
+        QVERIFY(QFileInfo(path).size() < 2'200'000 && QFileInfo(path + ".older").size() < 2'200'000);
     }
     void noNameLeadsOutOfTheDataFolder() {
         const DataFolder data{"/data"};

@@ -1,6 +1,7 @@
 #include "Game.h"
 #include "NavigationMessages.h"
 #include "Navigator.h"
+#include "log_file.h"
 
 #include <QCommandLineParser>
 #include <QGuiApplication>
@@ -30,7 +31,9 @@ int main(int argc, char** argv) {
                         {"check", "Open the first screen and end; 1 if it can't be reached."}});
     options.process(*app);
 
-    Game game({.folder = DataFolder{options.value("data")},
+    const DataFolder folder{options.value("data")};
+    const LogFile log(folder.File("goalward.log"));
+    Game game({.folder = folder,
                .server = options.value("server"),
                .serverKey = options.value("key"),
                .day = std::chrono::minutes(std::max(1, options.value("day").toInt()))});

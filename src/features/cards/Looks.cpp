@@ -23,6 +23,37 @@ int Grade(const Player& player) {
     return static_cast<int>(prints.indexOf(backing.section('_', 1)));
 }
 
+// The computer's clubs share five items of the inventory. So that nobody takes one for another, each is drawn with a
+// badge of its own and in the badge's colours: whoever has another name looks different.
+struct Print {
+    const char *first, *second;
+};
+constexpr Print prints[] = {
+    {"#7a1f2b", "#f2d9a0"}, {"#1d4e89", "#ffffff"}, {"#f0c419", "#1b1b1b"}, {"#2e6f40", "#ffffff"},
+    {"#5b2a86", "#f4c95d"}, {"#b3202c", "#ffffff"}, {"#0e7c7b", "#f9f1dc"}, {"#e2711d", "#16324f"},
+    {"#8ecae6", "#12355b"}, {"#16181d", "#e8e2d0"}, {"#b23a6e", "#f7e3ea"}, {"#16324f", "#e4572e"},
+    {"#f4f1ea", "#b3202c"}, {"#3f2b1d", "#e9b872"}, {"#a7c957", "#1e2a12"}, {"#ffffff", "#1d4e89"}};
+constexpr const char* outlines[] = {"shield", "round", "heater", "diamond", "plaque", "pennant"};
+constexpr const char* charges[] = {"pine",  "anchor", "tower", "star",  "sun",
+                                   "wheel", "key",    "waves", "crown", "bridge"};
+constexpr const char* patterns[] = {"plain",   "stripes", "sash",     "hoops",      "halves", "band",
+                                    "chevron", "pale",    "quarters", "pinstripes", "cross"};
+
+QVariantMap OwnLook(const ClubData& club, bool atHome) {
+    constexpr int names = 50;  // that such clubs have
+    const int number = static_cast<int>(qAbs(qint64(club.Hash)) % names);
+    const auto of = [](const auto& list, int index) { return QString(list[index % std::size(list)]); };
+    const auto& [first, second] = prints[number % std::size(prints)];
+    const QVariantMap colours{{"first", QColor(first)}, {"second", QColor(second)}};
+    QVariantMap badge = colours, look = colours;
+    badge.insert({{"outline", of(outlines, number + number / 6)},
+                  {"pattern", "plain"},
+                  {"charge", of(charges, 3 * number + number / int(std::size(prints)))}});
+    look.insert({{"badge", badge}, {"kit", of(patterns, number)}});
+    if (!atHome) look.insert({{"first", colours["second"]}, {"second", colours["first"]}, {"kit", "band"}});
+    return look;
+}
+
 }  // namespace
 
 QVariantMap Looks::Badge(const QString& badgeId) const {
@@ -49,8 +80,10 @@ QVariantMap Looks::Club(const QString& clubId, bool atHome) {
     if ((kit.isEmpty() || club->Name.Get().isEmpty()) && clubsOnTheirWay.insert(clubId).second)
         LoadClub(clubId).Detach();
     if (!club) return {{"id", clubId}};
-    QVariantMap look = Kit(kit);
+    const bool isUsual = club->IsBot && club->BadgeId.Get() == ClubState::GenerateBotBadge(clubId, club->Hash);
+    QVariantMap look = isUsual ? OwnLook(*club, atHome) : Kit(kit);
     look.insert({{"id", clubId}, {"name", club->Name.Get()}});
+    if (isUsual) return look;
     // Whose manager can't be asked for wears what a computer's club would.
     const QString badge = club->BadgeId;
     if (!kit.isEmpty()) look["badge"] = Badge(badge.isEmpty() ? ClubState::GenerateBotBadge(clubId) : badge);

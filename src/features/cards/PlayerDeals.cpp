@@ -46,7 +46,10 @@ void PlayerDeals::QuickSell(He player) {
     if (const QString why = WhyNotSold(*player); !why.isEmpty()) return Toast(why);
     CustomModalParams question;
     question.Title = texts.LocalizeAsync("quick-sell");
-    question.Message = texts.LocalizeAsync("quick-sell-confirmation", "playerName", player->GetFullName());
+    question.Message =
+        texts.LocalizeAsync("quick-sell-confirmation",
+                            {{"playerName", player->GetFullName()},
+                             {"amount", money.GetValueText(QuickSellPrice(*player), {.showCurrencySymbol = false})}});
     question.ConfirmButtonText = texts.LocalizeAsync("quick-sell-now");
     question.CancelButtonText = texts.LocalizeAsync("cancel");
     question.OnConfirm = [this, player] { Sell(player).Detach(); };

@@ -25,7 +25,7 @@ class PlayerDeals : public TaskOwner {
 public:
     PlayerDeals(IClubRepository& clubs, IPlayerRepository& players, IAuctionsRepository& auctions,
                 AssistantManagerState& inbox, const PlayerDealBrokers& brokers, Navigator& navigator,
-                IAnalyticsHandler& analytics, ILocalizer& texts, const Clock& clock)
+                IAnalyticsHandler& analytics, ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock)
         : clubs(clubs),
           players(players),
           auctions(auctions),
@@ -34,6 +34,7 @@ public:
           navigator(navigator),
           analytics(analytics),
           texts(texts),
+          money(money),
           clock(clock) {}
 
     // In parts of his value.
@@ -65,5 +66,6 @@ private:
     Navigator& navigator;
     IAnalyticsHandler& analytics;
     ILocalizer& texts;
+    const MonetaryFormatter& money;
     const Clock& clock;
 };

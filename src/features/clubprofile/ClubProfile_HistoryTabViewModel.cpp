@@ -31,7 +31,9 @@ ClubProfile_HistoryTabViewModel::ClubProfile_HistoryTabViewModel(BaseTabView& vi
     averageAttendance.setBinding([this] {
         const auto club = Club();
         const double share = RandomSource(club ? club->Hash : 0).Real(0.7, 0.8);
-        return GroupedText(RoundHalfEven(share * this->facilities.GetStadiumCapacityAsInteger()));
+        const double usual = share * this->facilities.GetStadiumCapacityAsInteger();
+        const int highest = Figure(&ClubManagerStats::HighestAttendance);
+        return GroupedText(RoundHalfEven(highest < 1 ? usual : std::min<double>(usual, highest)));
     });
 }
 

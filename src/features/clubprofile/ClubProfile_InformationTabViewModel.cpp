@@ -2,6 +2,7 @@
 
 #include "Region.h"
 #include "analytics.h"
+#include "helpers/HelperTexts.h"
 #include "http/HTTPExceptions.h"
 #include "log.h"
 #include "numbers.h"
@@ -69,7 +70,7 @@ void ClubProfile_InformationTabViewModel::ShowFacts() {
 void ClubProfile_InformationTabViewModel::ShowStadium() {
     stadiumName.setBinding([this] {
         const auto club = Club();
-        return club ? club->StadiumName.Get() : QString();
+        return club ? HelperStrings::StadiumText(texts, club->Name, club->StadiumName) : QString();
     });
     stadiumCapacity.setBinding([this] {
         const auto club = Club();
@@ -90,7 +91,7 @@ void ClubProfile_InformationTabViewModel::ShowRecord() {
     const auto follow = [this](auto& shown, auto figure) {
         shown.setBinding([this, figure] {
             const auto club = Club();
-            return figure(club ? club->ClubSummary : ClubSummary());
+            return club ? figure(club->ClubSummary) : figure(ClubSummary());
         });
     };
     follow(wins, [](const ClubSummary& summary) { return summary.OverallWins(); });

@@ -16,6 +16,7 @@ using UIConstants::ModalViewID;
 
 void RegisterCommonModals(Scope& root) {
     root.Single<PackPurchase>();
+    root.Single<ToastOnScreen>();
     auto& registry = root.Get<UIRegistry>();
     registry.RegisterModalDependencyWithData<ClaimRewardsModalViewModel>(ModalViewID::ClaimRewardsModal,
                                                                          "Common/ClaimRewardsModal");

@@ -41,9 +41,9 @@ void InsufficientCurrencyModalViewModel::ShowText() {
         return monetaryFormatter.GetValueText(missing, {.showCurrencySymbol = false, .currencyType = currency});
     });
     text.setBinding([this, currency] {
-        return texts.LocalizeAsync(
-            "insufficient-currency-text",
-            {{"currency", MonetaryFormatter::GetCurrencyText(currency)}, {"amount", amount.value()}});
+        return texts.LocalizeAsync("insufficient-currency-text",
+                                   {{"currency", texts.LocalizeAsync(MonetaryFormatter::GetCurrencyNameKey(currency))},
+                                    {"amount", amount.value()}});
     });
 }
 

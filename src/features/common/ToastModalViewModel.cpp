@@ -1,17 +1,20 @@
 #include "ToastModalViewModel.h"
 
+#include "helpers/HelperTexts.h"
 #include "log.h"
 
 using namespace std::chrono_literals;
 
 Task<> ToastModalViewModel::OnCreated() {
+    if (onScreen.view) navigator.CloseModal(*onScreen.view);
+    onScreen.view = &view;
     WaitAndClose().Detach();
     co_return;
 }
 
 Task<> ToastModalViewModel::OnShown(QString message) {
     if (message.isEmpty()) Log.Error("Toast text is null or empty");
-    text = message;
+    text = HelperStrings::PlainText(message);
     co_return;
 }
 

@@ -1,9 +1,13 @@
-// A short message that goes by itself.
+// A short message that goes by itself, or when another one comes.
 #pragma once
 
 #include "Navigator.h"
 #include "ViewModels.h"
 #include "main_loop.h"
+
+struct ToastOnScreen {
+    QPointer<BaseModalView> view;
+};
 
 class ToastModalViewModel : public BaseModalViewModel {
     Q_OBJECT
@@ -12,8 +16,8 @@ class ToastModalViewModel : public BaseModalViewModel {
     SHOWN(QString, text)
 
 public:
-    ToastModalViewModel(BaseModalView& view, Navigator& navigator, MainLoop& loop)
-        : BaseModalViewModel(view), navigator(navigator), loop(loop) {}
+    ToastModalViewModel(BaseModalView& view, ToastOnScreen& onScreen, Navigator& navigator, MainLoop& loop)
+        : BaseModalViewModel(view), onScreen(onScreen), navigator(navigator), loop(loop) {}
 
     Task<> OnCreated();
     Task<> OnShown(QString message);
@@ -21,6 +25,7 @@ public:
 private:
     Task<> WaitAndClose();
 
+    ToastOnScreen& onScreen;
     Navigator& navigator;
     MainLoop& loop;
 };

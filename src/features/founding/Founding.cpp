@@ -1,5 +1,6 @@
 #include "Founding.h"
 
+#include "helpers/HelperTexts.h"
 #include "log.h"
 
 using enum UIConstants::ScreenViewID;
@@ -21,11 +22,13 @@ QVariant Named(QVariantMap look, const InventoryItem& item) {
 }  // namespace
 
 Founding::Founding(ClubState& clubs, const InventoryState& inventory, const UserState& user, const Looks& looks,
-                   Preferences& preferences)
+                   ILocalizer& texts, Preferences& preferences)
     : answers(clubs.GetData().CreationData), inventory(inventory), user(user), looks(looks), preferences(preferences) {
     manager.setBinding([this] { return answers.managerName.Get().simplified(); });
     club.setBinding([this] { return answers.clubName.Get().simplified(); });
-    ground.setBinding([this] { return club.value().isEmpty() ? QString() : AutomaticStadiumName(club); });
+    ground.setBinding([this, &texts] {
+        return club.value().isEmpty() ? QString() : HelperStrings::StadiumText(texts, club, AutomaticStadiumName(club));
+    });
     badge.setBinding([this] { return BadgeOf(answers.badgeItem); });
     home.setBinding([this] { return KitOf(answers.homeKitItem); });
     away.setBinding([this] { return KitOf(answers.awayKitItem); });

@@ -24,7 +24,7 @@ public:
     using Question = UIConstants::ScreenViewID;
 
     Founding(ClubState& clubs, const InventoryState& inventory, const UserState& user, const Looks& looks,
-             Preferences& preferences);
+             ILocalizer& texts, Preferences& preferences);
 
     QVariant BadgeOf(const std::shared_ptr<InventoryItem>& item) const;
     QVariant KitOf(const std::shared_ptr<InventoryItem>& item) const;

@@ -44,10 +44,7 @@ void ClubHomeScreenViewModel::ShowRooms(const PreloadedAssetLoader& pages) {
         {ScreenViewID::FinancesScreen, "cash", "finances",
          [this] {
              const auto& today = on.finances.GetData().DailyTransactions.Total;
-             const int balance = today.In - today.Out;
-             return texts.LocalizeAsync(
-                 "amount-today", "amount",
-                 (balance > 0 ? "+" : "") + money.GetValueText(balance, {.showCurrencySymbol = false}));
+             return texts.LocalizeAsync("amount-today", "amount", money.GetBalanceText(today.In - today.Out));
          }},
         {ScreenViewID::ClubSponsorshipScreen, "contract", "screen-name-sponsorship", [this] { return SponsorsFact(); }},
         {ScreenViewID::TrainingOverviewScreen_Options, "training", "screen-name-training",

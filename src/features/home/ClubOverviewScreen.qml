@@ -3,6 +3,7 @@ import QtQuick
 import Goalward.Cards
 import Goalward.Fixtures
 import Goalward.Home
+import Goalward.Matchday
 import Goalward.Screens
 import Goalward.Widgets
 
@@ -76,30 +77,42 @@ Page {
             }
         }
 
-        Column {
-            id: notes
+        SectionHead {
+            id: head
             anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right }
-            SectionHead { text: Texts.of(page.phase === "ended" ? "before-next-season" : page.phase === "over" ? "after-the-match" : "before-kick-off") }
-            Repeater {
-                model: page.viewModel.notifications
-                NoteRow {
-                    required property OverviewNotificationIcon modelData
-                    required property int index
-                    width: notes.width
-                    icon.name: modelData.icon
-                    text: modelData.text
-                    source: modelData.source
-                    count: modelData.amount
-                    last: index === page.viewModel.notifications.length - 1
-                    objectName: modelData.icon
-                    onClicked: page.viewModel.open(modelData)
+            text: Texts.of(page.phase === "ended" ? "before-next-season" : page.phase === "over" ? "after-the-match" : "before-kick-off")
+        }
+        Flickable {
+            anchors { left: head.left; right: head.right; top: head.bottom; bottom: pass.top; bottomMargin: Theme.gap }
+            contentHeight: notes.height
+            interactive: contentHeight > height
+            boundsBehavior: Flickable.StopAtBounds
+            clip: true
+            Column {
+                id: notes
+                width: parent.width
+                Checks { width: parent.width; checklist: page.viewModel.checklist; brief: true }
+                Repeater {
+                    model: page.viewModel.notifications
+                    NoteRow {
+                        required property OverviewNotificationIcon modelData
+                        required property int index
+                        width: notes.width
+                        icon.name: modelData.icon
+                        text: modelData.text
+                        source: modelData.source
+                        count: modelData.amount
+                        last: index === page.viewModel.notifications.length - 1
+                        objectName: modelData.icon
+                        onClicked: page.viewModel.open(modelData)
+                    }
                 }
             }
         }
         Card {
             id: pass
             readonly property SeasonPassTile tile: page.viewModel.seasonPass
-            anchors { left: notes.left; right: notes.right; bottom: offers.top; bottomMargin: offers.height ? Theme.gap : 0 }
+            anchors { left: head.left; right: head.right; bottom: offers.top; bottomMargin: offers.height ? Theme.gap : 0 }
             height: Theme.px(Theme.snug ? 66 : 84)
             live: tile.live
             text: Texts.of("season-pass")
@@ -125,8 +138,8 @@ Page {
             id: offers
             readonly property int shown: (carousel.count > 0) + page.viewModel.shopOffer.visible
             readonly property real cellWidth: (width + spacing) / Math.max(1, shown) - spacing
-            anchors { left: notes.left; right: notes.right; bottom: parent.bottom }
-            height: shown ? Math.min(Theme.px(190), body.height - notes.height - pass.height - 2 * Theme.gap) : 0
+            anchors { left: head.left; right: head.right; bottom: parent.bottom }
+            height: shown ? Math.min(Theme.px(190), body.height * 0.3) : 0
             spacing: Theme.gap
             Item {
                 visible: carousel.count > 0

@@ -2,6 +2,7 @@
 
 #include "ScreenContainers.h"
 #include "analytics.h"
+#include "helpers/HelperTexts.h"
 #include "log.h"
 
 #include <QDesktopServices>
@@ -42,8 +43,8 @@ QString NextObjective(const ObjectivesStateData& state, ILocalizer& texts) {
 
 ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
     BaseScreenView& view, const ClubOverviewSources& sources, FixturePreviewHomeNextClubOverviewViewModel& fixture,
-    NewsTickerViewModel& newsTicker, SeasonPassTile& seasonPass, ShopOfferTile& shopOffer, Scope& scope,
-    Navigator& navigator, IFixtureRepository& fixtureRepository, ILeagueRepository& leagues,
+    NewsTickerViewModel& newsTicker, MatchChecklist& checklist, SeasonPassTile& seasonPass, ShopOfferTile& shopOffer,
+    Scope& scope, Navigator& navigator, IFixtureRepository& fixtureRepository, ILeagueRepository& leagues,
     IClubRepository& clubRepository, Looks& looks, ILocalizer& texts, IAnalyticsHandler& analytics,
     const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
     const PreloadedAssetLoader& pages, MainLoop& loop, const Clock& clock)
@@ -51,6 +52,7 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
       on(sources),
       fixture(fixture),
       newsTicker(newsTicker),
+      checklist(checklist),
       seasonPass(seasonPass),
       shopOffer(shopOffer),
       scope(scope),
@@ -67,7 +69,7 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
       clock(clock) {
     today.setBinding([this] {
         const auto& season = on.meta.GetData();
-        return this->texts.LocalizeAsync("season-pass-text", date, DateFormat::LongDate) + ", " +
+        return HelperStrings::DayText(this->texts, date, DateFormat::LongDate) + ", " +
                this->texts.LocalizeAsync("topbar-day-info", {{"StartDayNumber", season.SeasonCurrentDay.Get()},
                                                              {"EndDayNumber", season.SeasonTotalDays.Get()}});
     });
@@ -123,6 +125,7 @@ Task<> ClubOverviewScreenViewModel::OnCreated() {
 Task<> ClubOverviewScreenViewModel::OnShown() {
     date = clock.LocalNow();
     newsTicker.OnShow();
+    checklist.Show(true);
     shopOffer.Refresh().Detach(view.showingTasks);
     for (auto id = on.promoted.clubOverviewEventIDs.begin(); const auto& event : events) event->Refresh(*id++);
     clubRepository.GetName(on.user.GetUserId()).Detach();

@@ -4,6 +4,7 @@
 #include "CountdownTimer.h"
 #include "EventCarouselCell.h"
 #include "FixturePreviews.h"
+#include "MatchChecklist.h"
 #include "Navigator.h"
 #include "NewsTickerViewModel.h"
 #include "OverviewNotificationIcon.h"
@@ -47,6 +48,7 @@ class ClubOverviewScreenViewModel : public BaseScreenViewModel {
     SHOWN(int, leaguePosition)
     SHOWN_PART(CountdownTimer, seasonCountdown)
     SHOWN_PART(NewsTickerViewModel, newsTicker)
+    SHOWN_PART(MatchChecklist, checklist)
     SHOWN_ROWS(OverviewNotificationIcon, notifications)
     SHOWN_PART(SeasonPassTile, seasonPass)
     SHOWN_ROWS(EventCarouselCell, events)
@@ -55,12 +57,12 @@ class ClubOverviewScreenViewModel : public BaseScreenViewModel {
 public:
     ClubOverviewScreenViewModel(BaseScreenView& view, const ClubOverviewSources& sources,
                                 FixturePreviewHomeNextClubOverviewViewModel& fixture, NewsTickerViewModel& newsTicker,
-                                SeasonPassTile& seasonPass, ShopOfferTile& shopOffer, Scope& scope,
-                                Navigator& navigator, IFixtureRepository& fixtureRepository, ILeagueRepository& leagues,
-                                IClubRepository& clubRepository, Looks& looks, ILocalizer& texts,
-                                IAnalyticsHandler& analytics, const GlobalSettingsScriptable& settings,
-                                const Broker<SeasonEndedEvent>& seasonEnded, const PreloadedAssetLoader& pages,
-                                MainLoop& loop, const Clock& clock);
+                                MatchChecklist& checklist, SeasonPassTile& seasonPass, ShopOfferTile& shopOffer,
+                                Scope& scope, Navigator& navigator, IFixtureRepository& fixtureRepository,
+                                ILeagueRepository& leagues, IClubRepository& clubRepository, Looks& looks,
+                                ILocalizer& texts, IAnalyticsHandler& analytics,
+                                const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
+                                const PreloadedAssetLoader& pages, MainLoop& loop, const Clock& clock);
 
     Task<> OnCreated();
     Task<> OnShown();
@@ -85,6 +87,7 @@ private:
     const ClubOverviewSources& on;
     FixturePreviewHomeNextClubOverviewViewModel& fixture;
     NewsTickerViewModel& newsTicker;
+    MatchChecklist& checklist;
     SeasonPassTile& seasonPass;
     ShopOfferTile& shopOffer;
     Scope& scope;

@@ -39,8 +39,8 @@ Page {
         Item {
             width: parent.width
             height: head.height
-            SectionHead { id: head; text: sheet.title; reserved: Theme.px(150) }
-            Label { anchors { right: parent.right; rightMargin: Theme.px(86); verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) } text: Texts.of("today"); font: Theme.small; color: Theme.inkSoft }
+            SectionHead { id: head; text: sheet.title; reserved: Theme.px(176) }
+            Label { anchors { right: parent.right; rightMargin: Theme.px(118); verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) } text: Texts.of("today"); font: Theme.small; color: Theme.inkSoft }
             Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) } text: Texts.of("season"); font: Theme.small; color: Theme.inkSoft }
         }
         Repeater {

@@ -83,8 +83,7 @@ std::shared_ptr<FinancesRow> FinancesScreenViewModel::Row(const char* name, cons
 }
 
 QString FinancesScreenViewModel::Balance(const Transactions& total) const {
-    const int balance = total.In - total.Out;
-    return (balance > 0 ? "+" : "") + Money(balance);
+    return money.GetBalanceText(total.In - total.Out);
 }
 
 void FinancesScreenViewModel::ShowSponsors(ClubState& clubs, const UserState& user, const SponsorState& sponsorState) {

@@ -11,8 +11,8 @@ using UIConstants::ScreenViewID;
 void RegisterHome(UIRegistry& registry) {
     registry.RegisterDependency<ClubOverviewScreenViewModel, Scoped<ClubOverviewSources>,
                                 Scoped<FixturePreviewHomeNextClubOverviewViewModel>, Scoped<NewsTickerViewModel>,
-                                Scoped<SeasonPassTile>, Scoped<ShopOfferTile>>(ScreenViewID::ClubOverviewScreen,
-                                                                               "Home/ClubOverviewScreen");
+                                Scoped<MatchChecklist>, Scoped<SeasonPassTile>, Scoped<ShopOfferTile>>(
+        ScreenViewID::ClubOverviewScreen, "Home/ClubOverviewScreen");
     registry.RegisterDependency<ClubHomeScreenViewModel, Scoped<ClubHomeSources>, Scoped<Formation>>(
         ScreenViewID::ClubHomeScreen, "Home/ClubHomeScreen");
     registry.RegisterDependency<FinancesScreenViewModel>(ScreenViewID::FinancesScreen, "Home/FinancesScreen");

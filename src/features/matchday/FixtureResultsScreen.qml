@@ -31,7 +31,7 @@ Page {
             id: line
             anchors { left: parent.left; right: parent.right; top: place.bottom; bottom: sums.top; margins: Theme.px(24); topMargin: 0; bottomMargin: 0 }
             readonly property real step: width / Math.max(1, page.season.length)
-            readonly property real unit: height * 0.5 / Math.max(3, ...page.season.map(match => match.phase === "over" ? Math.abs(match.lead) : 0))     // one goal
+            readonly property real unit: height * 0.44 / Math.max(3, ...page.season.map(match => match.phase === "over" ? Math.abs(match.lead) : 0))     // one goal
             readonly property real zero: height * 0.54
             Rectangle { y: line.zero; width: parent.width; height: Theme.px(2); color: Theme.spotInk }
             Repeater {

@@ -1,5 +1,6 @@
 #include "FixturesScreenViewModel.h"
 
+#include "helpers/HelperTexts.h"
 #include "helpers/Helpers.h"
 #include "log.h"
 
@@ -67,8 +68,9 @@ Task<> FixturesScreenViewModel::OnShown() {
     });
     points.setBinding([this, standing] {
         const auto own = standing();
-        return own ? on.texts.LocalizeAsync("points-amount", "points", own->Points.Get())
-                   : on.texts.LocalizeAsync("competitions-not-applicable");
+        if (!own) return on.texts.LocalizeAsync("competitions-not-applicable");
+        return own->Points == 1 ? on.texts.LocalizeAsync("points-one")
+                                : on.texts.LocalizeAsync("points-amount", "points", own->Points.Get());
     });
     const auto round = [this, id](const Reactive<int>* cup) {
         return [this, id, cup] {
@@ -96,7 +98,7 @@ void FixturesScreenViewModel::ShowFixtures() {
         row->last = true;
         if (opens)
             row->day.setBinding([this, shown = row->subject] {
-                return FormatDateTime(on.clock.ToLocal(shown->DateTime), DateFormat::LongOrdinal);
+                return HelperStrings::DayText(on.texts, on.clock.ToLocal(shown->DateTime), DateFormat::LongOrdinal);
             });
         else
             row->day = QString();

@@ -1,5 +1,6 @@
 #include "MatchPreviewModalViewModel.h"
 
+#include "helpers/HelperTexts.h"
 #include "log.h"
 #include "parameters/MatchParams.h"
 
@@ -31,7 +32,7 @@ Task<> MatchPreviewModalViewModel::OnShown(int fixtureId) {
     const QString home = shown->HomeID, away = shown->AwayID, user = on.user.GetUserId();
     stadium.setBinding([this, home] {
         const auto club = on.clubs.GetClubByID(home);
-        return club ? club->StadiumName.Get() : QString();
+        return club ? HelperStrings::StadiumText(on.texts, club->Name, club->StadiumName) : QString();
     });
     const bool ours = shown->HasClub(user);
     tabs.SetTabActive(MatchPreview_Report, ours);

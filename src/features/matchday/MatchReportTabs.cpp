@@ -1,5 +1,6 @@
 #include "MatchReportTabs.h"
 
+#include "helpers/HelperTexts.h"
 #include "helpers/Helpers.h"
 #include "log.h"
 #include "numbers.h"
@@ -112,14 +113,18 @@ Task<> MatchReport_LineupsTabViewModel::OnShown(MatchReportTabParams params) {
 
 Task<> MatchReport_InfoTabViewModel::OnShown(MatchReportTabParams params) {
     if (!Open(params.FixtureID) || !HasReport()) co_return;
-    date.setBinding([this] { return FormatDateTime(on.clock.ToLocal(fixture->DateTime), DateFormat::LongOrdinal); });
+    date.setBinding([this] {
+        return HelperStrings::DayText(on.texts, on.clock.ToLocal(fixture->DateTime), DateFormat::LongOrdinal);
+    });
     competition.setBinding([this] {
         const QString key = Helpers::GetCompetitionTypeLocalizationString(fixture->FixtureCompetitionType);
         return key.isEmpty() ? QString() : on.texts.LocalizeAsync(key);
     });
     stadium.setBinding([this] {
         const auto club = on.clubs.GetClubByID(fixture->HomeID);
-        return club && !club->StadiumName.Get().isEmpty() ? club->StadiumName.Get() : fixture->Stadium.Get();
+        return club && !club->StadiumName.Get().isEmpty()
+                   ? HelperStrings::StadiumText(on.texts, club->Name, club->StadiumName)
+                   : fixture->Stadium.Get();
     });
     attendance.setBinding([this] { return fixture->Attendance > 0 ? GroupedText(fixture->Attendance) : "–"; });
     if (fixture->FixtureCompetitionType != GWDConstants::CompetitionType::League) co_return;

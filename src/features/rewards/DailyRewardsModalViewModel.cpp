@@ -30,26 +30,13 @@ Task<> DailyRewardsModalViewModel::OnShown(DailyRewardsModalParameters params) {
     close();
 }
 
-static QString CurrencyName(CurrencyType currency) {
-    switch (currency) {
-        case CurrencyType::cash:
-            return "cash";
-        case CurrencyType::boost_minor:
-            return "energy-drinks";
-        case CurrencyType::boost_major:
-            return "first-aid-kits";
-        default:
-            return "credits";
-    }
-}
-
 QVariantMap DailyRewardsModalViewModel::Describe(const StreakReward& reward, qint64 today) const {
     const CurrencyType currency = reward.CurrencyType;
     const bool isToday = reward.Count == today, isPast = reward.Count < today;
     return {{"day", texts.LocalizeAsync("dailyrewards-dailylogin-day-number", "Number", reward.Count.Get())},
             {"icon", IconsResolver::GetCurrencySprite(currency)},
             {"amount", money.GetValueText(reward.CurrencyAmount, {.showCurrencySymbol = false})},
-            {"currency", texts.LocalizeAsync(CurrencyName(currency))},
+            {"currency", texts.LocalizeAsync(MonetaryFormatter::GetCurrencyNameKey(currency))},
             {"state", isPast || (isToday && reward.Claimed) ? "claimed"
                       : isToday                             ? "claimable"
                                                             : "standard"}};

@@ -68,7 +68,7 @@ Task<> SquadTable::Load() {
     UsersClub = clubs.GetClubByID(id);
     if (!UsersClub) UsersClub = co_await clubRepository.Get(id);
     if (!UsersClub->Squad) co_await clubRepository.GetSquad(id, false);
-    co_await playerRepository.GetClubsPlayers(id);
+    if (!co_await clubRepository.GetClubsPlayers(id)) throw std::runtime_error("the club's players can't be read");
     Subscribe();
     Build();
     OnInitComplete.Raise();
@@ -163,8 +163,7 @@ TableCellData SquadTable::Cell(Column column, const Player& player) const {
     const auto& attributes = player.Attributes;
     switch (column) {
         case Column::Pos:
-            return {PositionHelpers::GetPlayerPositionString(player.Position, true),
-                    static_cast<float>(player.Position)};
+            return {looks.Place(player.Position), static_cast<float>(player.Position)};
         case Column::Nat:
             return {flags.Get(player.CountryID), player.CountryID, -1};
         case Column::Name:
@@ -230,7 +229,7 @@ TableCellData SquadTable::Season(Column column, const Player& player) const {
         case Column::Asst:
             return figure(season.Assists);
         case Column::AvgP:
-            return {QString::number(season.AverageRating, 'f', 1), static_cast<float>(season.AverageRating)};
+            return {QString::number(season.AverageRating / 10, 'f', 1), static_cast<float>(season.AverageRating)};
         default:
             return unknown;
     }

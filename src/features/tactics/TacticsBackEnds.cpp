@@ -38,9 +38,7 @@ void TacticsBackEnd::OnError(const QString& message) {
 
 bool TacticsBackEnd::TellIfInvalid(bool isValid, const QString& reason) {
     if (!isValid)
-        navigator
-            .ShowModal(ModalViewID::ToastModal,
-                       "<color=red>" + texts.LocalizeAsync("tactics-invalid-lineup") + "!</color> " + reason)
+        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("tactics-invalid-lineup") + "! " + reason)
             .Detach();
     return isValid;
 }

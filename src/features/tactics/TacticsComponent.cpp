@@ -21,9 +21,8 @@ TacticsComponent::TacticsComponent(ILocalizer& texts) : texts(texts) {
     using enum TacticsInstructionType;
     std::vector<std::shared_ptr<InstructionsBox>> orderBoxes;
     for (const auto type : {tackling, passingStyle, tempo, pressing, mentality, attacking})
-        orderBoxes.push_back(std::make_shared<InstructionsBox>(type, [this](auto chosen, const QString& value) {
-            handler->OnInstructionsChange(chosen, value).Detach();
-        }));
+        orderBoxes.push_back(std::make_shared<InstructionsBox>(
+            type, [this](auto chosen, const QString& value) { SetInstruction(chosen, value).Detach(); }));
     instructions.Show(std::move(orderBoxes));
 }
 
@@ -228,6 +227,13 @@ Task<> TacticsComponent::SetRole(TacticsInstructionRole role, int playerId) {
     }
     for (const auto& box : roles)
         if (box->role == role) box->Setup(Starters(), HolderOf(*box));
+}
+
+// What was refused at once has changed nothing that the box could follow.
+Task<> TacticsComponent::SetInstruction(TacticsInstructionType type, QString value) {
+    co_await handler->OnInstructionsChange(type, value);
+    for (const auto& box : instructions)
+        if (box->type == type) box->RefreshInstruction(InstructionOf(handler->GetInstructions(), type));
 }
 
 void TacticsComponent::SetPlayerAsInjured(int slot, bool enabled) {

@@ -63,6 +63,7 @@ private:
     bool CanFill(const TacticsPlayer& player, int slot) const;
     Task<> SwapLineupPlayer(TacticsPlayerSwapEvent change);
     Task<> SetRole(TacticsInstructionRole role, int playerId);
+    Task<> SetInstruction(TacticsInstructionType type, QString value);
     TacticsPlayer* At(int slot) const {
         return slot >= 0 && slot < places.value().size() ? places.value()[slot] : nullptr;
     }

@@ -161,6 +161,7 @@ FocusScope {
             })
         stood = places
     }
+    onVisibleChanged: if (!visible) putBack()
     onWidthChanged: settled.restart()
     onHeightChanged: settled.restart()
     Timer { id: making; interval: 90; onTriggered: root.offered = root.over }

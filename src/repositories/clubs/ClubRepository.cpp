@@ -85,11 +85,17 @@ Task<IClubRepository::Club> ClubRepository::InitialiseSquad(QString clubId) {
 }
 
 Task<IClubRepository::Club> ClubRepository::GetSquad(QString clubId, bool hydrated) {
-    const SavingNow saving(clubs.GetData());
     const auto club = clubs.GetClubByID(clubId);
     if (!club) throw std::runtime_error("Club not found. " + clubId.toStdString());
     try {
-        StoreSquad(co_await service.GetSquad(clubId, hydrated), clubId);
+        // What the player changes meanwhile is newer than the answer.
+        int saved = 0;
+        std::optional<ServerTypes::SquadV2> squad;
+        do {
+            saved = edits.Saved();
+            squad = co_await service.GetSquad(clubId, hydrated);
+        } while (clubId == users.GetUserId() && edits.Saved() != saved);
+        StoreSquad(*squad, clubId);
     } catch (const std::exception& error) {
         Log.Error(error.what());
         throw;

@@ -16,6 +16,7 @@ Task<> SquadEdits::Make(QString clubId, Change change) {
         edit->change(wanted);
         co_await service.Save(clubId, mapper.Populate(wanted));
         edit->change(accepted);
+        ++saved;
     } catch (...) {
         refusal = std::current_exception();
     }

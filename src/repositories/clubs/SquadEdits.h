@@ -16,6 +16,7 @@ public:
     Task<> Make(QString clubId, Change change);
     // The squad was read anew while edits are under way: they stay on top.
     void SquadWasRead(const QString& clubId);
+    int Saved() const { return saved; }  // how many the server has taken
 
 private:
     struct Edit {
@@ -28,5 +29,6 @@ private:
     const ClubState& clubs;
     ServerSquadV2BaseDataMapper mapper;
     std::vector<std::shared_ptr<const Edit>> underWay;
+    int saved = 0;
     Squad accepted;  // what the server has, while edits are under way
 };

@@ -1,5 +1,6 @@
 #include "facilities/FacilitiesDataMapper.h"
 
+#include "core/lists.h"
 #include "numbers.h"
 
 using GWDConstants::FacilityType;
@@ -97,7 +98,7 @@ std::shared_ptr<Facility> FacilitiesDataMapper::Populate(const ServerTypes::Faci
         facility->CurrentProperties = Copy(from.currentProperties);
     }
     const auto subType = GetSubFacilityTypeFromString(from.name);
-    auto subFacility = state.GetSubFacilityByType(type, subType);
+    auto subFacility = lists::FirstWith(facility->SubFacilities, &SubFacility::SubFacilityType, subType);
     if (!subFacility) subFacility = std::make_shared<SubFacility>();
     PopulateSubFacility(from, *subFacility);
     if ((type == FacilityType::Stadium && subType != SubFacilityType::Stadium_Capacity) ||

@@ -1,5 +1,9 @@
 #include "helpers/HelperTexts.h"
 
+#include "clubs/ClubData.h"
+#include "numbers.h"
+
+#include <QRegularExpression>
 #include <QStringList>
 
 namespace HelperStrings {
@@ -37,6 +41,24 @@ QString RandomCompany(RandomSource& random) {
 
 QString RemoveWhiteSpace(QString text) {
     return text.removeIf([](QChar letter) { return letter.isSpace(); });
+}
+
+// A name may stand between such brackets too, so only what is a tag goes.
+QString PlainText(QString text) {
+    static const QRegularExpression tag("</?(sprite|color|size|b|i)\\b[^>]*>");
+    return text.replace("<br>", "\n").remove(tag);
+}
+
+QString DayText(ILocalizer& texts, const QDateTime& day, DateFormat format) {
+    const QString pattern = texts.LocalizeAsync(format == DateFormat::LongDate      ? "day-with-year"
+                                                : format == DateFormat::LongOrdinal ? "day-long"
+                                                                                    : "day-short");
+    return pattern.isEmpty() ? FormatDateTime(day, format) : Culture().toString(day, pattern);
+}
+
+QString StadiumText(ILocalizer& texts, const QString& club, const QString& stadium) {
+    return !club.isEmpty() && stadium == AutomaticStadiumName(club) ? texts.LocalizeAsync("stadium-of", "club", club)
+                                                                    : stadium;
 }
 
 }  // namespace HelperStrings

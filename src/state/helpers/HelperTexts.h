@@ -1,6 +1,7 @@
-// Filler texts, and what is left of a text without its blanks.
+// Texts that many pages write, filler texts, and what is left of a text without its blanks or its tags.
 #pragma once
 
+#include "localizer.h"
 #include "random.h"
 
 namespace HelperStrings {
@@ -9,5 +10,12 @@ QString RandomName(RandomSource& random);
 QString RandomCity(RandomSource& random);
 QString RandomCompany(RandomSource& random);
 QString RemoveWhiteSpace(QString text);
+// Rich texts carry icons and colours as tags: "for <sprite=5>316K". Labels show plain words.
+QString PlainText(QString text);
+
+// A day as the language writes it. Where the tables have a pattern of its own, that goes before the format's.
+QString DayText(ILocalizer& texts, const QDateTime& day, DateFormat format);
+// A ground that bears its club's name does so in the player's language.
+QString StadiumText(ILocalizer& texts, const QString& club, const QString& stadium);
 
 }  // namespace HelperStrings

@@ -23,6 +23,13 @@ QString MonetaryFormatter::GetValueText(double value, const Style& style) const 
     return icon + (value < 0 ? "- " : "") + body;
 }
 
+QString MonetaryFormatter::GetBalanceText(double balance) const {
+    return (balance > 0   ? "+"
+            : balance < 0 ? "−"
+                          : "") +
+           GetValueText(std::abs(balance), {.showCurrencySymbol = false});
+}
+
 QString MonetaryFormatter::GetCurrencyIconText(CurrencyType type) {
     switch (type) {
         case CurrencyType::cash:
@@ -43,6 +50,19 @@ QString MonetaryFormatter::GetInlineSprite(const QString& currencyId) {
     if (currencyId == "credits") return "<sprite=6>";
     const bool known = currencyId == "cash" || currencyId == "boost_minor" || currencyId == "boost_major";
     return known ? "<sprite name=" + currencyId + ">" : "";
+}
+
+const char* MonetaryFormatter::GetCurrencyNameKey(CurrencyType type) {
+    switch (type) {
+        case CurrencyType::cash:
+            return "cash";
+        case CurrencyType::boost_minor:
+            return "energy-drinks";
+        case CurrencyType::boost_major:
+            return "first-aid-kits";
+        default:
+            return "credits";
+    }
 }
 
 QString MonetaryFormatter::GetCurrencyText(CurrencyType type) {

@@ -17,11 +17,14 @@ public:
     // The short form of an amount, with up to two decimals: 999, 1.5K, - 2.35M.
     QString GetValueText(double value, const Style& style) const;
     QString GetValueText(double value) const { return GetValueText(value, {}); }
+    // What is left of money in and out: +268.97K, −2.22M.
+    QString GetBalanceText(double balance) const;
 
     // The icons of currencies stand in the text as tags: <sprite=5>.
     static QString GetCurrencyIconText(GWDConstants::CurrencyType type);
     static QString GetInlineSprite(const QString& currencyId);
     static QString GetCurrencyText(GWDConstants::CurrencyType type);
+    static const char* GetCurrencyNameKey(GWDConstants::CurrencyType type);  // of what players call it
     // Whatever is neither cash nor a boost counts as credits.
     static GWDConstants::CurrencyType GetCurrencyType(const QString& currencyId);
 

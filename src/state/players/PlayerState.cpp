@@ -183,11 +183,9 @@ static bool NameFrom(const PlayerState::DataPack& pack, Player& player) {
 }
 
 Player& PlayerState::ApplyDataPackData(Player& player) const {
-    if (!NameFrom(PlayerDataPackData, player)) {
+    if (!NameFrom(PlayerDataPackData, player) && !NameFrom(StaticPlayerDataPackData, player))
         EngineLog.Warn("player data id not found in pack  " + QString::number(player.DataPackPlayerId) + "  " +
                        player.Surname.Get());
-        NameFrom(StaticPlayerDataPackData, player);
-    }
     return player;
 }
 

@@ -7,6 +7,7 @@ using enum UIConstants::ScreenViewID;
 std::vector<LeftMenuRowSetup> GlobalSettingsScriptable::LeftMenu() {
     return {
         {ClubOverviewScreen, "screen-name-club-overview", "home"},
+        {ClubHomeScreen, "screen-name-club-home", "shirt"},
         {SquadScreen, "squad", "squad"},
         {TacticsScreen, "tactics", "tactics"},
         {TrainingOverviewScreen_Options, "screen-name-training", "training"},

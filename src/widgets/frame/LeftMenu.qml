@@ -2,7 +2,7 @@ import QtQuick
 import Goalward.Widgets
 
 // The contents page of the booklet: slides in from the left over a veil. Holds MenuRow items; a phone lying down has
-// them in two columns, so that all of them are seen at once.
+// them in two columns where one is too short.
 FocusScope {
     id: root
 
@@ -34,7 +34,7 @@ FocusScope {
     Veil { enabled: root.open; opacity: root.open ? 1 : 0; onTapped: root.closed() }
     Rectangle {
         id: sheet
-        width: Math.min(Theme.px(Theme.snug ? 960 : 480) + Theme.safeLeft, root.width - Theme.touch)
+        width: Math.min(Theme.px(480 * rows.columns) + Theme.safeLeft, root.width - Theme.touch)
         height: parent.height
         x: root.open ? 0 : -width
         color: Theme.card
@@ -48,9 +48,9 @@ FocusScope {
             clip: true
             Flow {
                 id: rows
-                readonly property int columns: Theme.snug ? 2 : 1
+                readonly property int columns: Theme.snug && shown * line > sheet.height ? 2 : 1
                 readonly property int shown: Array.from(children).filter(row => row.visible && row.height > 0).length
-                width: parent.width
+                width: sheet.width * (Theme.snug ? 2 / columns : 1)     // of which a row takes half on a phone
                 readonly property int line: Math.max(44, Theme.px(44))
                 height: Math.max(Math.ceil(shown / columns), columns > 1 ? Math.floor(sheet.height / line) : 0) * line
                 flow: Flow.TopToBottom

@@ -11,6 +11,12 @@ Rectangle {
 
     color: Theme.paper
     clip: true
+    // On a page that has just come, the first Tab leads into it rather than to the bars around it.
+    Keys.onTabPressed: event => {
+        event.accepted = page.Window.activeFocusItem === page
+        if (event.accepted)
+            page.nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
+    }
 
     Binding { target: Theme; property: "viewWidth"; value: page.Window.width; when: page.Window.width > 0; restoreMode: Binding.RestoreNone }
     Binding { target: Theme; property: "viewHeight"; value: page.Window.height; when: page.Window.height > 0; restoreMode: Binding.RestoreNone }

@@ -1,7 +1,7 @@
 import QtQuick
 import Goalward.Widgets
 
-// Morale from 0 to 4 as the lean of an arrow; low morale lies on a yellow card.
+// Morale from 0 to 4 as the lean of an arrow, which rises for none but the best; low morale lies on a yellow card.
 Rectangle {
     property int value: 2
     property color face: Theme.ink
@@ -9,5 +9,5 @@ Rectangle {
     implicitWidth: Theme.px(34)
     implicitHeight: Theme.px(28)
     color: value <= 1 ? Theme.caution : "transparent"
-    Icon { anchors.centerIn: parent; name: "on"; size: Theme.px(parent.size); rotation: (4 - parent.value) * 45; color: parent.value <= 1 ? Theme.cautionInk : parent.face }
+    Icon { anchors.centerIn: parent; name: "on"; size: Theme.px(parent.size); rotation: [180, 157, 135, 90, 0][parent.value] ?? 90; color: parent.value <= 1 ? Theme.cautionInk : parent.face }
 }

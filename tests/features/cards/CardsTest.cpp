@@ -234,6 +234,20 @@ private slots:
         pitch.HighlightPlayer(4);
         QVERIFY((*std::next(pitch.men.begin(), 4))->highlighted && !keeper->highlighted);
 
+        // Whoever has another name looks different, and every club has two shirts.
+        QSet<QString> badges;
+        const auto bot = std::make_shared<ClubData>();
+        bot->IsBot = true;
+        bot->ClubID = bot->Name = bot->HomeKitId = QString("bot");
+        game->Get<ClubState>().AddClub(bot);
+        for (bot->Hash = 0; bot->Hash < 50; ++bot->Hash) {
+            bot->BadgeId = ClubState::GenerateBotBadge("bot", bot->Hash);
+            const auto home = game->Get<Looks>().Club("bot"), away = game->Get<Looks>().Club("bot", false);
+            badges += QDebug::toString(home["badge"]);
+            QVERIFY(home["first"] != away["first"]);
+        }
+        QCOMPARE(badges.size(), 50);
+
         Player player;
         player.MultiPosition = 36;
         player.Position = 32;

@@ -84,6 +84,7 @@ private slots:
         Press("squad");
         WAIT_UNTIL(Loop(), game->navigator.GetTopTabID() == TabViewID::ClubProfile_Squad);
         QVERIFY(!game->log.Has("manager_stats"));
+        WAIT_UNTIL(Loop(), game->Get<ClubState>().GetClubByID(other)->AllPlayers.Count() > 16);
     }
 
     void whatCanBeClaimedComesFirst() {

@@ -127,6 +127,8 @@ private slots:
         QVERIFY(focused("tab-squad"));
         Key(Qt::Key_Return);
         WAIT_UNTIL(game->loop, IsAt(SquadScreen));
+        Key(Qt::Key_Tab);
+        QCOMPARE(game->game.window.activeFocusItem()->objectName(), "squad-team-sheet");
         QVERIFY(focused("menu"));
         Key(Qt::Key_Return);
         WAIT_UNTIL(game->loop, game->player.Find("menu-NewsFeedScreen"));

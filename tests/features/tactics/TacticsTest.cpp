@@ -46,6 +46,10 @@ private slots:
     }
     void cleanup() { game.reset(); }
 
+    void aNewClubsElevenIsAtHome() {
+        for (int place = 0; place < 11; ++place)
+            QVERIFY2(!game->player.Find(Place(place))->property("misfit").toInt(), qPrintable(Name(place)));
+    }
     void playersChangePlaces() {
         const auto before = Saved().GetLineUpPlayerIDs();
         const QString starter = Name(8), substitute = Name(13), reserve = Name(16);
@@ -87,6 +91,30 @@ private slots:
         WaitForToast("Internal server error");
         QCOMPARE(Saved().Formation.Get(), formation);
         QVERIFY(!game->player.Find("formation-27")->property("checked").toBool());
+    }
+    void whatComesBetween() {
+        // What is refused at once was never there.
+        Press("tactics-orders");
+        const QString tempo = game->player.Text("tactics-order-tempo-value");
+        game->Get<ClubState>().GetData().Saving = true;
+        Press("tactics-order-tempo-right");
+        game->Get<ClubState>().GetData().Saving = false;
+        QCOMPARE(game->player.Text("tactics-order-tempo-value"), tempo);
+        WaitForToast("saving");
+        // An older answer doesn't undo a newer change.
+        const auto before = Saved().GetLineUpPlayerIDs();
+        game->server.DelayNext(std::chrono::seconds(1), "/squad");
+        auto reading = game->Get<IClubRepository>().GetSquad(game->Get<UserState>().GetUserId(), false);
+        Carry(Place(13), Place(8));
+        Await(game->loop, std::move(reading));
+        QCOMPARE(Saved().GetPlayerAt(8), before[13]);
+        // Who was taken up by key is put down when the page is left.
+        game->player.Find(Place(12))->forceActiveFocus();
+        Key(Qt::Key_Space);
+        game->Visit(ScreenViewID::FinancesScreen);
+        Open();
+        Carry(Place(14), Place(9));
+        QCOMPARE(Saved().GetPlayerAt(9), before[14]);
     }
     void rolesAndOrders() {
         Press("tactics-orders");

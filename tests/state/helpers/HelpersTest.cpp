@@ -3,6 +3,7 @@
 #include "TextTable.h"
 #include "helpers/DailyLoginTracker.h"
 #include "helpers/HelperNumbers.h"
+#include "helpers/HelperTexts.h"
 #include "helpers/Nationality.h"
 #include "helpers/PlayerPosition.h"
 #include "helpers/cRand.h"
@@ -17,6 +18,10 @@ class HelpersTest : public QObject {
     Q_OBJECT
 
 private slots:
+    void labelsShowPlainWords() {
+        QCOMPARE(HelperStrings::PlainText("for <sprite=5>316K<br>by <3 FC, <color=red>now</color>"),
+                 "for 316K\nby <3 FC, now");
+    }
     void positionsHaveCodesAndNames() {
         QCOMPARE(int(StringToPosition("DM")), 112);
         QCOMPARE(StringToPosition("gk"), PlayerPosition::ANY);
