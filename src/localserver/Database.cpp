@@ -15,7 +15,7 @@ Database::Connection::~Connection() {
 [[noreturn]] static void Fail(const QSqlError& error, const char* during) {
     const std::string what = error.text().toStdString() + " in " + during;
     switch (error.nativeErrorCode().toInt() & 0xff) {
-        case 5:   // busy
+        case 5:  // busy
             throw DatabaseInUse(what);
         case 8:   // read-only
         case 14:  // can't be opened
