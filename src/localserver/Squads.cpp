@@ -53,7 +53,7 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
         double most = -1;
         for (const auto& [id, positions, strength] : choices) {
             if (std::find(lineup.begin(), lineup.begin() + taken, id) != lineup.begin() + taken) continue;
-            const double worth = strength * std::pow(Fit(positions, cell), 4);
+            const double fit = Fit(positions, cell), worth = strength * (fit < 1 ? 0.8 * std::pow(fit, 4) : 1);
             if (worth > most) found = id, most = worth;
         }
         return found;

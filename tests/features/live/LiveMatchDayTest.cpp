@@ -36,7 +36,8 @@ struct MatchDay : GameAtHand {
         Get<MatchRoad>().joinMatch(fixture->ID);
         WaitUntil(loop, [this] { return !navigator.GetTopScreen(); });
         GoBack();  // to nowhere: the match is on its way
-        if (!WaitUntil(loop, [this] { return IsOpen(ScreenViewID::MatchDayScreen); })) qFatal("no match to see");
+        const auto isReady = [this] { return IsOpen(ScreenViewID::MatchDayScreen) && !navigator.IsLoadingTab(); };
+        if (!WaitUntil(loop, isReady)) qFatal("no match to see");
     }
     bool IsOpen(ScreenViewID id) { return navigator.GetTopScreenID() == id && !navigator.IsLoadingScreenOrModal(); }
     bool IsOpen(TabViewID id) { return navigator.GetTopTabID() == id && !navigator.IsLoadingTab(); }
@@ -251,9 +252,11 @@ private slots:
     void nobodyWaitsForALostResult() {
         MatchDay ada({{0, 10, {9, 7}, CAT_EVENT_GOAL}});
         ada.server.SetSpeed(0);
-        ada.match.CurrentMatchStatus = Status::FullTime;
         auto& spinner = ada.Get<LoadingSpinnerViewModel>();
-        WAIT_UNTIL(ada.loop, spinner.visible);
+        WaitUntil(ada.loop, [&] {
+            ada.match.CurrentMatchStatus = Status::FullTime;  // again after what was on its way
+            return bool(spinner.visible);
+        });
         ada.Get<IMatchService>().ReceivedMatchState.Raise(
             {"", qint64(ServerTypes::OpCode::DONE), R"({"reportSaveStatus": 3})", {}});
         WAIT_UNTIL(ada.loop, !spinner.visible);
