@@ -99,15 +99,15 @@ void TableRow::ChangeEffects(Change change) {
 }
 
 void TableRow::Highlight(bool active) {
-    ChangeEffects([=](TableRowEffects& effects) { effects.highlighted = active; });
+    if (!active || !IsGreyedOut()) ChangeEffects([=](TableRowEffects& effects) { effects.highlighted = active; });
 }
 
 void TableRow::HighlightRed(bool active) {
-    ChangeEffects([=](TableRowEffects& effects) { effects.red = active; });
+    if (!active || !IsGreyedOut()) ChangeEffects([=](TableRowEffects& effects) { effects.red = active; });
 }
 
 void TableRow::Select(bool active) {
-    ChangeEffects([=](TableRowEffects& effects) { effects.selected = active; });
+    if (!active || !IsGreyedOut()) ChangeEffects([=](TableRowEffects& effects) { effects.selected = active; });
 }
 
 void TableRow::Blink(bool active) {

@@ -89,6 +89,7 @@ public:
     bool IsGreyedOut() const { return Effects().greyedOut; }
     bool IsDisabled() const { return Effects().disabled; }
     bool IsBlinking() const { return Effects().blinking; }
+    // A row that is greyed out lights up for none of these.
     void Highlight(bool active);
     void HighlightRed(bool active);
     void Select(bool active);
