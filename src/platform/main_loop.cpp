@@ -80,24 +80,27 @@ public:
     explicit Ticker(MainLoop& loop) : loop(loop) {
         sinceLast.start();
         start();
-        stepping = false;
     }
     int duration() const override { return -1; }
 
 protected:
+    // An animation that starts may have all others tick at once. The frame waits until whatever started it is done.
     void updateCurrentTime(int) override {
-        if (stepping) return;  // a nested event loop, such as a dialogue's
-        if (loop.targetFrameRate < 60 && sinceLast.elapsed() < 950 / loop.targetFrameRate) return;
-        stepping = true;
-        // After a pause or a stall the game goes on from where it was.
-        loop.Step(std::min(sinceLast.restart() / 1000.0, 0.25));
-        stepping = false;
+        if (isDue || (loop.targetFrameRate < 60 && sinceLast.elapsed() < 950 / loop.targetFrameRate)) return;
+        isDue = true;
+        QMetaObject::invokeMethod(this, [this] { Step(); }, Qt::QueuedConnection);
     }
 
 private:
+    void Step() {
+        // After a pause or a stall the game goes on from where it was.
+        loop.Step(std::min(sinceLast.restart() / 1000.0, 0.25));
+        isDue = false;  // not before: there may be a nested event loop, such as a dialogue's
+    }
+
     MainLoop& loop;
     QElapsedTimer sinceLast;
-    bool stepping = true;  // an animation ticks when it starts, but nobody could listen to the loop yet
+    bool isDue = false;
 };
 
 FrameSource::FrameSource(MainLoop& loop) : ticker(std::make_unique<Ticker>(loop)) {}
