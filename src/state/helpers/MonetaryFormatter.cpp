@@ -24,10 +24,7 @@ QString MonetaryFormatter::GetValueText(double value, const Style& style) const 
 }
 
 QString MonetaryFormatter::GetBalanceText(double balance) const {
-    return (balance > 0   ? "+"
-            : balance < 0 ? "−"
-                          : "") +
-           GetValueText(std::abs(balance), {.showCurrencySymbol = false});
+    return (balance > 0 ? "+" : "") + GetValueText(balance, {.showCurrencySymbol = false});
 }
 
 QString MonetaryFormatter::GetCurrencyIconText(CurrencyType type) {

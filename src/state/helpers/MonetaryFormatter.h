@@ -17,7 +17,7 @@ public:
     // The short form of an amount, with up to two decimals: 999, 1.5K, - 2.35M.
     QString GetValueText(double value, const Style& style) const;
     QString GetValueText(double value) const { return GetValueText(value, {}); }
-    // What is left of money in and out: +268.97K, −2.22M.
+    // What is left of money in and out: +268.97K, - 2.22M.
     QString GetBalanceText(double balance) const;
 
     // The icons of currencies stand in the text as tags: <sprite=5>.

@@ -97,7 +97,7 @@ private slots:
         books.DailyTransactions.Total.Out = 0;
         books.SeasonalTransactions.Total.In = 10'000;
         books.SeasonalTransactions.Total.Out = 12'500;
-        QCOMPARE(Text("balance-season"), "−2.5K");
+        QCOMPARE(Text("balance-season"), "- 2.5K");
         QCOMPARE(Text("balance-today"), "+1.5K today");
         QVERIFY(!game->player.Find("sponsors"));
         game->player.Press("TV_Revenue");
