@@ -287,6 +287,7 @@ void MovingALadderOf64Clubs(benchmark::State& state) {
         board->setProperty("contentY", 600 * (1 + std::cos(way)));
         page.LayOut();
     }
+    page.item.reset();  // before the cup that it shows
 }
 BENCHMARK(MovingALadderOf64Clubs)->Unit(benchmark::kMillisecond)->Iterations(1000);
 
