@@ -31,8 +31,7 @@ function(leave_to_inner_floors files)
     set(${files} "${${files}}" PARENT_SCOPE)
 endfunction()
 
-# The large headers of Qt and Boost are compiled once, with the platform. Never for a "...plugin" target, whose options
-# differ.
+# The large headers of Qt and Boost are compiled once, with the platform.
 function(share_precompiled_header name)
     if(NOT name STREQUAL "platform")
         target_precompile_headers(${name} REUSE_FROM platform)
@@ -94,7 +93,20 @@ function(qml_module name uri)
         list(APPEND arg_DEPENDENCIES Goalward.Screens Goalward.Widgets)
         list(REMOVE_DUPLICATES arg_DEPENDENCIES)
     endif()
+    set(CMAKE_AUTOMOC OFF)  # not for the small files that Qt adds to each module
     qt_add_qml_module(${name} URI ${uri} VERSION 1.0 ${compile} QML_FILES ${found} RESOURCES ${arg_RESOURCES}
         DEPENDENCIES QtQuick ${arg_DEPENDENCIES})
     target_link_libraries(${name} INTERFACE ${name}plugin)
+
+    # What Qt adds is precompiled as well. Its plugins have options, and so a header, of their own.
+    foreach(part ${name}plugin_init ${name}_qmlcache)
+        if(TARGET ${part})
+            share_precompiled_header(${part})
+        endif()
+    endforeach()
+    if(name STREQUAL "screens")
+        target_precompile_headers(screensplugin PRIVATE <QtQml/qqmlextensionplugin.h>)
+    else()
+        target_precompile_headers(${name}plugin REUSE_FROM screensplugin)
+    endif()
 endfunction()

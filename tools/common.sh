@@ -28,10 +28,13 @@ install_missing() {
         >/dev/null || die "The packages can't be installed. Try: apt-get install ${missing[*]}"
 }
 
-# build FOLDER [CMake options ...]: everything, or $target alone. What it prints of a good build is one line.
+# build FOLDER [CMake options ...]: everything, or $target alone. What it prints of a good build is one line, which counts
+# up on a terminal.
 build() {
-    local folder=build/$1
+    local folder=build/$1 quiet=--quiet
     shift
+    [ -t 1 ] && quiet=
+    export NINJA_STATUS='%p '
     export CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
     if [ ! -f "$folder/build.ninja" ] || [ ! -f "$folder/CMakeCache.txt" ]; then
         say "Preparing $folder"
@@ -40,7 +43,7 @@ build() {
             { tail -n 30 "$folder.log" >&2; rm -f "$folder/build.ninja"; die "CMake failed: see $folder.log"; }
     fi
     say "Building $folder"
-    cmake --build "$folder" ${JOBS:+-j "$JOBS"} ${target:+--target "$target"} -- --quiet || die "The build failed: the first error above tells why."
+    cmake --build "$folder" ${JOBS:+-j "$JOBS"} ${target:+--target "$target"} -- $quiet || die "The build failed: the first error above tells why."
 }
 
 mkdir -p build

@@ -106,7 +106,7 @@ def music(chords, melody, beat):
     def play(at, pitch, seconds, level):
         start = int(at * beat * RATE)
         sound = key(pitch, seconds)[:length - start]
-        song[start:start + len(sound)] = [a + level * b for a, b in zip(song[start:], sound)]
+        song[start:start + len(sound)] = [a + level * b for a, b in zip(song[start:start + len(sound)], sound)]
 
     for bar, chord in enumerate(chords):
         play(bar * 4, chord[0] - 12, 4.0, 0.9)

@@ -172,7 +172,7 @@ static Achievement Describe(const Diary& diary, const Goal& goal) {
     return achievement;
 }
 
-static MetaGame::Achievements List(Call& call) {
+static MetaGame::Achievements ListAchievements(Call& call) {
     const Diary diary(call.world, call.user);
     MetaGame::Achievements all;
     for (const auto& goal : Goals()) all.ById.Set(goal.id, Describe(diary, goal));
@@ -196,7 +196,7 @@ static Found Find(const QString& id) {
     throw Refusal(404, "there is no such achievement");
 }
 
-static MetaGame::Achievements Update(Call& call, const MetaGame::AchievementUpdate& update) {
+static MetaGame::Achievements UpdateAchievements(Call& call, const MetaGame::AchievementUpdate& update) {
     if (update.Amount < 1 || update.Amount > 100) throw Refusal(400, "an update counts from 1 to 100");
     Diary diary(call.world, call.user);
     MetaGame::Achievements changed;
@@ -221,7 +221,7 @@ static MetaGame::Achievements Update(Call& call, const MetaGame::AchievementUpda
     return changed;
 }
 
-static MetaGame::Achievements Claim(Call& call, const MetaGame::AchievementClaim& claim) {
+static MetaGame::Achievements ClaimAchievements(Call& call, const MetaGame::AchievementClaim& claim) {
     Diary diary(call.world, call.user);
     MetaGame::Achievements changed;
     for (const auto& id : claim.Ids) {
@@ -255,7 +255,7 @@ void AddAchievements(Calls& calls) {
         "CREATE TABLE IF NOT EXISTS progress (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE, "
         "id TEXT NOT NULL, period INTEGER NOT NULL, count INTEGER NOT NULL, claimed INTEGER NOT NULL, "
         "PRIMARY KEY (user, id)) WITHOUT ROWID");
-    calls.Add("POST /meta/achievements/list", List);
-    calls.Add("POST /meta/achievements/update", Update);
-    calls.Add("POST /meta/achievements/claim", Claim);
+    calls.Add("POST /meta/achievements/list", ListAchievements);
+    calls.Add("POST /meta/achievements/update", UpdateAchievements);
+    calls.Add("POST /meta/achievements/claim", ClaimAchievements);
 }

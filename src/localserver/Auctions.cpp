@@ -265,7 +265,7 @@ static MetaGame::Auctions DescribeAll(Call& call, const std::vector<Auction>& au
 
 static int Limit(const MetaGame::AuctionQuery& query) { return std::clamp(query.Limit, 1, 100); }
 
-static MetaGame::Auctions List(Call& call, const MetaGame::AuctionQuery& query) {
+static MetaGame::Auctions ListAuctions(Call& call, const MetaGame::AuctionQuery& query) {
     return DescribeAll(
         call, Select(call.world, "SELECT * FROM auctions WHERE NOT settled AND seller <> ? ORDER BY ends LIMIT ?",
                      FindClub(call.world, call.user).value_or(0), Limit(query)));
@@ -405,7 +405,7 @@ void AddAuctions(Calls& calls) {
         "club INTEGER NOT NULL, amount INTEGER NOT NULL, time INTEGER NOT NULL)");
     calls.Table("CREATE INDEX IF NOT EXISTS bids_on ON bids (auction)");
     calls.InTime(Trade);
-    calls.Add("POST /meta/auctions/list", List);
+    calls.Add("POST /meta/auctions/list", ListAuctions);
     calls.Add("POST /meta/auctions/created", ListCreated);
     calls.Add("POST /meta/auctions/bids", ListBids);
     calls.Add("POST /meta/auctions/create", Create);

@@ -26,10 +26,6 @@ struct UseBoost {
     int playerInstanceId = 0, boostAmount = 0;
     template <class V> void Fields(V& v) { v("playerInstanceId", playerInstanceId), v("boostAmount", boostAmount); }
 };
-struct PlayerIds {
-    std::vector<int> playerIds;
-    template <class V> void Fields(V& v) { v("playerIds", playerIds); }
-};
 struct WholeClub {
     QString clubId;
     template <class V> void Fields(V& v) { v("clubId", clubId); }
@@ -43,7 +39,7 @@ static int DaysLeft(const World& world, Moment end) {
     return left <= Span() ? 0 : int(std::ceil(std::chrono::duration<double>(left) / healing));
 }
 
-static const Kind kinds[] = {
+static const Kind boostKinds[] = {
     {"POST /rpc/rpc_use_fitness_boost", "POST /rpc/rpc_reset_players_fitness", "POST /api/resetFitness", "boost_minor",
      [](const World& world, const Player& player) { return PointsMissing(player.Fitness(world)); },
      [](const World&, Player& player, int boosts) {
@@ -110,7 +106,7 @@ static void UseOnSeveral(Call& call, const Kind& kind) {
 }
 
 void AddBoosts(Calls& calls) {
-    for (const auto& kind : kinds) {
+    for (const auto& kind : boostKinds) {
         calls.Add(kind.single, Door::Session, [&kind](Call& call) { return ToJsonText(Use(call, kind)); });
         calls.Add(kind.several, Door::Session, [&kind](Call& call) {
             UseOnSeveral(call, kind);

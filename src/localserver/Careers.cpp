@@ -103,17 +103,17 @@ static void Expire(Call& call, const PlayerId& wanted) {
 }
 
 // The game offers no extension by less than a day, or by thirty.
-static ServerTypes::ContractData Offer(const World& world, const Player& player) {
+static ServerTypes::ContractData NewContract(const World& world, const Player& player) {
     return {player.id, WageOf(player.Value()), true, world.now + ContractLength(world), world.now};
 }
 
 static ServerTypes::ContractData Preview(Call& call) {
-    return Offer(call.world, PlayerById(call.world, call.ids.at(0).toInt()));
+    return NewContract(call.world, PlayerById(call.world, call.ids.at(0).toInt()));
 }
 
 static ServerTypes::ContractData Extend(Call& call, const PlayerId& wanted) {
     const auto player = OwnPlayer(call, wanted.playerId);
-    const auto contract = Offer(call.world, player);
+    const auto contract = NewContract(call.world, player);
     if (player.retires <= call.world.now) throw Refusal(400, "he has retired", "playerId");
     if (contract.ContractExpiresAt < player.leaves + call.world.day)
         throw Refusal(400, "his contract is new", "playerId");

@@ -89,7 +89,7 @@ static ServerTypes::HydratedClub GetClub(Call& call) {
     return {std::move(club)};
 }
 
-static ServerTypes::BulkClubs GetBulk(Call& call, const ClubIds& wanted) {
+static ServerTypes::BulkClubs GetClubs(Call& call, const ClubIds& wanted) {
     if (wanted.clubIds.size() > 200) throw Refusal(400, "at most 200 clubs at a time", "clubIds");
     ServerTypes::BulkClubs found;
     for (const auto& id : wanted.clubIds)
@@ -103,7 +103,7 @@ static ServerTypes::HydratedClubs GetUsersClubs(Call& call) {
 }
 
 // A new manager takes over a club of the lowest division with all that it has: its players, its place and its points.
-static ServerTypes::HydratedClub Found(Call& call, const Founding& wanted) {
+static ServerTypes::HydratedClub FoundClub(Call& call, const Founding& wanted) {
     if (call.ids.at(0) != call.user) throw Refusal(403, "everybody founds their own club");
     if (FindClub(call.world, call.user)) throw Refusal(409, "you have a club already");
     const QString name = CheckedClubName(wanted.name);
@@ -148,8 +148,8 @@ void AddClubs(Calls& calls) {
     calls.Add("GET /api/clubs/{id}", GetClub, Door::Rest);
     calls.Add("PATCH /api/clubs/{id}", Renovate, Door::Rest);
     calls.Add("DELETE /api/clubs/{id}", Leave, Door::Rest);
-    calls.Add("POST /api/bulkClubs", GetBulk, Door::Rest);
+    calls.Add("POST /api/bulkClubs", GetClubs, Door::Rest);
     calls.Add("GET /api/users/{id}/clubs", GetUsersClubs, Door::Rest);
-    calls.Add("POST /api/users/{id}/clubs", Found, Door::Rest);
+    calls.Add("POST /api/users/{id}/clubs", FoundClub, Door::Rest);
     calls.Add("DELETE /api/users/{id}/clubs", Leave, Door::Rest);
 }

@@ -19,7 +19,7 @@ struct Search {
 }  // namespace
 
 // The best first.
-static ServerTypes::DataPackMetaResponse List(Call& call, const Search& search) {
+static ServerTypes::DataPackMetaResponse ListPacks(Call& call, const Search& search) {
     ServerTypes::DataPackMetaResponse page;
     int place = 0;
     for (const auto& [id, name, address, rating] : call.world.db.Rows<int, QString, QString, int>(
@@ -122,8 +122,8 @@ void AddDataPacks(Calls& calls) {
         "CREATE TABLE IF NOT EXISTS data_packs (id INTEGER PRIMARY KEY, name TEXT NOT NULL, address TEXT NOT NULL, "
         "rating INTEGER NOT NULL)");
     calls.AtOpening(Stock);
-    calls.Add("POST /datapacks/v1/RetrieveDatapackList", List, Door::Open);
-    calls.Add("POST /datapacks/v1/SearchDatapacks", List, Door::Open);
+    calls.Add("POST /datapacks/v1/RetrieveDatapackList", ListPacks, Door::Open);
+    calls.Add("POST /datapacks/v1/SearchDatapacks", ListPacks, Door::Open);
     calls.Add("GET /datapacks/packs/default.json", DefaultPack, Door::Open);
     calls.Add("GET /datapacks/packs/nicknames.json", NicknamePack, Door::Open);
     calls.Add("GET /datapacks/photos/{id}", Photo, Door::Open);

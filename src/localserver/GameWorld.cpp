@@ -41,7 +41,7 @@ static ServerTypes::HydratedFixture GetFixture(Call& call) {
     return {Describe(call.world, found[0])};
 }
 
-static ServerTypes::HydratedFixtures GetBulk(Call& call) {
+static ServerTypes::HydratedFixtures GetFixtures(Call& call) {
     std::vector<int> ids;
     for (const auto& id : call.query.allQueryItemValues("fixtureIds")) ids.push_back(id.toInt());
     return DescribeAll(call.world, FixturesByIds(call.world, ids));
@@ -241,7 +241,7 @@ static ServerTypes::Competitions GetCompetitions(Call& call) {
 
 void AddGameWorld(Calls& calls) {
     calls.Add("GET /api/fixtures/{id}", GetFixture, Door::Rest);
-    calls.Add("GET /api/fixtures/bulk", GetBulk, Door::Rest);
+    calls.Add("GET /api/fixtures/bulk", GetFixtures, Door::Rest);
     calls.Add("POST /api/fixtures/changetime", ChangeTime, Door::Rest);
     calls.Add("GET /api/leagues/{id}/fixtures", GetLeagueFixtures, Door::Rest);
     calls.Add("GET /api/leagues/{id}/standings", GetStandings, Door::Rest);

@@ -27,7 +27,7 @@ const std::vector<Cosmetic>& Cosmetics() {
     return all;
 }
 
-static const Cosmetic& Find(const QString& id) {
+static const Cosmetic& FindCosmetic(const QString& id) {
     const auto found = std::ranges::find(Cosmetics(), id, &Cosmetic::id);
     if (found == Cosmetics().end()) throw Refusal(404, "there is no such item");
     return *found;
@@ -63,7 +63,7 @@ static MetaGame::InventoryItems GetItems(Call& call) {
     MetaGame::InventoryItems own;
     for (const auto& [id, instance, owned] : call.world.db.Rows<QString, QString, Moment>(
              "SELECT item, instance, owned FROM items WHERE user = ? ORDER BY rowid", call.user)) {
-        auto item = Describe(Find(id));
+        auto item = Describe(FindCosmetic(id));
         item.InstanceId = instance;
         item.OwnedTimeSec = item.UpdateTimeSec = ToUnixSeconds(owned);
         own.Items.push_back(std::move(item));
@@ -81,7 +81,7 @@ static MetaGame::InventoryItems GetCatalogue(Call&, const MetaGame::Category& ca
 // Players may ask for what is free. Everything else is bought or won.
 static void Grant(Call& call, const MetaGame::Amounts& items) {
     for (const auto& [id, count] : items.ById) {
-        if (Find(id).credits != 0) throw Refusal(403, "this item has its price");
+        if (FindCosmetic(id).credits != 0) throw Refusal(403, "this item has its price");
         GrantItem(call.world, call.user, id);
     }
 }

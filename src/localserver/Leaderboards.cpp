@@ -146,9 +146,9 @@ static std::optional<MetaGame::Reward> PayOut(Call& call, const Event& event) {
     return Give(call.world, call.user, PrizeFor(event, int(rank)));
 }
 
-static EventLeaderboard Get(Call& call, const MetaGame::ById& board) { return Describe(call, EventOf(board.Id)); }
+static EventLeaderboard GetBoard(Call& call, const MetaGame::ById& board) { return Describe(call, EventOf(board.Id)); }
 
-static EventLeaderboard Claim(Call& call, const MetaGame::ById& id) {
+static EventLeaderboard ClaimBoard(Call& call, const MetaGame::ById& id) {
     const auto& event = EventOf(id.Id);
     const auto reward = PayOut(call, event);
     if (!reward) throw Refusal(400, "there is nothing to claim");
@@ -157,7 +157,7 @@ static EventLeaderboard Claim(Call& call, const MetaGame::ById& id) {
     return board;
 }
 
-static EventLeaderboard Roll(Call& call, const MetaGame::ById& board) {
+static EventLeaderboard RollBoard(Call& call, const MetaGame::ById& board) {
     const auto& event = EventOf(board.Id);
     if (!Describe(call, event).CanRoll) ForTesters(call);
     PayOut(call, event);
@@ -184,7 +184,7 @@ void ScoreInEvent(Call& call, const QString& id, int points) {
 }
 
 // The server keeps the score of live matches itself.
-static EventLeaderboard Update(Call& call, const MetaGame::LeaderboardUpdate& update) {
+static EventLeaderboard UpdateBoard(Call& call, const MetaGame::LeaderboardUpdate& update) {
     ForTesters(call);
     if (update.Score < 0 || update.Score > 100) throw Refusal(400, "a score lies between 0 and 100");
     ScoreInEvent(call, update.Id, int(update.Score));
@@ -223,10 +223,10 @@ void AddLeaderboards(Calls& calls) {
         "event TEXT NOT NULL, cohort INTEGER NOT NULL, start INTEGER NOT NULL, joined INTEGER NOT NULL, "
         "updated INTEGER NOT NULL, claimed INTEGER NOT NULL, rivals INTEGER NOT NULL, score INTEGER NOT NULL, "
         "plays INTEGER NOT NULL, set_scores TEXT NOT NULL, PRIMARY KEY (user, event)) WITHOUT ROWID");
-    calls.Add("POST /meta/leaderboards/get", Get);
-    calls.Add("POST /meta/leaderboards/claim", Claim);
-    calls.Add("POST /meta/leaderboards/roll", Roll);
-    calls.Add("POST /meta/leaderboards/update", Update);
+    calls.Add("POST /meta/leaderboards/get", GetBoard);
+    calls.Add("POST /meta/leaderboards/claim", ClaimBoard);
+    calls.Add("POST /meta/leaderboards/roll", RollBoard);
+    calls.Add("POST /meta/leaderboards/update", UpdateBoard);
     calls.Add("POST /meta/leaderboards/debug_fill", DebugFill);
     calls.Add("POST /meta/leaderboards/debug_scores", DebugScores);
 }

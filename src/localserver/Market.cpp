@@ -50,7 +50,7 @@ namespace {
 // What kind of list an offer stands in.
 constexpr const char *buyNow = "buyNow", *spotlight = "spotlight", *scouting = "scouting";
 
-struct Offer {
+struct PlayerOffer {
     QString id;
     int dataId, card;
     qint64 cash, credits;  // both are due
@@ -63,14 +63,14 @@ struct ListingId {
 };
 }  // namespace
 
-static std::vector<Offer> OffersTo(Call& call, const char* list) {
-    std::vector<Offer> offers;
+static std::vector<PlayerOffer> OffersTo(Call& call, const char* list) {
+    std::vector<PlayerOffer> offers;
     for (auto& row : call.world.db.Rows<QString, int, int, qint64, qint64, bool, Moment>(
              "SELECT id, data_id, card, cash, credits, taken, ends FROM offers WHERE user = ? AND list = ? AND ends > "
              "? "
              "ORDER BY rowid",
              call.user, QString(list), call.world.now))
-        offers.push_back(std::make_from_tuple<Offer>(std::move(row)));
+        offers.push_back(std::make_from_tuple<PlayerOffer>(std::move(row)));
     return offers;
 }
 
@@ -112,7 +112,7 @@ static void Draw(Call& call, const char* list, int count, Moment ends,
 }
 
 // Players who would do the caller's club good, new ones every day.
-static std::vector<Offer> TodaysOffers(Call& call, const char* list, int count, float better) {
+static std::vector<PlayerOffer> TodaysOffers(Call& call, const char* list, int count, float better) {
     if (const auto offers = OffersTo(call, list); !offers.empty()) return offers;
     const float level = LevelOf(call);
     Draw(call, list, count, PeriodOf(call.world, Every::Day).end,
@@ -120,7 +120,7 @@ static std::vector<Offer> TodaysOffers(Call& call, const char* list, int count, 
     return OffersTo(call, list);
 }
 
-static qint64 EndOf(const std::vector<Offer>& offers) {
+static qint64 EndOf(const std::vector<PlayerOffer>& offers) {
     return offers.empty() ? 0 : ToUnixSeconds(offers.front().ends);
 }
 
@@ -181,7 +181,7 @@ static ServerTypes::ScoutingReport SendScouts(Call& call, const ServerTypes::Sen
 static Player Buy(Call& call, const char* list, const ListingId& wanted) {
     const int club = OwnClub(call);
     const auto offers = OffersTo(call, list);
-    const auto offer = std::ranges::find(offers, wanted.listingId, &Offer::id);
+    const auto offer = std::ranges::find(offers, wanted.listingId, &PlayerOffer::id);
     if (offer == offers.end()) throw Refusal(404, "this offer is over", "listingId");
     // Whoever never got the answer asks again, and has paid for him already.
     if (offer->taken)
@@ -196,7 +196,8 @@ static Player Buy(Call& call, const char* list, const ListingId& wanted) {
     return player;
 }
 
-template <const char* const& list> static ServerTypes::PurchasedPlayer Purchase(Call& call, const ListingId& wanted) {
+template <const char* const& list> static ServerTypes::PurchasedPlayer PurchaseOffer(Call& call,
+                                                                                     const ListingId& wanted) {
     const auto player = Buy(call, list, wanted);
     return {player.id, player.Value(), player.dataId, player.card};
 }
@@ -213,7 +214,7 @@ void AddMarket(Calls& calls) {
     calls.Add("POST /rpc/rpc_get_buy_now_collection", GetBuyNow);
     calls.Add(
         "POST /rpc/rpc_reset_buy_now_collection", +[](Call& call) { return Clear(call, buyNow), GetBuyNow(call); });
-    calls.Add("POST /rpc/rpc_purchase_buy_now_listing", Purchase<buyNow>);
+    calls.Add("POST /rpc/rpc_purchase_buy_now_listing", PurchaseOffer<buyNow>);
     calls.Add("POST /rpc/rpc_get_user_spotlight", GetSpotlight);
     calls.Add(
         "POST /rpc/debug_force_refresh_user_spotlight", +[](Call& call) {
@@ -224,7 +225,7 @@ void AddMarket(Calls& calls) {
     calls.Add("POST /rpc/rpc_purchase_spotlight_player", PurchaseStar);
     calls.Add("POST /rpc/rpc_send_scouts", SendScouts);
     calls.Add("POST /rpc/rpc_get_scouting", GetScouting);
-    calls.Add("POST /rpc/rpc_purchase_scouted_player", Purchase<scouting>);
+    calls.Add("POST /rpc/rpc_purchase_scouted_player", PurchaseOffer<scouting>);
     calls.Add("POST /rpc/debug_reset_scouting", +[](Call& call) { Clear(call, scouting); });
     calls.Add("POST /rpc/rpc_quick_sell_player", SellQuickly);
 }

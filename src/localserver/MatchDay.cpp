@@ -99,11 +99,12 @@ namespace {
 enum class PushType { BeforeMatch = 1, AfterMatch = 2 };
 }  // namespace
 
-static void Push(World& world, int club, const Fixture& fixture, PushType type, const QString& title,
-                 const QString& body) {
+static void PushToPhone(World& world, int club, const Fixture& fixture, PushType type, const QString& title,
+                        const QString& body) {
     const QString manager = ManagerOf(world, club);
     if (manager.isEmpty()) return;
-    Push(world, manager, {title, body, {{"type", int(type)}, {"metadata", json::object{{"FixtureId", fixture.id}}}}});
+    PushToPhone(world, manager,
+                {title, body, {{"type", int(type)}, {"metadata", json::object{{"FixtureId", fixture.id}}}}});
 }
 
 void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
@@ -147,8 +148,8 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
             LearnFromMatch(world, fixture, std::move(played));
             EarnExperience(world, manager, ExperienceFor(fixture.LeadOf(club)));
             SettleMatch(world, manager, fixture, club);
-            Push(world, club, fixture, PushType::AfterMatch, "Full time",
-                 QString("Your match ended %1–%2").arg(scored).arg(conceded));
+            PushToPhone(world, club, fixture, PushType::AfterMatch, "Full time",
+                        QString("Your match ended %1–%2").arg(scored).arg(conceded));
         }
         (side ? report.AwayTeam : report.HomeTeam) = Describe(world, team, players, SquadOf(world, club, players));
     }
@@ -176,7 +177,8 @@ static void AnnounceMatches(World& world) {
         if (fixture.kickoff > world.now &&
             world.db.Run("INSERT OR IGNORE INTO announced (fixture) VALUES (?)", fixture.id))
             for (const int club : {fixture.home, fixture.away})
-                Push(world, club, fixture, PushType::BeforeMatch, "Kick-off soon", "Your line-up can still be changed");
+                PushToPhone(world, club, fixture, PushType::BeforeMatch, "Kick-off soon",
+                            "Your line-up can still be changed");
 }
 
 static void PassTime(World& world) {

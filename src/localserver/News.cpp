@@ -11,13 +11,13 @@ static json::value Item(const QString& club, Moment time, int category, json::va
             {"content", {{"message", ""}, {"metadata", std::move(metadata)}}}};
 }
 
-static QString Channel(const QString& club) { return "news/" + club; }
+static QString FeedOf(const QString& club) { return "news/" + club; }
 
 void TellNews(World& world, const QString& club, NewsCategory category, json::object metadata) {
     metadata["clubId"] = club.toStdString();
     world.db.Run("INSERT INTO news (club, time, category, metadata) VALUES (?, ?, ?, ?)", club, world.now,
                  int(category), QString(JsonText(metadata)));
-    Stream(world, Channel(club), 40, {{"message", Item(club, world.now, int(category), metadata)}});
+    Stream(world, FeedOf(club), 40, {{"message", Item(club, world.now, int(category), metadata)}});
 }
 
 namespace {
@@ -27,8 +27,8 @@ struct Clubs {
 };
 }  // namespace
 
-static json::value Join(Call& call, const Clubs& clubs) {
-    for (const auto& club : clubs.users) call.Listen(Channel(club));
+static json::value JoinFeeds(Call& call, const Clubs& clubs) {
+    for (const auto& club : clubs.users) call.Listen(FeedOf(club));
     json::array messages;
     for (const auto& [club, time, category, metadata] : call.world.db.Rows<QString, Moment, int, QString>(
              "SELECT club, time, category, metadata FROM news WHERE club IN (SELECT value FROM json_each(?)) "
@@ -43,5 +43,5 @@ void AddNews(Calls& calls) {
         "CREATE TABLE IF NOT EXISTS news (club TEXT NOT NULL, time INTEGER NOT NULL, category INTEGER NOT NULL, "
         "metadata TEXT NOT NULL)");
     calls.Table("CREATE INDEX IF NOT EXISTS news_of ON news (club, time)");
-    calls.Add("POST /rpc/rpc_join_news_feeds", Join);
+    calls.Add("POST /rpc/rpc_join_news_feeds", JoinFeeds);
 }

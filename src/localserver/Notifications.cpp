@@ -9,7 +9,7 @@ void Notify(World& world, const QString& user, int code, const QString& subject,
     world.pushes.push_back({user, ToJsonText(envelope)});
 }
 
-void Push(World& world, const QString& user, const Wire::Push& push) {
+void PushToPhone(World& world, const QString& user, const Wire::Push& push) {
     Wire::Envelope envelope;
     envelope.Notification = {NewId(), push.Title, JsonText(ToJson(push)), Wire::PushCode, {}, ToIsoText(world.now),
                              false};

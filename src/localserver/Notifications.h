@@ -8,6 +8,6 @@ void AddNotifications(Calls& calls);
 // Kept for the player's inbox, and told at once to who is connected.
 void Notify(World& world, const QString& user, int code, const QString& subject, const json::value& content);
 // What a phone shows while the game is closed. It isn't kept.
-void Push(World& world, const QString& user, const Wire::Push& push);
+void PushToPhone(World& world, const QString& user, const Wire::Push& push);
 // A word in a stream, for every web socket that listens to the channel. It isn't kept.
 void Stream(World& world, const QString& channel, int mode, const json::value& state);

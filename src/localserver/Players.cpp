@@ -29,7 +29,7 @@ ServerTypes::PlayerAttributes Player::Attributes() const {
     return own;
 }
 
-template <class... Values> static std::vector<Player> Select(World& world, Sql sql, const Values&... values) {
+template <class... Values> static std::vector<Player> SelectPlayers(World& world, Sql sql, const Values&... values) {
     std::vector<Player> players;
     for (auto& row : world.db.Rows<int, int, int, int, int, float, float, QByteArray, float, Moment, float, int, Moment,
                                    Moment, Moment, Moment, int, Moment, Moment, Moment, bool, QString>(sql, values...))
@@ -38,17 +38,18 @@ template <class... Values> static std::vector<Player> Select(World& world, Sql s
 }
 
 std::vector<Player> PlayersOf(World& world, int club) {
-    return Select(world,
-                  "SELECT players.*, clubs.id FROM players JOIN clubs ON number = club WHERE club = ? "
-                  "ORDER BY players.id",
-                  club);
+    return SelectPlayers(world,
+                         "SELECT players.*, clubs.id FROM players JOIN clubs ON number = club WHERE club = ? "
+                         "ORDER BY players.id",
+                         club);
 }
 
 std::vector<Player> PlayersByIds(World& world, const std::vector<int>& ids) {
-    return Select(world,
-                  "SELECT players.*, clubs.id FROM json_each(?) AS wanted JOIN players ON players.id = wanted.value "
-                  "LEFT JOIN clubs ON number = club ORDER BY wanted.key",
-                  QString(ToJsonText(ids)));
+    return SelectPlayers(
+        world,
+        "SELECT players.*, clubs.id FROM json_each(?) AS wanted JOIN players ON players.id = wanted.value "
+        "LEFT JOIN clubs ON number = club ORDER BY wanted.key",
+        QString(ToJsonText(ids)));
 }
 
 Player PlayerById(World& world, int id) {
@@ -218,10 +219,6 @@ static std::vector<ServerTypes::Player> GetClubsPlayers(Call& call) {
 }
 
 namespace {
-struct PlayerIds {
-    std::vector<int> playerIds;
-    template <class V> void Fields(V& v) { v("playerIds", playerIds); }
-};
 struct TemplateQuery {
     struct Item {
         int playerDataId = 0, inceptionType = ordinaryCard;
@@ -232,7 +229,7 @@ struct TemplateQuery {
 };
 }  // namespace
 
-static std::vector<ServerTypes::Player> GetBulk(Call& call, const PlayerIds& wanted) {
+static std::vector<ServerTypes::Player> GetPlayers(Call& call, const PlayerIds& wanted) {
     if (wanted.playerIds.size() > 500) throw Refusal(400, "at most 500 players at a time", "playerIds");
     return DescribeAll(call.world, PlayersByIds(call.world, wanted.playerIds));
 }
@@ -277,7 +274,7 @@ void AddPlayers(Calls& calls) {
     calls.Table("CREATE INDEX IF NOT EXISTS players_known_as ON players (data_id)");
     calls.Add("GET /api/v2/players/{id}/hydrated", GetPlayer, Door::Rest);
     calls.Add("GET /api/v2/clubs/{id}/players/hydrated", GetClubsPlayers, Door::Rest);
-    calls.Add("POST /api/v2/players/bulk/hydrated", GetBulk, Door::Rest);
+    calls.Add("POST /api/v2/players/bulk/hydrated", GetPlayers, Door::Rest);
     calls.Add("POST /api/v2/templates/query", QueryTemplates, Door::Rest);
     calls.Add("GET /api/v2/players/{id}/injuries", GetInjuries, Door::Rest);
     calls.Add("GET /api/v2/players/{id}/bans", GetBans, Door::Rest);

@@ -61,6 +61,10 @@ struct PlayerId {
     int playerId = 0;
     template <class V> void Fields(V& v) { v("playerId", playerId); }
 };
+struct PlayerIds {
+    std::vector<int> playerIds;
+    template <class V> void Fields(V& v) { v("playerIds", playerIds); }
+};
 
 ServerTypes::Player Describe(const World& world, const Player& player);
 // A player as offers show him, who belongs to nobody yet.

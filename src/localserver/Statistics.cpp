@@ -65,7 +65,7 @@ static std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> GetHistory(Cal
     return seasons;
 }
 
-static ServerTypes::ClubSeasonSummary GetSeason(Call& call) {
+static ServerTypes::ClubSeasonSummary GetClubSeason(Call& call) {
     const int club = ClubNumber(call.world, call.ids.at(0)), season = call.query.queryItemValue("seasonId").toInt();
     struct Line {
         int player, goals, assists;
@@ -133,7 +133,7 @@ static ServerTypes::CompetitionSummary Summarize(World& world, int club, const C
     return summary;
 }
 
-static ServerTypes::ClubSummary GetSummary(Call& call) {
+static ServerTypes::ClubSummary GetClubSummary(Call& call) {
     const int club = ClubNumber(call.world, call.ids.at(0));
     const auto season = CurrentSeason(call.world);
     if (!season) return {};
@@ -204,6 +204,6 @@ void AddStatistics(Calls& calls) {
               Door::Rest);
     calls.Add("GET /api/v2/players/{id}/statistics", GetHistory, Door::Rest);
     calls.Add("POST /rpc/rpc_get_manager_stats", GetManager);
-    calls.Add("GET /api/clubs/{id}/stats", GetSeason, Door::Rest);
-    calls.Add("GET /api/clubs/{id}/performanceSummary", GetSummary, Door::Rest);
+    calls.Add("GET /api/clubs/{id}/stats", GetClubSeason, Door::Rest);
+    calls.Add("GET /api/clubs/{id}/performanceSummary", GetClubSummary, Door::Rest);
 }

@@ -38,7 +38,7 @@ static void Write(Call& call, const StreakState& state) {
         state.count, state.updated, state.claimedAt, state.claimed);
 }
 
-static MetaGame::Streaks List(Call& call) {
+static MetaGame::Streaks ListStreaks(Call& call) {
     const auto state = Read(call);
     MetaGame::Streak streak{dailyLogin,
                             "Daily login",
@@ -63,7 +63,7 @@ static void Check(const QString& id) {
 }
 
 // The game says that a new day has come. One that was counted counts no more, except for who tries the days out.
-static MetaGame::Streaks Update(Call& call, const MetaGame::Amounts& amounts) {
+static MetaGame::Streaks UpdateStreaks(Call& call, const MetaGame::Amounts& amounts) {
     auto state = Read(call);
     for (const auto& [id, amount] : amounts.ById) {
         Check(id);
@@ -75,10 +75,10 @@ static MetaGame::Streaks Update(Call& call, const MetaGame::Amounts& amounts) {
         state.updated = call.world.now;
     }
     Write(call, state);
-    return List(call);
+    return ListStreaks(call);
 }
 
-static MetaGame::Streaks Claim(Call& call, const MetaGame::ByIds& streaks) {
+static MetaGame::Streaks ClaimStreaks(Call& call, const MetaGame::ByIds& streaks) {
     for (const auto& id : streaks.Ids) {
         Check(id);
         auto state = Read(call);
@@ -88,21 +88,21 @@ static MetaGame::Streaks Claim(Call& call, const MetaGame::ByIds& streaks) {
         state.claimedAt = call.world.now;
         Write(call, state);
     }
-    return List(call);
+    return ListStreaks(call);
 }
 
-static MetaGame::Streaks Reset(Call& call, const MetaGame::ByIds& streaks) {
+static MetaGame::Streaks ResetStreaks(Call& call, const MetaGame::ByIds& streaks) {
     for (const auto& id : streaks.Ids) Check(id);
     Write(call, {.claimedAt = Read(call).claimedAt});
-    return List(call);
+    return ListStreaks(call);
 }
 
 void AddStreaks(Calls& calls) {
     calls.Table(
         "CREATE TABLE IF NOT EXISTS streaks (user TEXT PRIMARY KEY REFERENCES users (id) ON DELETE CASCADE, "
         "count INTEGER NOT NULL, updated INTEGER NOT NULL, claimed_at INTEGER NOT NULL, claimed INTEGER NOT NULL)");
-    calls.Add("POST /meta/streaks/list", List);
-    calls.Add("POST /meta/streaks/update", Update);
-    calls.Add("POST /meta/streaks/claim", Claim);
-    calls.Add("POST /meta/streaks/reset", Reset);
+    calls.Add("POST /meta/streaks/list", ListStreaks);
+    calls.Add("POST /meta/streaks/update", UpdateStreaks);
+    calls.Add("POST /meta/streaks/claim", ClaimStreaks);
+    calls.Add("POST /meta/streaks/reset", ResetStreaks);
 }

@@ -10,27 +10,27 @@ static void Write(Call& call, const QString& id, int step) {
     call.world.db.Run("INSERT OR REPLACE INTO tutorials (user, step) VALUES (?, ?)", call.user, step);
 }
 
-static MetaGame::Tutorials List(Call& call) {
+static MetaGame::Tutorials ListTutorials(Call& call) {
     const int step = call.world.db.Value<int>("SELECT step FROM tutorials WHERE user = ?", call.user).value_or(0);
     const char* state = step == 0 ? "not_started" : step < steps ? "in_progress" : "completed";
     return {{{onboarding, {onboarding, state, step}}}};
 }
 
-static MetaGame::Tutorials Update(Call& call, const MetaGame::TutorialUpdate& update) {
+static MetaGame::Tutorials UpdateTutorial(Call& call, const MetaGame::TutorialUpdate& update) {
     Write(call, update.Id, std::clamp(update.Step, 0, steps));
-    return List(call);
+    return ListTutorials(call);
 }
 
-static MetaGame::Tutorials Reset(Call& call, const MetaGame::ByIds& tutorials) {
+static MetaGame::Tutorials ResetTutorials(Call& call, const MetaGame::ByIds& tutorials) {
     for (const auto& id : tutorials.Ids) Write(call, id, 0);
-    return List(call);
+    return ListTutorials(call);
 }
 
 void AddTutorials(Calls& calls) {
     calls.Table(
         "CREATE TABLE IF NOT EXISTS tutorials (user TEXT PRIMARY KEY REFERENCES users (id) ON DELETE CASCADE, "
         "step INTEGER NOT NULL)");
-    calls.Add("POST /meta/tutorials/list", List);
-    calls.Add("POST /meta/tutorials/update", Update);
-    calls.Add("POST /meta/tutorials/reset", Reset);
+    calls.Add("POST /meta/tutorials/list", ListTutorials);
+    calls.Add("POST /meta/tutorials/update", UpdateTutorial);
+    calls.Add("POST /meta/tutorials/reset", ResetTutorials);
 }

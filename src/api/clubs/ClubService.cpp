@@ -5,7 +5,7 @@
 
 using namespace ServerTypes;
 
-static void Check(bool provided, const char* name) {
+static void Require(bool provided, const char* name) {
     if (!provided) throw std::invalid_argument(std::string(name) + " not provided.");
 }
 static QString PathOf(const QString& clubId) { return "/clubs/" + PathSegment(clubId); }
@@ -13,17 +13,17 @@ static QString SquadPathOf(const QString& clubId) { return "/v2" + PathOf(clubId
 static QString ClubsPathOf(const QString& userId) { return "/users/" + PathSegment(userId) + "/clubs"; }
 
 Task<std::optional<Club>> ClubService::GetClubByID(QString clubId) {
-    Check(!clubId.isEmpty(), "clubId");
+    Require(!clubId.isEmpty(), "clubId");
     co_return co_await PartOf(http.Get<HydratedClub>(PathOf(clubId)), &HydratedClub::Club);
 }
 
 Task<std::vector<Club>> ClubService::GetBulkClubs(std::vector<QString> clubIds) {
-    Check(!clubIds.empty(), "clubIds");
+    Require(!clubIds.empty(), "clubIds");
     co_return co_await PartOf(http.Post<BulkClubs>("/bulkClubs/", {{"clubIds", ToJson(clubIds)}}), &BulkClubs::Clubs);
 }
 
 Task<std::vector<HydratedClub>> ClubService::GetUsersClubs(QString userId) {
-    Check(!userId.isEmpty(), "userId");
+    Require(!userId.isEmpty(), "userId");
     // Without an answer nobody knows that he has none.
     co_return (co_await Needed(DataOf(http.Get<HydratedClubs>(ClubsPathOf(userId))))).Clubs;
 }
@@ -40,12 +40,12 @@ Task<std::optional<Club>> ClubService::Register(QString userID, QString name, Ga
 
 // The server wants the club's id under this name.
 Task<SquadV2> ClubService::InitialiseSquad(QString clubId) {
-    Check(!clubId.isEmpty(), "clubId");
+    Require(!clubId.isEmpty(), "clubId");
     co_return co_await Needed(DataOf(http.Post<SquadV2>("/v2/squads", {{"userId", ToJson(clubId)}})));
 }
 
 Task<SquadV2> ClubService::GetSquad(QString clubId, bool hydrated) {
-    Check(!clubId.isEmpty(), "clubId");
+    Require(!clubId.isEmpty(), "clubId");
     const QString path = SquadPathOf(clubId) + (hydrated ? "/hydrated" : "");
     co_return co_await Needed(DataOf(http.Get<SquadV2>(path)), "Failed to get squad.");
 }
@@ -65,30 +65,30 @@ Task<> ClubService::SaveStadium(QString clubId, Stadium stadium) {
 }
 
 Task<> ClubService::DeleteUsersClubs(QString userId) {
-    Check(!userId.isEmpty(), "userId");
+    Require(!userId.isEmpty(), "userId");
     co_await http.Delete<AnyReply>(ClubsPathOf(userId));
     Log.Info("All users clubs deleted via API, and locally.");
 }
 
 Task<> ClubService::Delete(QString clubId) {
-    Check(!clubId.isEmpty(), "clubId");
+    Require(!clubId.isEmpty(), "clubId");
     co_await http.Delete<AnyReply>(PathOf(clubId));
     Log.Info("Club deleted via API, and locally.");
 }
 
 Task<> ClubService::Reset(QString path, QString clubId) {
-    Check(!clubId.isEmpty(), "clubId");
+    Require(!clubId.isEmpty(), "clubId");
     co_await http.Post<AnyReply>(path, {{"clubId", ToJson(clubId)}});
 }
 
 Task<std::optional<ClubSummary>> ClubService::GetPerformanceSummary(QString clubId) {
-    Check(!clubId.isEmpty(), "clubId");
+    Require(!clubId.isEmpty(), "clubId");
     co_return co_await DataOf(http.Get<ClubSummary>(PathOf(clubId) + "/performanceSummary"));
 }
 
 // The server asks for the season's number under this name.
 Task<std::optional<ClubSeasonSummary>> ClubService::GetClubsSeasonSummary(QString clubId, int seasonNumber) {
-    Check(!clubId.isEmpty(), "clubId");
+    Require(!clubId.isEmpty(), "clubId");
     const HttpQuery query{{"seasonId", QString::number(seasonNumber)}};
     co_return co_await DataOf(http.Get<ClubSeasonSummary>(PathOf(clubId) + "/stats", query));
 }

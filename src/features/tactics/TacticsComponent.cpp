@@ -1,13 +1,11 @@
 #include "TacticsComponent.h"
 
 #include "FormationData.h"
-#include "clubs/ClubData.h"
 #include "helpers/Helpers.h"
 #include "log.h"
 
 using Helpers::TacticsUsage;
 
-static constexpr int lineupSize = ClubData::SUBS_LINEUP_INDEX + 1;
 static bool Starts(int slot) { return slot >= 0 && slot <= ClubData::STARTING_LINEUP_INDEX; }
 
 TacticsComponent::TacticsComponent(ILocalizer& texts) : texts(texts) {

@@ -9,6 +9,7 @@
 #include "Fetching.h"
 #include "Rows.h"
 #include "TacticsBoxes.h"
+#include "clubs/ClubData.h"
 #include "localizer.h"
 #include "messages/ClubMessages.h"
 
@@ -25,6 +26,8 @@ class TacticsComponent : public QObject, public TaskOwner {
     SHOWN_PART(Fetching, fetching)
 
 public:
+    static constexpr int lineupSize = ClubData::SUBS_LINEUP_INDEX + 1;
+
     explicit TacticsComponent(ILocalizer& texts);
 
     void SetTacticsHandler(ITacticsHandler& handler, bool isMatchTactics);

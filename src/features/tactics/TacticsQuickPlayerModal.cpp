@@ -9,7 +9,7 @@ using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 using UIConstants::TabViewID;
 
-static constexpr int starters = ClubData::STARTING_LINEUP_INDEX + 1, lineupSize = ClubData::SUBS_LINEUP_INDEX + 1;
+static constexpr int starters = ClubData::STARTING_LINEUP_INDEX + 1;
 
 TacticsQuickPlayerModal::TacticsQuickPlayerModal(TacticsComponent& tactics, ProfileBoosts& boosts, Navigator& navigator,
                                                  Looks& looks, const PlayerState& players,
@@ -71,7 +71,7 @@ void TacticsQuickPlayerModal::Step(int direction) {
     if (!player) return;
     const auto& places = tactics.places.value();
     int slot = player->slot;
-    do slot = (slot + lineupSize + direction) % lineupSize;
+    do slot = (slot + TacticsComponent::lineupSize + direction) % TacticsComponent::lineupSize;
     while (!places[slot]);
     ShowPlayer(places[slot]);
 }

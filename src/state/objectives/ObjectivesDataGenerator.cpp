@@ -1,6 +1,6 @@
 #include "objectives/ObjectivesDataGenerator.h"
 
-static std::shared_ptr<ObjectiveReward> Reward(GWDConstants::CurrencyType currency, int amount) {
+static std::shared_ptr<ObjectiveReward> RewardOf(GWDConstants::CurrencyType currency, int amount) {
     auto reward = std::make_shared<ObjectiveReward>();
     reward->CurrencyType = currency;
     reward->CurrencyAmount = amount;
@@ -16,7 +16,7 @@ std::shared_ptr<SubObjective> ObjectivesDataGenerator::CreateSubObjective(Object
     part->CurrentProgressCount = random.Int(0, 6);
     part->MaxProgressCount = random.Int(std::max(1, part->CurrentProgressCount.Get()), 6);
     part->Completed = part->CurrentProgressCount == part->MaxProgressCount;
-    part->Reward.Add(Reward(GWDConstants::CurrencyType::cash, random.Int(100, 500)));
+    part->Reward.Add(RewardOf(GWDConstants::CurrencyType::cash, random.Int(100, 500)));
     return part;
 }
 
@@ -28,7 +28,7 @@ std::shared_ptr<Objective> ObjectivesDataGenerator::Create(ObjectiveType kind, i
     objective->Category = EnumName(kind);
     objective->ObjectiveType = kind;
     objective->MaxProgressCount = maximum;
-    objective->Reward.Add(Reward(GWDConstants::CurrencyType::credits, random.Int(1, 5)));
+    objective->Reward.Add(RewardOf(GWDConstants::CurrencyType::credits, random.Int(1, 5)));
     objective->EndDate.DateTime = GetDateTimeForObjectiveType(kind);
     return objective;
 }

@@ -5,7 +5,7 @@
 
 namespace {
 
-struct Entry {
+struct Deal {
     SponsorType type;
     const char* name;
     int days, payout, bonus;
@@ -14,7 +14,7 @@ struct Entry {
 };
 
 // A longer deal pays less a season, and what helps the club most pays least.
-constexpr Entry catalogue[] = {
+constexpr Deal catalogue[] = {
     {SponsorType::ConstructionStadium, "Harrowmere Stands", 20, 60000, 15000, "Night shift",
      "They build while the town sleeps, and charge for it.", 0.10f, -0.05f, 0, 0},
     {SponsorType::ConstructionTrainingGrounds, "Greenacre Turf", 20, 55000, 15000, "Fresh grass",
@@ -45,22 +45,22 @@ std::shared_ptr<SponsorPayout> Payout(const char* description, int amount) {
     return payout;
 }
 
-std::shared_ptr<SponsorData> Sponsor(int id, const Entry& entry) {
+std::shared_ptr<SponsorData> Sponsor(int id, const Deal& deal) {
     const auto perk = std::make_shared<SponsorPerk>();
-    perk->Name = QString(entry.perk);
-    perk->Description = QString(entry.perkDescription);
-    perk->ReducedUpgradeTime = entry.upgradeTime;
-    perk->ReducedUpgradeCost = entry.upgradeCost;
-    perk->DevelopmentRate = entry.development;
-    perk->FitnessRecovery = entry.fitness;
+    perk->Name = QString(deal.perk);
+    perk->Description = QString(deal.perkDescription);
+    perk->ReducedUpgradeTime = deal.upgradeTime;
+    perk->ReducedUpgradeCost = deal.upgradeCost;
+    perk->DevelopmentRate = deal.development;
+    perk->FitnessRecovery = deal.fitness;
 
     const auto sponsor = std::make_shared<SponsorData>();
     sponsor->ID = id;
-    sponsor->Name = QString(entry.name);
-    sponsor->Type = entry.type;
-    sponsor->SeasonDuration = entry.days;
-    sponsor->InitialPayout.Add(Payout("Paid each season", entry.payout));
-    sponsor->BonusPayout.Add(Payout("For a place in the top three", entry.bonus));
+    sponsor->Name = QString(deal.name);
+    sponsor->Type = deal.type;
+    sponsor->SeasonDuration = deal.days;
+    sponsor->InitialPayout.Add(Payout("Paid each season", deal.payout));
+    sponsor->BonusPayout.Add(Payout("For a place in the top three", deal.bonus));
     sponsor->Perks.push_back(perk);
     return sponsor;
 }
@@ -71,7 +71,7 @@ SponsorState::SponsorState() {
     resetOnGameLaunch = false;
     data.LevelsToGetSponsor.AddRange(std::vector{1, 3, 5, 7, 9});
     int id = 1;
-    for (const Entry& entry : catalogue) data.Sponsors.Add(Sponsor(id++, entry));
+    for (const Deal& deal : catalogue) data.Sponsors.Add(Sponsor(id++, deal));
 }
 
 std::shared_ptr<SponsorData> SponsorState::GetSponsorByID(int id) const {
