@@ -143,8 +143,10 @@ private slots:
             return game.Post("/meta/auctions/bids", R"({"limit":9})").As<MetaGame::Auctions>().List;
         };
         const auto market = game.Post("/meta/auctions/list", R"({"limit":9})").As<MetaGame::Auctions>().List;
-        const qint64 cash = game.Balance("cash"), next = market[8].BidNext.Currencies.at("cash").toLongLong();
-        const MetaGame::AuctionBid bid{market[8].Id, market[8].Version, {{"cash", next}}};
+        QVERIFY(!market.empty());
+        const auto& lot = market.back();
+        const qint64 cash = game.Balance("cash"), next = lot.BidNext.Currencies.at("cash").toLongLong();
+        const MetaGame::AuctionBid bid{lot.Id, lot.Version, {{"cash", next}}};
         QCOMPARE(game.Post("/meta/auctions/bid", ToJsonText(bid)).status, 200);
         QCOMPARE(game.Balance("cash"), cash - next);
         game.Rest<json::value>("DELETE", "/api/clubs/" + game.user);
