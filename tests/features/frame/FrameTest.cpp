@@ -23,8 +23,9 @@ class FrameTest : public QObject {
     std::unique_ptr<GameAtHand> game;
 
     bool IsAt(UIConstants::ScreenViewID screen) {
-        return game->navigator.GetTopScreenID() == screen && !game->navigator.IsLoadingScreenOrModal() &&
-               game->navigator.GetTopScreen()->Item()->isVisible();
+        const auto& navigator = game->navigator;
+        return navigator.GetTopScreenID() == screen && !navigator.IsLoadingScreenOrModal() &&
+               !navigator.IsLoadingTab() && navigator.GetTopScreen()->Item()->isVisible();
     }
     QString Amount(const char* currency) { return game->player.Find(currency)->property("amount").toString(); }
     void Press(const char* name) { game->player.Press(name); }
