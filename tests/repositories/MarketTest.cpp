@@ -170,6 +170,9 @@ private slots:
         QCOMPARE(state.GetData().ActiveCount.Get(), 10);
         const auto listing = state.GetActiveAuctions().back();
         const QString id = listing->ListingID;
+        ada->server.Change([](World& world) {  // nobody else pays the club meanwhile
+            world.db.Run("UPDATE fixtures SET kickoff = kickoff + 864000000");
+        });
         const int cash = Cash();
         ada->Wait(auctions.FollowAsync({id}));
         ada->server.DropSockets();
