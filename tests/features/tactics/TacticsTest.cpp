@@ -19,6 +19,14 @@ class TacticsTest : public QObject {
     void Open() {
         Await(game->loop, game->navigator.ShowScreen(ScreenViewID::TacticsScreen));
         WAIT_UNTIL(game->loop, game->player.Find(Place(10)) && !game->navigator.IsLoadingScreenOrModal());
+        QPoint stood;
+        int still = 0;
+        WAIT_UNTIL(game->loop, [&] {  // until nobody runs to his place any longer
+            const QPoint stands = game->player.Centre(Place(8));
+            still = stands == stood ? still + 1 : 0;
+            stood = stands;
+            return still > 5;
+        }());
     }
     // As a finger does: there is always a point between.
     void Carry(const QString& from, const QString& to, bool letGo = true) {
