@@ -1,5 +1,9 @@
 #include "CountdownTimer.h"
 
+namespace {
+constexpr double hurry = 10;  // seconds
+}
+
 QString CountdownText(double seconds) {
     const auto total = std::llround(std::max(0.0, seconds) * 1000);
     const auto days = total / 86400000;
@@ -12,10 +16,17 @@ QString CountdownText(double seconds) {
     return text;
 }
 
-QString CountdownDigits(double seconds, const QString& separator) {
-    const auto total = static_cast<qint64>(std::max(0.0, seconds));
-    const auto two = [](qint64 number) { return QString("%1").arg(number, 2, 10, QChar('0')); };
-    return QStringList{two(std::min<qint64>(99, total / 3600)), two(total / 60 % 60), two(total % 60)}.join(separator);
+QString CountdownDigits(double seconds) {
+    const auto total = std::llround(std::max(0.0, seconds) * 1000);
+    const auto part = [&](qint64 unit, qint64 limit, int digits = 2) {
+        return QString("%1").arg(total / unit % limit, digits, 10, QChar('0'));
+    };
+    if (seconds <= hurry) return part(1000, 60) + ':' + part(1, 1000, 3);
+    const auto days = total / 86400000;
+    QString text;
+    if (seconds > 86400 && days >= 7) text += QString("%1w ").arg(days / 7);
+    if (seconds > 86400 && days % 7 > 0) text += QString("%1d ").arg(days % 7);
+    return text + part(3600000, 24) + ':' + part(60000, 60) + ':' + part(1000, 60);
 }
 
 void CountdownTimer::StartCountdown(Moment next) {
@@ -53,14 +64,16 @@ void CountdownTimer::Resume() {
 void CountdownTimer::Tick() {
     const Moment now = clock.Now();
     if (now < nextChange) return;
-    nextChange = now + (end - now) % std::chrono::seconds(1) + Span(1);
     const double seconds = CountdownRemainingSeconds();
+    nextChange = seconds <= hurry ? now : now + (end - now) % std::chrono::seconds(1) + Span(1);
     SetTimer(seconds);
-    if (seconds <= 0) Pause();
+    if (seconds > 0) return;
+    Pause();
+    OnCountdownFinished.Raise();
 }
 
 void CountdownTimer::SetTimer(double seconds) {
     text = CountdownText(seconds);
     digits = CountdownDigits(seconds);
-    isLastSeconds = seconds <= 10;
+    isLastSeconds = seconds <= hurry;
 }

@@ -9,8 +9,8 @@
 
 // "2d 3h 4m " or "1h 2m 5s".
 QString CountdownText(double seconds);
-// "01:02:05", with 99 hours at most.
-QString CountdownDigits(double seconds, const QString& separator = ":");
+// "1w 4d 13:46:40", "01:02:05", and "09:480" with thousandths in the last ten seconds.
+QString CountdownDigits(double seconds);
 
 // A view model holds one and its page shows it with a CountdownLabel. Time spent in the background counts.
 class CountdownTimer : public QObject {
@@ -34,6 +34,9 @@ public:
     void SetTimer(double seconds);
     double CountdownRemainingSeconds() const;
     bool IsCountdownActive() const { return ticking != nullptr; }
+
+    // Once, when the time has run out while it was counted. A listener may start the next countdown.
+    Events<> OnCountdownFinished;
 
 private:
     void Tick();

@@ -140,7 +140,7 @@ Item {
             }
         }
     }
-    Loader { id: head; active: root.fixedHeader && root.table && root.table.titles.length > 0; sourceComponent: titles }
+    Loader { id: head; active: root.fixedHeader && root.table && root.table.titles.length > 0 && !root.table.isEmpty; sourceComponent: titles }
     InfiniteScroll {
         id: list
         anchors { fill: parent; topMargin: head.active ? head.height : 0; leftMargin: -root.bleed; rightMargin: -root.bleed }
@@ -162,9 +162,10 @@ Item {
             required property int index
             readonly property TableRowStyles style: root.styleOf(row.index, index)
             readonly property real presence: list.presence(index)
+            readonly property bool parting: row.isSubHeader && row.cell(0).text === ""    // a heavy rule between two sections
 
             width: list.width
-            height: row.isSubHeader ? section.height + Theme.px(14) : style.rowHeight
+            height: !row.isSubHeader ? style.rowHeight : parting ? Theme.px(28) : section.height + Theme.px(14)
             opacity: presence
             scale: list.creationStyle === Table.AnimatedEaseOutBack ? 0.9 + 0.1 * presence : 1
             ListView.onPooled: row.active = false
@@ -174,7 +175,7 @@ Item {
             TableRow { id: row; table: root.table; place: line.index }
             Loader {
                 id: section
-                active: row.isSubHeader
+                active: row.isSubHeader && !line.parting
                 anchors.bottom: parent.bottom
                 x: root.bleed
                 width: root.width
@@ -194,6 +195,7 @@ Item {
                     }
                 }
             }
+            Rectangle { visible: line.parting; x: root.bleed; width: root.width; anchors.bottom: parent.bottom; height: Theme.px(4); color: Theme.ink }
             DataRow {
                 visible: !row.isSubHeader
                 x: root.bleed

@@ -10,6 +10,7 @@ Item {
     required property Fetching fetching
     property bool empty: true       // nothing is there yet that the page could show
     property int rows: 6
+    property bool plain: false      // on the paper of a sheet, or beside a cover
     property string text            // what is missing: "The squad can't be fetched"
 
     visible: empty && (fetching.loading || fetching.failed)
@@ -22,13 +23,10 @@ Item {
             Waiting { width: root.width }
         }
     }
-    Notice {
-        width: parent.width
-        visible: root.fetching.failed && !root.fetching.loading
-        failed: true
-        text: root.text
-        hint: Texts.of("check-connection")
-        action: Texts.of("fetch-again")
+    Missing {
+        anchors.fill: parent
+        failed: root.fetching.failed && !root.fetching.loading ? root.text : ""
+        plain: root.plain
         onTapped: root.fetching.again()
     }
 }

@@ -1,15 +1,22 @@
 import QtQuick
+import Goalward.Screens
 
-// A button with its price: what it does at the left, what it costs on a darker ground at the right.
+// A button with its price: what it does at the left, what it costs on a darker ground at the right. kind: "spot", or
+// "second" on a spot or black ground. A busy button keeps its size and takes no further tap.
 ThornvaleButton {
     id: root
 
+    property string kind: "spot"
     property string specialText
-    readonly property color ground: enabled ? Theme.spot : Theme.rule
-    readonly property color face: enabled ? Theme.spotInk : Theme.inkSoft
+    property bool busy: false
+    readonly property bool live: enabled || busy
+    readonly property color ground: !live ? Theme.rule : kind === "second" ? Theme.second : Theme.spot
+    readonly property color face: !live ? Theme.inkSoft : kind === "second" ? Theme.secondInk : Theme.spotInk
 
     implicitHeight: Theme.touch
     Accessible.name: text + ", " + specialText
+
+    Binding on enabled { when: root.busy; value: false }
 
     background: Rectangle { color: root.ground }
     contentItem: Item {  // qmllint disable deferred-property-id
@@ -21,7 +28,7 @@ ThornvaleButton {
             height: parent.height
             verticalAlignment: Text.AlignVCenter
             horizontalAlignment: Text.AlignHCenter
-            text: root.text
+            text: root.busy ? Texts.of("sending") : root.text
             font: Theme.strong
             color: root.face
         }
@@ -30,7 +37,7 @@ ThornvaleButton {
             anchors.right: parent.right
             width: cost.width + Theme.px(24)
             height: parent.height
-            color: root.enabled ? Theme.spotDeep : Theme.rule
+            color: !root.live ? Theme.rule : root.kind === "second" ? Theme.mix(root.ground, root.face, 0.14) : Theme.spotDeep
             Row {
                 id: cost
                 anchors.centerIn: parent

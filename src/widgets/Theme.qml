@@ -69,7 +69,8 @@ QtObject {
     readonly property bool swapped: contrast(white, clubFirst) < 3.2 && contrast(white, clubSecond) > contrast(white, clubFirst)
     readonly property color spot: apart(readable(swapped ? clubSecond : clubFirst, white, 4.6))
     readonly property color spotInk: inkOn(spot)
-    readonly property color spotDeep: mix(spot, black, 0.28)
+    // A black club's stamps are printed lighter, as nothing is darker than its ink.
+    readonly property color spotDeep: luminance(spot) < 0.02 ? mix(spot, white, 0.13) : mix(spot, black, 0.28)
     readonly property color spotTint: tint(spot, 0.89)
     readonly property color spotTint2: tint(spot, 0.86)
     readonly property color spotMid: tint(spot, 0.64)

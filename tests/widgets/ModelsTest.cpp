@@ -26,10 +26,11 @@ private slots:
         QTest::addColumn<QString>("text");
         QTest::addColumn<QString>("digits");
         QTest::newRow("hours") << 3725. << "1h 2m 5s" << "01:02:05";
-        QTest::newRow("nothing") << -3. << "0h 0m 0s" << "00:00:00";
-        QTest::newRow("days") << 183845. << "2d 3h 4m " << "51:04:05";
-        QTest::newRow("a week") << 604800. << "1w 0d 0h " << "99:00:00";
-        QTest::newRow("more") << 788645. << "1w 2d 3h " << "99:04:05";
+        QTest::newRow("nothing") << -3. << "0h 0m 0s" << "00:000";
+        QTest::newRow("seconds") << 9.5 << "0h 0m 9s" << "09:500";
+        QTest::newRow("days") << 183845. << "2d 3h 4m " << "2d 03:04:05";
+        QTest::newRow("a week") << 604800. << "1w 0d 0h " << "1w 00:00:00";
+        QTest::newRow("more") << 788645. << "1w 2d 3h " << "1w 2d 03:04:05";
     }
     void writesWhatIsLeft() {
         QFETCH(double, seconds);
@@ -67,10 +68,10 @@ private slots:
         pass(20);
         timer.Resume();
         pass(49);
-        QCOMPARE(timer.digits.value(), "00:00:10");
+        QCOMPARE(timer.digits.value(), "10:000");
         QVERIFY(timer.isLastSeconds);
         pass(3600);
-        QCOMPARE(timer.digits.value(), "00:00:00");
+        QCOMPARE(timer.digits.value(), "00:000");
         QVERIFY(!timer.IsCountdownActive());
     }
 

@@ -64,6 +64,7 @@ CoverSheet {
         anchors { top: list.top; bottom: list.bottom; left: parent.left; right: parent.right }
         fetching: page.viewModel.fetching
         text: Texts.of("data-packs-not-fetched")
+        plain: true
     }
     Item {
         id: foot

@@ -19,5 +19,6 @@ FoundingPage {
         fetching: page.viewModel.fetching
         empty: page.viewModel.options.length === 0
         text: Texts.of("founding-choice-not-fetched")
+        plain: true
     }
 }

@@ -20,5 +20,5 @@ FixtureSheet {
 
     Item { anchors.fill: parent; children: [page.viewModel.tabs.container] }
     Notice { visible: page.viewModel.missing; width: parent.width; icon: "fixtures"; text: Texts.of("match-unknown"); hint: Texts.of("match-unknown-hint") }
-    FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !page.viewModel.ready; text: Texts.of("match-report-not-fetched") }
+    FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !page.viewModel.ready; text: Texts.of("match-report-not-fetched"); plain: true }
 }

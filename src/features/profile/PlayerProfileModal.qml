@@ -21,7 +21,7 @@ CoverSheet {
 
     cover: PlayerPicture { objectName: "picture"; visible: page.viewModel.known; anchors.fill: parent; player: page.viewModel.card.picture; marks: page.viewModel.marks }
 
-    FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !page.viewModel.known; text: Texts.of("player-profile-missing") }
+    FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !page.viewModel.known; text: Texts.of("player-profile-missing"); plain: true }
     Row {
         id: facts
         visible: page.viewModel.known

@@ -343,5 +343,6 @@ FocusScope {
         fetching: root.tactics.fetching
         empty: root.places.length === 0
         text: Texts.of("tactics-not-fetched")
+        plain: true
     }
 }
