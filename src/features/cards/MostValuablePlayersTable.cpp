@@ -68,7 +68,8 @@ MostValuablePlayersTable::MostValuablePlayersTable(Looks& looks, Navigator& navi
     fill(ratings, &CompetitionStatistics::HighestRating);
     hasLeaders.setBinding([this] {
         const auto& known = statistics.value();
-        return known && (!known->MostGoals.IsEmpty() || !known->MostAssists.IsEmpty() || !known->HighestRating.IsEmpty());
+        return known &&
+               (!known->MostGoals.IsEmpty() || !known->MostAssists.IsEmpty() || !known->HighestRating.IsEmpty());
     });
 }
 

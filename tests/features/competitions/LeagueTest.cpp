@@ -99,8 +99,8 @@ private slots:
         const int own = league.standingsPart()->own;
         const auto row = ada.Row(league, own);
         const auto text = [](int number) { return QString::number(number); };
-        QCOMPARE(row.mid(3, 6),
-                 (QStringList{"15", text(results[1]), text(results[0]), text(results[2]), text(scored), text(conceded)}));
+        QCOMPARE(row.mid(3, 6), (QStringList{"15", text(results[1]), text(results[0]), text(results[2]), text(scored),
+                                             text(conceded)}));
         QCOMPARE(row[10], text(3 * results[1] + results[0]));
         QCOMPARE(league.place.value(), ada.Get<ILocalizer>().LocalizeNumberAsync(own, NumberFormat::Ordinal));
         WAIT_UNTIL(ada.loop, ada.player.Find("leader-goals"));
