@@ -172,8 +172,7 @@ static RunTrainingResponse TrainTeam(Call& call, const TeamTrainingPayload& want
         const double ground = 1 + FacilityStat(call.world, call.user, grounds[line]);
         // The second half of a long day teaches less than the first, and tires as much.
         const double share = shares[line];
-        auto result =
-            Train(player, std::sqrt(share) * ground * (wanted.AdBoost ? 1.8 : 1.3), dayFatigue * share, {});
+        auto result = Train(player, std::sqrt(share) * ground * (wanted.AdBoost ? 1.8 : 1.3), dayFatigue * share, {});
         Keep(call.world, call.user, player, result, dayRisk * share);
         report.TrainingResults.push_back(std::move(result));
     }
@@ -190,8 +189,7 @@ static const Intensity& IntensityOf(const Exercise& exercise) {
 
 static RunTrainingResponse TrainPlayers(Call& call, const IndividualTrainingPayload& wanted, bool really) {
     const auto free = Availability(call);
-    if (really && free.HasTrainedIndividual)
-        return GivenAnswer(call, false, "These trainings are over for today.");
+    if (really && free.HasTrainedIndividual) return GivenAnswer(call, false, "These trainings are over for today.");
     if (wanted.TrainingDrills.empty() || int(wanted.TrainingDrills.size()) > free.TotalIndividualTrainingSlots)
         return Refused(call, "There aren't so many places on the training ground.");
     RunTrainingResponse report;

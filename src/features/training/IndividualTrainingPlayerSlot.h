@@ -10,13 +10,13 @@ class IndividualTrainingPlayerSlot : public QObject {
     QML_ELEMENT
     QML_UNCREATABLE("belongs to the training")
     SHOWN(QVariantMap, picture)
-    SHOWN(QString, work)         // his drill, or the position that he learns
-    SHOWN(QVariantList, gains)   // of each value: name, now, after the training, after one with an advert
-    SHOWN(bool, counting)        // the gains are on their way
-    SHOWN(QString, gained)       // by his rating, once he has trained: "+0.6"
+    SHOWN(QString, work)        // his drill, or the position that he learns
+    SHOWN(QVariantList, gains)  // of each value: name, now, after the training, after one with an advert
+    SHOWN(bool, counting)       // the gains are on their way
+    SHOWN(QString, gained)      // by his rating, once he has trained: "+0.6"
     SHOWN(bool, injured)
-    SHOWN(int, boosts)           // that heal or restore him
-    SHOWN(QString, hindrance)    // why that wouldn't help him
+    SHOWN(int, boosts)         // that heal or restore him
+    SHOWN(QString, hindrance)  // why that wouldn't help him
     SHOWN(bool, busy)
 
 public:

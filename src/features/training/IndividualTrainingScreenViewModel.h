@@ -9,7 +9,7 @@
 struct IndividualTrainingTabParams {
     using Opens = Views<UIConstants::TabViewID::IndividualTrainingScreen_Drills,
                         UIConstants::TabViewID::IndividualTrainingScreen_Report>;
-    int PlayerId = -1;                        // who is to get a place, if anybody
+    int PlayerId = -1;                          // who is to get a place, if anybody
     std::vector<TrainedPlayer> TrainingDrills;  // of the last run
     TabbedScreenController* TabController = nullptr;
 };

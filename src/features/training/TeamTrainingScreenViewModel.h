@@ -8,8 +8,8 @@
 
 // How the screen opens a tab, and the tabs each other.
 struct TrainingTabParams {
-    using Opens = Views<UIConstants::TabViewID::TeamTrainingScreen_Drills,
-                        UIConstants::TabViewID::TeamTrainingScreen_Report>;
+    using Opens =
+        Views<UIConstants::TabViewID::TeamTrainingScreen_Drills, UIConstants::TabViewID::TeamTrainingScreen_Report>;
     UIConstants::TabViewID TabViewID = UIConstants::TabViewID::None;
     std::function<void(TrainingTabParams params)> paramCallback;  // shows the tab that the record names
     std::function<void()> appearanceCallback;

@@ -70,7 +70,8 @@ TeamTrainingScreen_DrillsViewModel::TeamTrainingScreen_DrillsViewModel(
     });
     plan.setBinding([this] {
         const auto stands = [this](const auto& each) {
-            return std::ranges::equal(each.shares, thirds, {}, {}, [](const auto& third) { return third->share.value(); });
+            return std::ranges::equal(each.shares, thirds, {}, {},
+                                      [](const auto& third) { return third->share.value(); });
         };
         const auto* found = std::ranges::find_if(plans, stands);
         return found == std::end(plans) ? -1 : int(found - plans);
@@ -165,9 +166,9 @@ Task<> TeamTrainingScreen_DrillsViewModel::StartTraining(bool adBoosted) {
     const double start = loop.Time();
     const QString ratings = Ratings();
     const bool rerun = paramSetup.rerunTraining;
-    const auto tiredOnes = std::ranges::count_if(ground.Lineup(), [](const auto& he) { return he->GetFitness() <= low; });
-    if (tiredOnes > 0)
-        ground.Say(texts.LocalizeAsync("teamtraining-low-fitness-warning", "amount", int(tiredOnes)));
+    const auto tiredOnes =
+        std::ranges::count_if(ground.Lineup(), [](const auto& he) { return he->GetFitness() <= low; });
+    if (tiredOnes > 0) ground.Say(texts.LocalizeAsync("teamtraining-low-fitness-warning", "amount", int(tiredOnes)));
     if (!co_await RunTeamTraining(adBoosted)) co_return;
     // They have trained, whatever fails from here on.
     co_await ground.AskForTheDay();
@@ -231,10 +232,10 @@ void TeamTrainingScreen_DrillsViewModel::GoToReportTab() {
     next.paramCallback(next);
 }
 
-Task<> TeamTrainingScreen_DrillsViewModel::Repair(Reactive<bool>& busy, Task<> (IPlayerRepository::*reset)(Ids),
+Task<> TeamTrainingScreen_DrillsViewModel::Repair(Reactive<bool>* busy, Task<> (IPlayerRepository::*reset)(Ids),
                                                   Ids ids) {
-    if (busy) co_return;
-    const Raised flag(busy);
+    if (*busy) co_return;
+    const Raised flag(*busy);
     try {
         co_await (playerRepository.*reset)(std::move(ids));
     } catch (const Cancelled&) {

@@ -54,8 +54,8 @@ public:
     Q_INVOKABLE void clear() { ResetSliderValues(); }
     Q_INVOKABLE void train() { StartTraining(false).Detach(); }
     Q_INVOKABLE void watchAndTrain() { WatchAndTrain().Detach(); }
-    Q_INVOKABLE void heal() { Repair(isHealing, &IPlayerRepository::ResetPlayersInjuries, Injured()).Detach(); }
-    Q_INVOKABLE void refresh() { Repair(isRefreshing, &IPlayerRepository::ResetPlayersFitness, Tired()).Detach(); }
+    Q_INVOKABLE void heal() { Repair(&isHealing, &IPlayerRepository::ResetPlayersInjuries, Injured()).Detach(); }
+    Q_INVOKABLE void refresh() { Repair(&isRefreshing, &IPlayerRepository::ResetPlayersFitness, Tired()).Detach(); }
 
 private:
     using Ids = std::vector<int>;
@@ -74,7 +74,7 @@ private:
     Task<bool> RunTeamTraining(bool adBoost);
     Task<> TellOutcome(QString initialRatings, bool rerun);
     void GoToReportTab();
-    Task<> Repair(Reactive<bool>& busy, Task<> (IPlayerRepository::*reset)(Ids), Ids ids);
+    Task<> Repair(Reactive<bool>* busy, Task<> (IPlayerRepository::*reset)(Ids), Ids ids);
 
     TrainingGround& ground;
     ITrainingRepository& trainings;

@@ -84,7 +84,8 @@ void TeamTrainingScreen_ReportViewModel::SetupReport() {
 
 void TeamTrainingScreen_ReportViewModel::open(TrainingReportRow* tapped) {
     if (const auto row = players.Find(tapped))
-        navigator.ShowModal(UIConstants::ModalViewID::PlayerProfileModal, row->subject.player->PlayerInstanceId.Get()).Detach();
+        navigator.ShowModal(UIConstants::ModalViewID::PlayerProfileModal, row->subject.player->PlayerInstanceId.Get())
+            .Detach();
 }
 
 void TeamTrainingScreen_ReportViewModel::openBest() {

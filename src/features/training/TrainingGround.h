@@ -14,10 +14,11 @@ class TrainingGround : public TaskOwner {
 public:
     using Players = std::vector<std::shared_ptr<Player>>;
 
-    TrainingGround(ITrainingRepository& trainings, const TrainingState& state, IFacilitiesRepository& facilityRepository,
-                   const FacilitiesState& facilities, IPlayerRepository& playerRepository, const PlayerState& players,
-                   ClubState& clubs, const UserState& user, const IMonetisationService& monetisation,
-                   Navigator& navigator, ILocalizer& texts, MainLoop& loop, const Clock& clock)
+    TrainingGround(ITrainingRepository& trainings, const TrainingState& state,
+                   IFacilitiesRepository& facilityRepository, const FacilitiesState& facilities,
+                   IPlayerRepository& playerRepository, const PlayerState& players, ClubState& clubs,
+                   const UserState& user, const IMonetisationService& monetisation, Navigator& navigator,
+                   ILocalizer& texts, MainLoop& loop, const Clock& clock)
         : trainings(trainings),
           state(state),
           facilityRepository(facilityRepository),
@@ -43,7 +44,8 @@ public:
     Task<> Boost(std::shared_ptr<Player> player);
     Task<> AskForInjuries();
 
-    // For as long as a page shows when it goes on, so in the bag of its showing: asks what may still be trained, and again when a new day begins.
+    // For as long as a page shows when it goes on, so in the bag of its showing: asks what may still be trained, and
+    // again when a new day begins.
     Task<> FollowTheDay();
     Task<> AskForTheDay();
     // "Again in 9 h"; empty while they may train.

@@ -37,8 +37,9 @@ void Training_SelectPlayerPanel::Setup(int free, Assign answer) {
     isOpen = true;
     using enum SquadTable::SquadColumn;
     if (!std::exchange(hasSquad, true))
-        squad.CreateAsync({.Columns = {Pos, Sts, Name, Nat, Rat, Potential, Age, Con},
-                           .OnPress = [this](int playerId) { SelectPlayer(playerId); }})
+        squad
+            .CreateAsync({.Columns = {Pos, Sts, Name, Nat, Rat, Potential, Age, Con},
+                          .OnPress = [this](int playerId) { SelectPlayer(playerId); }})
             .Detach();
 }
 

@@ -9,7 +9,7 @@ class Training_SelectPlayerPanel : public QObject, public TaskOwner {
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
     SHOWN(bool, isOpen)
-    SHOWN(int, place)  // that he takes, counted from 1
+    SHOWN(int, place)                           // that he takes, counted from 1
     SHOWN(IndividualTrainingPlayerSlot*, slot)  // none while the squad is shown
     SHOWN(QStringList, categories)              // the keys of their names
     SHOWN(int, category)

@@ -91,7 +91,8 @@ private slots:
         for (const auto& row : report.players) {
             const auto& he = *row->subject.player;
             QCOMPARE(float(row->after), he.Rating.Get());
-            const auto known = Await(ada.loop, ada.Get<IPlayerRepository>().GetPlayer(he.PlayerInstanceId, "vanilla", false));
+            const auto known =
+                Await(ada.loop, ada.Get<IPlayerRepository>().GetPlayer(he.PlayerInstanceId, "vanilla", false));
             QCOMPARE(known->Rating.Get(), float(row->after));
             if (!row->missed.value().isEmpty()) continue;
             ++trained;
@@ -198,7 +199,8 @@ private slots:
         WAIT_UNTIL(ada.loop, places.places == 4);
         ada.Save("single-new");
         auto& panel = *places.selectPlayerPanelPart();
-        for (const auto place : {Helpers::PlayerPosition::Fwd, Helpers::PlayerPosition::GK, Helpers::PlayerPosition::Def}) {
+        for (const auto place :
+             {Helpers::PlayerPosition::Fwd, Helpers::PlayerPosition::GK, Helpers::PlayerPosition::Def}) {
             ada.Press("place-" + QString::number(places.trainingSelections.shown.value().size() + 1));
             WAIT_UNTIL(ada.loop, panel.isOpen && panel.squadPart()->tablePart()->IsInit());
             if (place == Helpers::PlayerPosition::Fwd) ada.Save("picker-squad");
