@@ -24,10 +24,7 @@ Task<> IndividualTrainingScreen_DrillsViewModel::OnShown(IndividualTrainingTabPa
     tabParams = std::move(params);
     SetViewModelData({});
     ground.FollowTheDay().Detach(tabView.showingTasks);
-    co_await fetching.Run();
-    if (fetching.failed) co_return;
-    RefreshSlots();
-    if (const int wanted = std::exchange(tabParams.PlayerId, -1); wanted > 0) AutoSelectPlayer(wanted);
+    return fetching.Run();
 }
 
 void IndividualTrainingScreen_DrillsViewModel::OnClose() {
@@ -39,6 +36,8 @@ Task<> IndividualTrainingScreen_DrillsViewModel::Fetch() {
     co_await facilities.GetFacilities();
     co_await drills.GetDrills();
     co_await ground.AskForTheDay();
+    RefreshSlots();
+    if (const int wanted = std::exchange(tabParams.PlayerId, -1); wanted > 0) AutoSelectPlayer(wanted);
 }
 
 // Somebody may have left the club since, or a drill the catalogue.

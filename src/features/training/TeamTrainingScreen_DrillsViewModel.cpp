@@ -163,6 +163,7 @@ Task<> TeamTrainingScreen_DrillsViewModel::WatchAndTrain() {
 Task<> TeamTrainingScreen_DrillsViewModel::StartTraining(bool adBoosted) {
     if (isTrainingRunning || !CanSomebodyTrain()) co_return;
     const Raised running(isTrainingRunning);
+    preferences.Save();
     const double start = loop.Time();
     const QString ratings = Ratings();
     const bool rerun = paramSetup.rerunTraining;

@@ -3,6 +3,7 @@
 #include "Replies.h"
 #include "parameters/ModalParams.h"
 
+using GWDConstants::CurrencyType;
 using GWDConstants::FacilityType;
 using GWDConstants::SubFacilityType;
 using namespace std::chrono;
@@ -30,11 +31,13 @@ int TrainingGround::BoostsFor(const Player& player) const {
 }
 
 Task<> TrainingGround::Boost(std::shared_ptr<Player> player) {
-    const int boosts = BoostsFor(*player);
-    if (player->IsInjured())
-        co_await playerRepository.ApplyInjuryBoost(player->PlayerInstanceId, boosts);
-    else
-        co_await playerRepository.ApplyFitnessBoost(player->PlayerInstanceId, boosts);
+    const int id = player->PlayerInstanceId, boosts = BoostsFor(*player);
+    const bool injured = player->IsInjured();
+    const bool helped = injured ? co_await playerRepository.ApplyInjuryBoost(id, boosts)
+                                : co_await playerRepository.ApplyFitnessBoost(id, boosts);
+    // Who lacks boosts has just turned down a pack, and knows.
+    const auto currency = injured ? CurrencyType::boost_major : CurrencyType::boost_minor;
+    if (!helped && user.GetCurrencyAmount(currency) >= boosts) SayKey("teamtraining-boost-failed");
 }
 
 Task<> TrainingGround::AskForInjuries() {

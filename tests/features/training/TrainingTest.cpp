@@ -113,6 +113,27 @@ private slots:
         QVERIFY(!next.isTrainingRunning);
     }
 
+    // No advert is shown for a training that nobody can take part in.
+    void nobodyIsFitForTheDay() {
+        Morning ada;
+        ada.Visit(ScreenViewID::TeamTrainingScreen, TabViewID::TeamTrainingScreen_Report);
+        auto& day = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
+        for (const auto& he : ada.Squad()) he->Statuses.Status.Fitness = 0;
+        ada.Press("advert");
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal);
+        QVERIFY(!day.isTrainingRunning);
+
+        // One boost at a time, and the price follows.
+        ada.CloseToast();
+        ada.SetBalance("boost_minor", 1000);
+        QCOMPARE(day.refreshing, 10 * int(ada.Squad().size()));
+        ada.server.RefuseNext(500, "busy", "rpc_reset_players_fitness");
+        day.refresh();
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal && !day.isRefreshing);
+        day.refresh();
+        WAIT_UNTIL(ada.loop, day.tired == 0 && day.refreshing == 0);
+    }
+
     void aPlayerWithADrillOfHisOwn() {
         Morning ada;
         ada.BuildPlaces(1);
