@@ -7,8 +7,8 @@
 #pragma once
 
 #include "Fetching.h"
-#include "Looks.h"
 #include "Navigator.h"
+#include "PlayerCells.h"
 #include "Table.h"
 #include "core/GWDConstants.h"
 #include "helpers/MonetaryFormatter.h"
@@ -67,7 +67,7 @@ public:
     };
 
     SquadTable(IClubRepository& clubRepository, IPlayerRepository& playerRepository, ClubState& clubs,
-               PlayerState& players, AuctionState& auctions, Looks& looks, const CountryFlagResolver& flags,
+               PlayerState& players, AuctionState& auctions, PlayerCells& cells,
                Navigator& navigator, ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock);
 
     // Once for each view. Nobody has to wait for it.
@@ -106,8 +106,7 @@ private:
     ClubState& clubs;
     PlayerState& players;
     AuctionState& auctions;
-    Looks& looks;
-    const CountryFlagResolver& flags;
+    PlayerCells& cells;
     Navigator& navigator;
     ILocalizer& texts;
     const MonetaryFormatter& money;
