@@ -22,9 +22,7 @@ public:
     // Each does nothing while another deal about the same auction is on its way.
     void Bid(Listing listing) { Run(&AuctionDeals::SendBid, std::move(listing), Place::Table).Detach(); }
     void Claim(Listing listing, Place place) { Run(&AuctionDeals::SendClaim, std::move(listing), place).Detach(); }
-    void Relist(Listing listing, Place place) {
-        Run(&AuctionDeals::SendRelisting, std::move(listing), place).Detach();
-    }
+    void Relist(Listing listing, Place place) { Run(&AuctionDeals::SendRelisting, std::move(listing), place).Detach(); }
     void Cancel(Listing listing, Place place) { Run(&AuctionDeals::SendCancel, std::move(listing), place).Detach(); }
 
     // Read in a binding, it follows.

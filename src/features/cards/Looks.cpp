@@ -159,10 +159,15 @@ QVariantMap Looks::Picture(const Player& player) {
     const bool isFree = player.OwnerId.Get().value_or("").isEmpty();
     if (!isFree && player.IsOutOfContract(clock.Now())) marks << "contract";
     if (player.ListedAuction || player.Status == PlayerAvailability::TransferListed) marks << "gavel";
-    return {{"face", Face(player)},   {"rating", player.Rating.Get()},
-            {"grade", Grade(player)}, {"place", Place(player.Position)},
-            {"marks", marks},         {"flag", flags.Get(player.CountryID)},
-            {"name", player.GetFullName()}, {"short", player.GetShortName()}, {"age", player.Age.Get()}};
+    return {{"face", Face(player)},
+            {"rating", player.Rating.Get()},
+            {"grade", Grade(player)},
+            {"place", Place(player.Position)},
+            {"marks", marks},
+            {"flag", flags.Get(player.CountryID)},
+            {"name", player.GetFullName()},
+            {"short", player.GetShortName()},
+            {"age", player.Age.Get()}};
 }
 
 QString Looks::Place(int position) const {

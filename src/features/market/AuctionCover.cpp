@@ -6,7 +6,9 @@ static constexpr double reaction = 0.5;  // seconds
 // He was outbid, something waits to be claimed, or it simply ends next.
 static std::pair<int, qint64> UrgencyOf(const AuctionRow& row) {
     const auto& listing = *row.listing;
-    const int rank = listing.HasEnded ? listing.CanClaim ? 1 : 3 : row.status.GetStatus() == TransfersStatusCell::Losing ? 0 : 2;
+    const int rank = listing.HasEnded                                        ? listing.CanClaim ? 1 : 3
+                     : row.status.GetStatus() == TransfersStatusCell::Losing ? 0
+                                                                             : 2;
     return {rank, listing.EndTimeSec};
 }
 

@@ -109,8 +109,7 @@ AuctionsTable::Sections AuctionsTable::Chosen() const {
         return listing->HasEnded && !listing->IsUserHighestBidder(id) && !rows.contains(listing->ListingID);
     });
     std::erase_if(active, [&](const auto& listing) { return listing->IsUserSeller(id); });
-    for (auto& section : chosen)
-        std::erase_if(section, [](const auto& listing) { return PlayerOf(*listing) == 0; });
+    for (auto& section : chosen) std::erase_if(section, [](const auto& listing) { return PlayerOf(*listing) == 0; });
     return chosen;
 }
 
@@ -210,11 +209,10 @@ TableCellData AuctionsTable::Cell(Column column, AuctionRow& row) const {
 }
 
 QString AuctionsTable::Title(Column column) const {
-    static const QHash<Column, const char*> keys{{Column::Pos, "position-abbrev"}, {Column::Nat, "nat-abbrev"},
-                                                 {Column::Rat, "rating-abbrev"},   {Column::Name, "name"},
-                                                 {Column::Age, "age"},             {Column::Value, "next-bid"},
-                                                 {Column::Bids, "bids"},           {Column::Status, "status"},
-                                                 {Column::Potential, "potential"}};
+    static const QHash<Column, const char*> keys{
+        {Column::Pos, "position-abbrev"}, {Column::Nat, "nat-abbrev"}, {Column::Rat, "rating-abbrev"},
+        {Column::Name, "name"},           {Column::Age, "age"},        {Column::Value, "next-bid"},
+        {Column::Bids, "bids"},           {Column::Status, "status"},  {Column::Potential, "potential"}};
     return services.texts.LocalizeAsync(keys[column]);
 }
 

@@ -105,7 +105,8 @@ const char* TransfersStatusCell::WordKey() const {
 }
 
 QStringList TransfersStatusCell::Actions() const {
-    if (listing->CanClaim) return IsSeller() && !listing->HasBids() ? QStringList{"recall", "relist"} : QStringList{"claim"};
+    if (listing->CanClaim)
+        return IsSeller() && !listing->HasBids() ? QStringList{"recall", "relist"} : QStringList{"claim"};
     if (isOver) return {};
     if (listing->CanCancel) return {"withdraw"};
     if (listing->CanBid) return {status == Losing ? "bid-again" : "bid"};

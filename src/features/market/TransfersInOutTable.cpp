@@ -37,8 +37,10 @@ Task<> TransfersInOutTable::CreateAsync(SetupParams params) {
     columns = names;
     pricesTold = std::ranges::count(setupParams.Columns, Column::Price) > 0;
     // The feed is filled when the game starts, and follows the league from then on.
-    if (news.GetData().initialised) co_await Build();
-    else co_await fetching.Run();
+    if (news.GetData().initialised)
+        co_await Build();
+    else
+        co_await fetching.Run();
 }
 
 void TransfersInOutTable::Enter() {
@@ -183,9 +185,9 @@ TableCellData TransfersInOutTable::Club(const QString& id) {
 
 QString TransfersInOutTable::Title(Column column) const {
     static const QHash<Column, const char*> keys{
-        {Column::Pos, "position-abbrev"}, {Column::Nat, "nat-abbrev"},   {Column::Rat, "rating-abbrev"},
-        {Column::Name, "name"},           {Column::Age, "age"},          {Column::Price, "price"},
-        {Column::NextBid, "next-bid"},    {Column::Bids, "bids"},        {Column::Status, "status"},
+        {Column::Pos, "position-abbrev"}, {Column::Nat, "nat-abbrev"}, {Column::Rat, "rating-abbrev"},
+        {Column::Name, "name"},           {Column::Age, "age"},        {Column::Price, "price"},
+        {Column::NextBid, "next-bid"},    {Column::Bids, "bids"},      {Column::Status, "status"},
         {Column::ClubFrom, "club-from"},  {Column::ClubTo, "club-to"}};
     const char* key = keys.value(column);
     return key ? texts.LocalizeAsync(key) : QString();

@@ -21,9 +21,9 @@ class TransfersInOutTable : public QObject, public TaskOwner {
     QML_UNCREATABLE("made by its scope")
     SHOWN_PART(Table, table)
     SHOWN_PART(Fetching, fetching)
-    SHOWN(QStringList, columns)    // their names
-    SHOWN(QVariantMap, player)     // the dearest of them, or whoever moved last where no price is told
-    SHOWN(QString, price)          // his
+    SHOWN(QStringList, columns)  // their names
+    SHOWN(QVariantMap, player)   // the dearest of them, or whoever moved last where no price is told
+    SHOWN(QString, price)        // his
     SHOWN(bool, pricesTold)
 
 public:

@@ -42,8 +42,8 @@ void TransfersOverviewScreenViewModel::BindAuctions() {
         return all;
     });
     claims.setBinding([this] {
-        return static_cast<int>(std::ranges::count_if(
-            on.auctions.GetData().AllAuctions, [](const auto& entry) { return entry.second->CanClaim.Get(); }));
+        return static_cast<int>(std::ranges::count_if(on.auctions.GetData().AllAuctions,
+                                                      [](const auto& entry) { return entry.second->CanClaim.Get(); }));
     });
 }
 
@@ -59,7 +59,8 @@ void TransfersOverviewScreenViewModel::BindOffers() {
     starsEnd.setBinding([this] { return TimeLeft(on.spotlight.GetEndTime()); });
     scoutsBack.setBinding([this] {
         const Moment back = on.scouting.GetExpiryTime();
-        return back > now.value() ? TimeLeft(back) : QString();
+        const QString left = TimeLeft(back);
+        return back > clock.Now() ? left : QString();
     });
     scoutingTitle.setBinding([this] {
         return texts.LocalizeAsync(scoutsBack.value().isEmpty() ? "tut-transfers-scouting-title"

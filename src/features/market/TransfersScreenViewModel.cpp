@@ -38,9 +38,8 @@ TransfersScreenViewModel::TransfersScreenViewModel(BaseScreenView& view, Navigat
 }
 
 Task<> TransfersScreenViewModel::OnShown(TransfersScreenParams params) {
-    view.CreateSubscription(backButton, [this](const auto&) {
-        navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
-    });
+    view.CreateSubscription(backButton,
+                            [this](const auto&) { navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen); });
     InitialiseTabController(params.tabToSelect);
     if (features.FeatureEnabled("Auctions")) Count().Detach(view.showingTasks);
     co_return;
@@ -69,5 +68,6 @@ QString TransfersScreenViewModel::Note() const {
     if (!sells && !tabs.Find(TransfersScreen_Auction)->selected) return "";
     const auto& data = auctions.GetData();
     const int count = sells ? data.CreatedCount.Get() : data.ActiveCount + data.BidCount;
-    return count ? texts.LocalizeAsync(sells ? "transfers-you-sell" : "transfers-under-the-hammer", "number", count) : "";
+    return count ? texts.LocalizeAsync(sells ? "transfers-you-sell" : "transfers-under-the-hammer", "number", count)
+                 : "";
 }

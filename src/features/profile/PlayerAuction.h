@@ -54,8 +54,8 @@ private:
     SHOWN_PART(CountdownTimer, timer)
 
 public:
-    PlayerAuction(AuctionDeals& deals, const UserState& user, IClubRepository& clubs,
-                  Looks& looks, const MonetaryFormatter& money, ILocalizer& texts, MainLoop& loop, const Clock& clock);
+    PlayerAuction(AuctionDeals& deals, const UserState& user, IClubRepository& clubs, Looks& looks,
+                  const MonetaryFormatter& money, ILocalizer& texts, MainLoop& loop, const Clock& clock);
 
     void Initialise(std::shared_ptr<AuctionListing> shown, std::shared_ptr<Player> player);
     void OnShow() override {}

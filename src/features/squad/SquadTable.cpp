@@ -28,8 +28,8 @@ QString MarkOf(const Player& player) {
 }  // namespace
 
 SquadTable::SquadTable(IClubRepository& clubRepository, IPlayerRepository& playerRepository, ClubState& clubs,
-                       PlayerState& players, AuctionState& auctions, PlayerCells& cells,
-                       Navigator& navigator, ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock)
+                       PlayerState& players, AuctionState& auctions, PlayerCells& cells, Navigator& navigator,
+                       ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock)
     : clubRepository(clubRepository),
       playerRepository(playerRepository),
       clubs(clubs),

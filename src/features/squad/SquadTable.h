@@ -67,8 +67,8 @@ public:
     };
 
     SquadTable(IClubRepository& clubRepository, IPlayerRepository& playerRepository, ClubState& clubs,
-               PlayerState& players, AuctionState& auctions, PlayerCells& cells,
-               Navigator& navigator, ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock);
+               PlayerState& players, AuctionState& auctions, PlayerCells& cells, Navigator& navigator,
+               ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock);
 
     // Once for each view. Nobody has to wait for it.
     Task<> CreateAsync(SetupParams params);

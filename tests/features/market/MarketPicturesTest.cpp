@@ -48,8 +48,7 @@ private slots:
 
         auto& buyNow = game->Get<IBuyNowRepository>();
         const auto offers = Await(game->loop, buyNow.GetPlayers(game->club->ClubID));
-        for (const auto& listing : *offers)
-            Await(game->loop, buyNow.BuyPlayer(listing->ListingID, 0, 0));
+        for (const auto& listing : *offers) Await(game->loop, buyNow.BuyPlayer(listing->ListingID, 0, 0));
         QVERIFY(WaitUntil(game->loop, [&] {
             if (game->navigator.GetModalCount()) game->navigator.CloseAllModals();
             return !game->navigator.GetModalCount() && !game->navigator.IsLoadingScreenOrModal();
