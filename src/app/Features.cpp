@@ -11,6 +11,7 @@
 #include "FoundingFeature.h"
 #include "HomeFeature.h"
 #include "LiveFeature.h"
+#include "MarketFeature.h"
 #include "MatchdayFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
@@ -32,6 +33,7 @@ void RegisterFeatures(Scope& root) {
     RegisterFounding(root);
     RegisterHome(root.Get<UIRegistry>());
     RegisterLive(root);
+    RegisterMarketScreens(root);
     RegisterMatchday(root);
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
