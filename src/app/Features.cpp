@@ -4,6 +4,7 @@
 #include "CardsFeature.h"
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
+#include "CompetitionsFeature.h"
 #include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
@@ -24,6 +25,7 @@ void RegisterFeatures(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
+    RegisterCompetitions(root);
     RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);

@@ -17,8 +17,9 @@ bool OthersWork() {
         QFile about("/proc/self/task/" + thread + "/stat");
         if (thread == self || !about.open(QIODevice::ReadOnly)) continue;
         const QByteArray text = about.readAll();
-        const QByteArray state = text.mid(text.lastIndexOf(')') + 2, 1);  // none for one that has just ended
-        if (state == "R" || state == "D") return true;
+        if (text.isEmpty()) continue;  // the thread has just ended
+        const char state = text.at(text.lastIndexOf(')') + 2);
+        if (state == 'R' || state == 'D') return true;
     }
     return false;
 }
