@@ -11,9 +11,11 @@
 #include "HomeFeature.h"
 #include "LiveFeature.h"
 #include "MatchdayFeature.h"
+#include "ObjectivesFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
+#include "ShopFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "UIRegistry.h"
@@ -30,9 +32,11 @@ void RegisterFeatures(Scope& root) {
     RegisterHome(root.Get<UIRegistry>());
     RegisterLive(root);
     RegisterMatchday(root);
+    RegisterObjectives(root.Get<UIRegistry>());
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
+    RegisterShop(root);
     RegisterSquad(root);
     RegisterTactics(root);
 }
