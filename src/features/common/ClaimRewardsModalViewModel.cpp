@@ -1,5 +1,6 @@
 #include "ClaimRewardsModalViewModel.h"
 
+#include "Replies.h"
 #include "core/lists.h"
 #include "icons/IconsResolver.h"
 #include "log.h"

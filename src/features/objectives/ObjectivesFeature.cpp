@@ -3,6 +3,7 @@
 #include "AchievementsScreenViewModel.h"
 #include "ObjectivesScreenViewModel.h"
 #include "UIRegistry.h"
+#include "analytics.h"
 
 using UIConstants::ScreenViewID;
 

@@ -83,7 +83,8 @@ Task<> ObjectivesScreenViewModel::OnShown() {
     now = clock.Now();
     view.CreateSubscription(second, [this](const TickSecondEvent&) { now = clock.Now(); });
     view.CreateSubscription(repository.OnObjectivesPopulated, [this] { ShowObjectiveByType(); });
-    co_await fetching.Run();
+    fetching.again();
+    co_return;
 }
 
 Task<> ObjectivesScreenViewModel::Fetch() {

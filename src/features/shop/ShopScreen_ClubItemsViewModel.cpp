@@ -24,6 +24,12 @@ ShopScreen_ClubItemsViewModel::ShopScreen_ClubItemsViewModel(BaseTabView& view, 
       texts(texts),
       money(money) {}
 
+// Nobody waits for it: what is known already is on show.
+Task<> ShopScreen_ClubItemsViewModel::OnShown() {
+    fetching.again();
+    co_return;
+}
+
 Task<> ShopScreen_ClubItemsViewModel::Fetch() {
     SetupKitAndBadgePages();
     co_await repository.RefreshStore();

@@ -18,7 +18,7 @@ public:
                                   const EconomyState& state, const InventoryState& inventory, const Looks& looks,
                                   ILocalizer& texts, const MonetaryFormatter& money);
 
-    Task<> OnShown() { return fetching.Run(); }
+    Task<> OnShown();
     Q_INVOKABLE void buy(ShopBox* item);
 
 private:

@@ -41,7 +41,8 @@ Task<> ShopScreen_CurrenciesViewModel::OnShown(ShopScreenParams params) {
     tabView.CreateSubscription(openPurchaseCurrency,
                                [this](const OpenPurchaseCurrencyEvent& event) { TurnTo(event.CurrencyType); });
     if (params.viewCurrencyType) TurnTo(*params.viewCurrencyType);
-    co_await fetching.Run();
+    fetching.again();
+    co_return;
 }
 
 void ShopScreen_CurrenciesViewModel::TurnTo(CurrencyType currency) {

@@ -26,6 +26,12 @@ ShopScreen_OffersViewModel::ShopScreen_OffersViewModel(BaseTabView& view, ShopTi
       loop(loop),
       clock(clock) {}
 
+// Nobody waits for it: what is known already is on show.
+Task<> ShopScreen_OffersViewModel::OnShown() {
+    fetching.again();
+    co_return;
+}
+
 Task<> ShopScreen_OffersViewModel::Fetch() {
     SetupBundles();
     co_await repository.RefreshStore();

@@ -17,7 +17,7 @@ public:
                                const EconomyState& state, ILocalizer& texts, const MonetaryFormatter& money,
                                MainLoop& loop, const Clock& clock);
 
-    Task<> OnShown() { return fetching.Run(); }
+    Task<> OnShown();
     Q_INVOKABLE void buy(ShopEvent* bundle);
 
 private:

@@ -72,6 +72,12 @@ Task<> ShopScreen_SeasonPassViewModel::OnCreated() {
     co_return;
 }
 
+// Nobody waits for it: what is known already is on show.
+Task<> ShopScreen_SeasonPassViewModel::OnShown() {
+    fetching.again();
+    co_return;
+}
+
 Task<> ShopScreen_SeasonPassViewModel::Fetch() {
     SetupRewards();
     co_await repository.Refresh();

@@ -50,7 +50,7 @@ public:
                                    IAnalyticsHandler& analytics);
 
     Task<> OnCreated();
-    Task<> OnShown() { return fetching.Run(); }
+    Task<> OnShown();
     Q_INVOKABLE void claim(SeasonPassReward* reward);
 
     // How far the track's bar is filled, by the sums of experience that reach the levels.
