@@ -12,6 +12,8 @@ Page {
     required property AchievementsScreenViewModel viewModel
     readonly property real column: (width - 2 * Theme.margin + Theme.gap) / 4 - Theme.gap
 
+    title: "Achievements"
+
     component Sheet: Column {
         id: sheet
         property string name

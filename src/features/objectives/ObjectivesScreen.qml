@@ -66,19 +66,20 @@ Page {
             boundsBehavior: Flickable.StopAtBounds
             T.ScrollBar.vertical: ScrollMark {}
             model: page.viewModel.parts
+            // A row that goes may be gone before its delegate is.
             delegate: ObjectiveRow {
                 required property ObjectiveMessageRow modelData
                 required property int index
                 width: list.width
                 height: Math.max(implicitHeight, Math.min(Theme.px(150), (list.height - Theme.gap) / list.count))    // a few fill the page
-                text: modelData.title
-                about: modelData.description
-                done: modelData.progress
-                goal: modelData.maximum
-                currency: modelData.icon
-                reward: modelData.reward
-                claimed: modelData.claimed
-                busy: modelData.claiming
+                text: modelData?.title ?? ""
+                about: modelData?.description ?? ""
+                done: modelData?.progress ?? 0
+                goal: modelData?.maximum ?? 1
+                currency: modelData?.icon ?? ""
+                reward: modelData?.reward ?? ""
+                claimed: modelData?.claimed ?? false
+                busy: modelData?.claiming ?? false
                 objectName: "objective-" + (index + 1)
                 onClaimTapped: page.viewModel.claim(modelData)
             }

@@ -26,7 +26,7 @@ Rectangle {
         width: root.wide ? root.width * 0.6 : root.width
         height: root.wide ? root.height : root.height - Theme.px(Theme.snug ? 158 : 222)
         contents: root.contents
-        Starburst { x: Theme.px(12); y: Theme.px(root.wide ? 16 : 8); width: Theme.px((root.wide ? 190 : 120) * (Theme.snug ? 0.68 : 1)); height: width; figure: root.discount }
+        Starburst { visible: figure !== ""; x: Theme.px(12); y: Theme.px(root.wide ? 16 : 8); width: Theme.px((root.wide ? 190 : 120) * (Theme.snug ? 0.68 : 1)); height: width; figure: root.discount }
     }
     Repeater {
         model: 2

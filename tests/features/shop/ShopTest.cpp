@@ -135,7 +135,8 @@ private slots:
     }
 
     void climbsTheSeasonPass() {
-        game->server.Change([&](World& world) { EarnExperience(world, game->Get<UserState>().GetUserId(), 300); });
+        const QString user = game->Get<UserState>().GetUserId();
+        game->server.Change([&](World& world) { EarnExperience(world, user, 300); });
         Open(TabViewID::ShopScreen_SeasonPass);
         WAIT_UNTIL(Loop(), IsShown("level-1") && Find("level-1")->isEnabled());
         Draw("shop-season-pass");
