@@ -148,8 +148,7 @@ static MetaGame::PurchaseAck Sell(Call& call, const QString& id) {
 }
 
 static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::Purchase& wanted) {
-    return AnswerOnce<MetaGame::PurchaseAck>(call, wanted.Id, wanted.PurchaseId,
-                                             [&] { return Sell(call, wanted.Id); });
+    return AnswerOnce<MetaGame::PurchaseAck>(call, wanted.Id, wanted.PurchaseId, [&] { return Sell(call, wanted.Id); });
 }
 
 void AddStore(Calls& calls) {

@@ -12,8 +12,8 @@ using GWDConstants::CurrencyType;
 
 ClaimRewardsModalViewModel::ClaimRewardsModalViewModel(BaseModalView& view, Navigator& navigator, Looks& looks,
                                                        const UserState& user, IUserRepository& users,
-                                                       const InventoryState& inventory,
-                                                       ILocalizer& texts, const MonetaryFormatter& money,
+                                                       const InventoryState& inventory, ILocalizer& texts,
+                                                       const MonetaryFormatter& money,
                                                        const Broker<RewardedCurrencyEvent>& rewarded)
     : BaseModalViewModel(view),
       navigator(navigator),

@@ -40,8 +40,8 @@ class ClaimRewardsModalViewModel : public BaseModalViewModel {
 
 public:
     ClaimRewardsModalViewModel(BaseModalView& view, Navigator& navigator, Looks& looks, const UserState& user,
-                               IUserRepository& users, const InventoryState& inventory, ILocalizer& texts, const MonetaryFormatter& money,
-                               const Broker<RewardedCurrencyEvent>& rewarded);
+                               IUserRepository& users, const InventoryState& inventory, ILocalizer& texts,
+                               const MonetaryFormatter& money, const Broker<RewardedCurrencyEvent>& rewarded);
 
     Task<> OnShown(RewardsModalParams params);
     Q_INVOKABLE void wear() { Wear().Detach(); }

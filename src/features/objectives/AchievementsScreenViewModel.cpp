@@ -23,12 +23,9 @@ void AchievementsScreenViewModel::OnAchievementsSystemUpdated() {
 QVariantList AchievementsScreenViewModel::QuestGrid(const QString& category, bool repeating) const {
     QVariantList grid;
     for (const auto& achievement : achievements.GetAvailableAchievements(category, repeating))
-        grid << QVariantMap{{"id", achievement.Id},
-                            {"text", achievement.Description},
-                            {"done", achievement.Count},
-                            {"goal", achievement.MaxCount},
-                            {"claimed", achievement.ClaimTimeSec > 0},
-                            {"repeating", repeating}};
+        grid << QVariantMap{
+            {"id", achievement.Id},         {"text", achievement.Description},         {"done", achievement.Count},
+            {"goal", achievement.MaxCount}, {"claimed", achievement.ClaimTimeSec > 0}, {"repeating", repeating}};
     return grid;
 }
 

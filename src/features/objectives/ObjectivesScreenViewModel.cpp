@@ -120,12 +120,12 @@ void ObjectivesScreenViewModel::ShowObjectiveByType() {
 void ObjectivesScreenViewModel::ShowSubObjectives() {
     const auto parent = Parent();
     if (!parent) return parts.Clear();
-    if (parent->SubObjectives.IsEmpty()) return parts.Show({std::make_shared<ObjectiveMessageRow>(parent, texts, money)});
+    if (parent->SubObjectives.IsEmpty())
+        return parts.Show({std::make_shared<ObjectiveMessageRow>(parent, texts, money)});
     auto ordered = parent->SubObjectives.list();
     std::ranges::stable_sort(ordered, {}, PlaceOf);
-    parts.Show(ordered, [&](const auto& part) {
-        return std::make_shared<ObjectiveMessageRow>(parent, part, texts, money);
-    });
+    parts.Show(ordered,
+               [&](const auto& part) { return std::make_shared<ObjectiveMessageRow>(parent, part, texts, money); });
 }
 
 void ObjectivesScreenViewModel::claimAll() {

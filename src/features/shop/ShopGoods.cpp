@@ -43,9 +43,8 @@ ShopEvent::ShopEvent(std::shared_ptr<Product> product, const ShopTill& till, ILo
     const Product& its = *subject;
     name.setBinding([&] { return texts.LocalizeAsync(its.transNameKey); });
     description.setBinding([&] { return texts.LocalizeAsync(its.transDescKey); });
-    contents.setBinding([&] {
-        return ContentsOf(ShopPurchaseModalParams::ForProduct(its, {}), {.showCurrencySymbol = false}, money);
-    });
+    contents.setBinding(
+        [&] { return ContentsOf(ShopPurchaseModalParams::ForProduct(its, {}), {.showCurrencySymbol = false}, money); });
     cost.setBinding([&its] { return PrintPrice(its).text; });
     currency.setBinding([&its] { return PrintPrice(its).icon; });
     costWithoutDiscount.setBinding([&its]() -> QString {
@@ -58,9 +57,8 @@ ShopEvent::ShopEvent(std::shared_ptr<Product> product, const ShopTill& till, ILo
                    ? GroupedText(static_cast<double>(price.amountWithoutDiscount))
                    : QString();
     });
-    discounted.setBinding([&its]() -> QString {
-        return its.IsOffer() ? QString("−%1%").arg(its.DiscountPercentage.Get()) : QString();
-    });
+    discounted.setBinding(
+        [&its]() -> QString { return its.IsOffer() ? QString("−%1%").arg(its.DiscountPercentage.Get()) : QString(); });
     busy.setBinding([this, &till] { return till.paying.value() == subject; });
     countdownTimer.StartCountdown(its.EndDateTime);
 }

@@ -67,8 +67,8 @@ class ShopEvent : public QObject {
     SHOWN_PART(CountdownTimer, countdownTimer)
 
 public:
-    ShopEvent(std::shared_ptr<Product> product, const ShopTill& till, ILocalizer& texts,
-              const MonetaryFormatter& money, MainLoop& loop, const Clock& clock);
+    ShopEvent(std::shared_ptr<Product> product, const ShopTill& till, ILocalizer& texts, const MonetaryFormatter& money,
+              MainLoop& loop, const Clock& clock);
 
     const std::shared_ptr<Product> subject;
 

@@ -29,9 +29,8 @@ void ShopPurchaseModalViewModel::SetupAsPurchaseModal(const ShopPurchaseModalPar
     title = params.productName;
     price = params.price;
     if (product) currency = PrintPrice(*product).icon;
-    contents.setBinding([this, params] {
-        return ContentsOf(params, {.showCurrencySymbol = false, .useCommaNotation = true}, money);
-    });
+    contents.setBinding(
+        [this, params] { return ContentsOf(params, {.showCurrencySymbol = false, .useCommaNotation = true}, money); });
     look.setBinding([this] {
         const auto items = product ? product->reward.Get().items : std::vector<Items>();
         if (items.empty()) return QVariantMap();

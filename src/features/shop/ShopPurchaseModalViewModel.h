@@ -18,8 +18,7 @@ class ShopPurchaseModalViewModel : public BaseModalViewModel {
 
 public:
     ShopPurchaseModalViewModel(BaseModalView& view, Navigator& navigator, ShopTill& till, const EconomyState& state,
-                               const Looks& looks, const MonetaryFormatter& money,
-                               IAnalyticsHandler& analytics,
+                               const Looks& looks, const MonetaryFormatter& money, IAnalyticsHandler& analytics,
                                const Broker<InsufficientCurrencyEvent>& insufficientCurrency);
 
     Task<> OnShown(ShopPurchaseModalParams params);

@@ -72,8 +72,7 @@ void ShopScreen_CurrenciesViewModel::SetupPages() {
         auto packs = ShopTill::WithPrice(state.GetProductsByType(*ParseEnum<CurrencyType>(shelf->subject)));
         std::ranges::stable_sort(packs, {},
                                  [](const auto& pack) { return std::pair(-pack->sortOrder, AmountIn(pack)); });
-        shelf->boxes.Show(packs,
-                          [this](const auto& pack) { return std::make_shared<ShopBox>(pack, texts, money); });
+        shelf->boxes.Show(packs, [this](const auto& pack) { return std::make_shared<ShopBox>(pack, texts, money); });
         const auto best = BestValue(packs);
         for (const auto& box : shelf->boxes) box->isBestValue = box->subject == best;
     }
@@ -84,8 +83,7 @@ std::shared_ptr<ShopPage> ShopScreen_CurrenciesViewModel::CreatePage(const QStri
     const auto type = *ParseEnum<CurrencyType>(currency);
     auto shelf = std::make_shared<ShopPage>(currency);
     shelf->icon = IconsResolver::GetCurrencySprite(type);
-    shelf->name.setBinding(
-        [this, type] { return texts.LocalizeAsync(MonetaryFormatter::GetCurrencyNameKey(type)); });
+    shelf->name.setBinding([this, type] { return texts.LocalizeAsync(MonetaryFormatter::GetCurrencyNameKey(type)); });
     shelf->freeAmount.setBinding([this, type] {
         const auto pack = state.GetFreePack(type);
         return pack && !pack->Purchased ? money.GetValueText(static_cast<double>(AmountIn(pack)),

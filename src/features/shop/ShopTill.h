@@ -13,8 +13,7 @@
 class ShopTill : public Payer {
 public:
     ShopTill(PackOffers& offers, IEconomyRepository& economy, AdsController& adverts, const UserState& user,
-             Navigator& navigator, IAnalyticsHandler& analytics,
-             const Broker<RewardsClaimedEvent>& rewardsClaimed);
+             Navigator& navigator, IAnalyticsHandler& analytics, const Broker<RewardsClaimedEvent>& rewardsClaimed);
 
     Reactive<std::shared_ptr<Product>> paying;
 
