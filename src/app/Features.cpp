@@ -13,9 +13,11 @@
 #include "LiveFeature.h"
 #include "MarketFeature.h"
 #include "MatchdayFeature.h"
+#include "ObjectivesFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
+#include "ShopFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "TrainingFeature.h"
@@ -35,9 +37,11 @@ void RegisterFeatures(Scope& root) {
     RegisterLive(root);
     RegisterMarketScreens(root);
     RegisterMatchday(root);
+    RegisterObjectives(root.Get<UIRegistry>());
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
+    RegisterShop(root);
     RegisterSquad(root);
     RegisterTactics(root);
     RegisterTraining(root);
