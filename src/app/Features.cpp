@@ -5,6 +5,7 @@
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
 #include "CompetitionsFeature.h"
+#include "ConsoleFeature.h"
 #include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
@@ -29,6 +30,7 @@ void RegisterFeatures(Scope& root) {
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
     RegisterCompetitions(root);
+    RegisterConsole(root);
     RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);

@@ -2,6 +2,7 @@
 
 #include "BaseEntryPoint.h"
 #include "Connection.h"
+#include "ConsoleFeature.h"
 #include "Features.h"
 #include "FixturesFeature.h"
 #include "FrameFeature.h"
@@ -84,6 +85,7 @@ void GameLifetimeScope(Scope& scope) {
     RegisterMatchdayOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
     scope.EntryPoint<LastClub>();
+    RegisterConsoleOfGame(scope);
 }
 
 void MatchLifetimeScope(Scope& scope) {
@@ -91,4 +93,5 @@ void MatchLifetimeScope(Scope& scope) {
     RegisterFixturesOfMatch(scope);
     RegisterLiveOfMatch(scope);
     scope.EntryPoint<MatchEntryPoint>();
+    RegisterConsoleOfMatch(scope);
 }
