@@ -17,6 +17,7 @@
 #include "SettingsFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
+#include "TrainingFeature.h"
 #include "UIRegistry.h"
 
 void RegisterFeatures(Scope& root) {
@@ -37,4 +38,5 @@ void RegisterFeatures(Scope& root) {
     RegisterSettings(root);
     RegisterSquad(root);
     RegisterTactics(root);
+    RegisterTraining(root);
 }
