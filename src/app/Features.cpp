@@ -4,6 +4,7 @@
 #include "CardsFeature.h"
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
+#include "CupsFeature.h"
 #include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
@@ -23,6 +24,7 @@ void RegisterFeatures(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
+    RegisterCups(root);
     RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);
