@@ -5,6 +5,7 @@
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
 #include "CupsFeature.h"
+#include "CompetitionsFeature.h"
 #include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
@@ -25,6 +26,7 @@ void RegisterFeatures(Scope& root) {
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
     RegisterCups(root);
+    RegisterCompetitions(root);
     RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);

@@ -58,7 +58,7 @@ public:
     ClubOverviewScreenViewModel(BaseScreenView& view, const ClubOverviewSources& sources,
                                 FixturePreviewHomeNextClubOverviewViewModel& fixture, NewsTickerViewModel& newsTicker,
                                 MatchChecklist& checklist, SeasonPassTile& seasonPass, ShopOfferTile& shopOffer,
-                                Scope& scope, Navigator& navigator, IFixtureRepository& fixtureRepository,
+                                Scope& scope, Navigator& navigator, MatchRoad& road, IFixtureRepository& fixtureRepository,
                                 ILeagueRepository& leagues, IClubRepository& clubRepository, Looks& looks,
                                 ILocalizer& texts, IAnalyticsHandler& analytics,
                                 const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
@@ -92,6 +92,7 @@ private:
     ShopOfferTile& shopOffer;
     Scope& scope;
     Navigator& navigator;
+    MatchRoad& road;
     IFixtureRepository& fixtureRepository;
     ILeagueRepository& leagues;
     IClubRepository& clubRepository;
