@@ -17,7 +17,7 @@ using UIConstants::TabViewID;
 
 namespace {
 
-constexpr int domesticCup = 2, groups = 4, knockout = 5;  // as the server counts them
+constexpr int domesticCup = 2, groups = 4;  // as the server counts them
 
 // A manager who plays both cups. What the server would play, the test decides: the club wins by two goals, or on
 // penalties.
