@@ -34,8 +34,8 @@ std::vector<Standings::Line> Standings::Read(const Rows& rows) const {
     for (const auto& row : rows) {
         const auto club = clubs.GetClubByID(row->ClubID);
         QStringList figures;
-        for (const auto* figure : {&row->Position, &row->Played, &row->Won, &row->Drawn, &row->Lost, &row->GoalsFor,
-                                   &row->GoalsAgainst})
+        for (const auto* figure :
+             {&row->Position, &row->Played, &row->Won, &row->Drawn, &row->Lost, &row->GoalsFor, &row->GoalsAgainst})
             figures << QString::number(figure->Get());
         figures << LeadText(row->GoalDifference()) << QString::number(row->Points);
         read.push_back({row->ClubID, club ? club->Name.Get() : QString(), FormText(row->Form), figures});
@@ -53,9 +53,8 @@ void Standings::Fill() {
         if (line.club == user.GetUserId()) ownRow = place;
         auto row = std::make_shared<TableRowData>();
         row->id = line.club;
-        row->cells = {{static_cast<int>(zoneOf(place, count)), line.figures.first()},
-                      {looks.Viewer(line.club), ""},
-                      {line.name}};
+        row->cells = {
+            {static_cast<int>(zoneOf(place, count)), line.figures.first()}, {looks.Viewer(line.club), ""}, {line.name}};
         for (const QString& figure : line.figures.mid(1)) row->cells.emplace_back(figure);
         row->cells.emplace_back(line.form);
         rows.push_back(std::move(row));

@@ -56,7 +56,7 @@ class LeaguePrizesModalViewModel : public BaseModalViewModel {
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
     SHOWN(QString, title)
-    SHOWN(QVariantMap, badge)  // on the club's own money
+    SHOWN(QVariantMap, badge)          // on the club's own money
     SHOWN(QList<QStringList>, prizes)  // for each place: cash, gold and boosts
 
 public:

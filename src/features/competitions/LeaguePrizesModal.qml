@@ -38,8 +38,9 @@ CoverSheet {
             required property int index
             width: list.width
             place: index + 1
+            objectName: "prize-" + place
             amounts: modelData
         }
     }
-    Missing { anchors.fill: parent; plain: true; icon: "gift"; empty: sheet.viewModel.prizes.length ? "" : Texts.of("prizes-none"); hint: Texts.of("prizes-none-hint") }
+    Missing { objectName: "no-prizes"; anchors.fill: parent; plain: true; icon: "gift"; empty: sheet.viewModel.prizes.length ? "" : Texts.of("prizes-none"); hint: Texts.of("prizes-none-hint") }
 }

@@ -18,17 +18,21 @@ Item {
         visible: !page.empty
         head: page.viewModel.clubName
         figure: page.viewModel.place
-        foot: Repeater {
-            model: Theme.snug || !page.leaders.hasLeaders ? [] : [["goals", page.leaders.goals], ["assists", page.leaders.assists], ["rating", page.leaders.ratings]]
-            LeaderView {
-                required property var modelData
-                width: parent.width
-                implicitHeight: Theme.px(74)
-                objectName: "leader-" + modelData[0]
-                what: Texts.of(modelData[0])
-                viewModel: modelData[1][0]
-            }
-        }
+        foot: [
+            Repeater {
+                model: Theme.snug || !page.leaders.hasLeaders ? [] : [["goals", page.leaders.goals], ["assists", page.leaders.assists], ["rating", page.leaders.ratings]]
+                LeaderView {
+                    required property var modelData
+                    width: parent?.width ?? 0
+                    implicitHeight: Theme.px(74)
+                    objectName: "leader-" + modelData[0]
+                    what: Texts.of(modelData[0])
+                    club: ""
+                    viewModel: modelData[1][0]
+                }
+            },
+            Label { visible: !Theme.snug && !page.leaders.hasLeaders; width: parent.width; text: Texts.of("leaders-none-hint"); wrapMode: Text.Wrap; color: Theme.spotInk }
+        ]
         // A phone has the leaders in their own tab alone, and the way to the other divisions here.
         ThornvaleButton {
             id: up

@@ -18,9 +18,7 @@ std::vector<std::shared_ptr<LeagueStandingData>> OwnLeague::Table() const {
     return (*league)->LeagueStandings.list();
 }
 
-std::shared_ptr<LeagueStandingData> OwnLeague::Standing() const {
-    return leagues.GetStanding(user.GetUserId(), Id());
-}
+std::shared_ptr<LeagueStandingData> OwnLeague::Standing() const { return leagues.GetStanding(user.GetUserId(), Id()); }
 
 int OwnLeague::Matches() const {
     int matches = 0;
