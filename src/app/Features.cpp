@@ -4,6 +4,7 @@
 #include "CardsFeature.h"
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
+#include "CupsFeature.h"
 #include "CompetitionsFeature.h"
 #include "ConsoleFeature.h"
 #include "DataPacksFeature.h"
@@ -29,6 +30,7 @@ void RegisterFeatures(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
+    RegisterCups(root);
     RegisterCompetitions(root);
     RegisterConsole(root);
     RegisterDataPacks(root);
