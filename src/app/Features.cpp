@@ -5,6 +5,7 @@
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
 #include "ConsoleFeature.h"
+#include "CompetitionsFeature.h"
 #include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
@@ -17,6 +18,7 @@
 #include "SettingsFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
+#include "TrainingFeature.h"
 #include "UIRegistry.h"
 
 void RegisterFeatures(Scope& root) {
@@ -25,6 +27,7 @@ void RegisterFeatures(Scope& root) {
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
     RegisterConsole(root);
+    RegisterCompetitions(root);
     RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);
@@ -37,4 +40,5 @@ void RegisterFeatures(Scope& root) {
     RegisterSettings(root);
     RegisterSquad(root);
     RegisterTactics(root);
+    RegisterTraining(root);
 }

@@ -5,7 +5,7 @@
 
 #include "Calls.h"
 #include "Footballers.h"
-#include "Standings.h"
+#include "LeagueTables.h"
 
 enum class Contest { League = 1, Cup = 2, ChampionsCup = 3, Group = 4, Knockout = 5 };
 

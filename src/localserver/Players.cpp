@@ -83,25 +83,20 @@ struct Raise {
 };
 }  // namespace
 
-using Numbers = std::array<float, sizeof(ServerTypes::PlayerAttributes) / sizeof(float)>;
-
-ServerTypes::PlayerAttributes Develop(Player& player, float gain, const std::vector<QString>& attributes) {
-    const auto before = player.Attributes();
+void Develop(Player& player, float gain, const std::vector<QString>& attributes) {
+    const bool followsRating = attributes.empty() && player.attributes.isEmpty();
+    auto own = followsRating ? ServerTypes::PlayerAttributes() : player.Attributes();
     player.rating = std::clamp(player.rating + gain, 30.f, 99.f);
     player.potential = std::max(player.potential, player.rating);
-    if (attributes.empty() && player.attributes.isEmpty()) return {};  // they follow from his rating
-    auto after = before;
+    if (followsRating) return;
     if (attributes.empty()) {
-        for (const auto need : NeedsOf(player.Line())) after.*need = std::clamp(after.*need + gain, 1.f, 100.f);
+        for (const auto need : NeedsOf(player.Line())) own.*need = std::clamp(own.*need + gain, 1.f, 100.f);
     } else {
         // The fewer are trained, the more each of them gains.
         Raise raise{attributes, gain * 6 / float(attributes.size())};
-        after.Fields(raise);
+        own.Fields(raise);
     }
-    player.attributes = QByteArray(reinterpret_cast<const char*>(&after), sizeof after);
-    auto change = std::bit_cast<Numbers>(after);
-    std::ranges::transform(change, std::bit_cast<Numbers>(before), change.begin(), std::minus());
-    return std::bit_cast<ServerTypes::PlayerAttributes>(change);
+    player.attributes = QByteArray(reinterpret_cast<const char*>(&own), sizeof own);
 }
 
 void SaveGifts(World& world, const Player& him) {

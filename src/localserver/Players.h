@@ -52,9 +52,8 @@ Player OwnPlayer(Call& call, int id);
 // How he is: fitness, morale, injury, ban and bookings.
 void SaveCondition(World& world, const Player& player);
 
-// Adds so much to his rating, through the attributes named or, without any, through all that his place needs. Gives the
-// changes of his attributes.
-ServerTypes::PlayerAttributes Develop(Player& player, float gain, const std::vector<QString>& attributes);
+// Adds so much to his rating, through the attributes named or, without any, through all that his place needs.
+void Develop(Player& player, float gain, const std::vector<QString>& attributes);
 void SaveGifts(World& world, const Player& player);  // age, rating and attributes
 
 struct PlayerId {

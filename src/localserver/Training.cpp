@@ -12,6 +12,8 @@ using Him = ::Player;
 static const Intensities intensities{
     {20, 0.03, 0.3, 0.4f}, {6, 0.005, 0.12, 1}, {12, 0.015, 0.2, 0.7f}};  // high, low, medium
 static constexpr double baseInjuryChance = 0.01, baseFitnessReduction = 6;
+// What a whole day of work costs a third of the team.
+static constexpr double dayFatigue = 100, dayRisk = 0.1;
 
 namespace {
 struct Exercise {
@@ -57,11 +59,36 @@ static float Gain(const Him& player, double effort) {
     return float(effort * room * (player.age < 22 ? 1.5 : player.age < 29 ? 1 : 0.5));
 }
 
+using Numbers = std::array<float, sizeof(Attributes) / sizeof(float)>;
+
+static Attributes Change(const Attributes& before, const Attributes& after) {
+    auto change = std::bit_cast<Numbers>(after);
+    std::ranges::transform(change, std::bit_cast<Numbers>(before), change.begin(), std::minus());
+    return std::bit_cast<Attributes>(change);
+}
+
+// From 1 for a drill that his place has no use for to 3 for one that trains nothing but what he needs.
+static double Use(const Him& player, const std::vector<QString>& attributes) {
+    Attributes needed;
+    for (const auto need : NeedsOf(player.Line())) needed.*need = 1;
+    struct {
+        const std::vector<QString>& names;
+        float sum;
+        void operator()(const char* name, const float& need) {
+            if (std::ranges::count(names, QLatin1String(name))) sum += need;
+        }
+    } trained{attributes, 0};
+    needed.Fields(trained);
+    return 1 + 2 * trained.sum / double(attributes.size());
+}
+
 static TrainingResult Train(Him& player, double effort, double fatigue, const std::vector<QString>& attributes) {
     TrainingResult result;
     result.Id = player.id;
     result.OldRating = player.rating;
-    result.Delta = Develop(player, Gain(player, effort), attributes);
+    const auto before = player.Attributes();
+    Develop(player, Gain(player, effort), attributes);
+    result.Delta = Change(before, player.Attributes());
     struct {
         double sum = 0;
         void operator()(const char*, const float& change) { sum += change; }
@@ -114,27 +141,44 @@ static GetTrainingDataResponse GetData(Call& call) {
 
 static RunTrainingResponse Refused(Call& call, const QString& why) { return {{}, Availability(call), why}; }
 
+// A run that comes again, without a reset before it, is one whose answer was lost: it gets the same answer.
+static RunTrainingResponse GivenAnswer(Call& call, bool team, const QString& orWhy) {
+    const auto report = call.world.db.Value<QString>("SELECT report FROM training_reports WHERE user = ? AND team = ?",
+                                                     call.user, team);
+    return report ? FromJsonText<RunTrainingResponse>(report->toUtf8()) : Refused(call, orWhy);
+}
+static void Remember(Call& call, bool team, const RunTrainingResponse& report) {
+    call.world.db.Run("INSERT OR REPLACE INTO training_reports (user, team, report) VALUES (?, ?, ?)", call.user, team,
+                      QString(ToJsonText(report)));
+}
+static void Forget(Call& call, bool team) {
+    call.world.db.Run("DELETE FROM training_reports WHERE user = ? AND team = ?", call.user, team);
+}
+// The game sends these before every training. They don't open the training ground again.
+static void ResetTeam(Call& call) { Forget(call, true); }
+static void ResetIndividual(Call& call) { Forget(call, false); }
+
 static RunTrainingResponse TrainTeam(Call& call, const TeamTrainingPayload& wanted) {
     const float shares[] = {wanted.Defense, wanted.Defense, wanted.Midfield, wanted.Attack};
     const float total = wanted.Attack + wanted.Midfield + wanted.Defense;
     if (std::ranges::min(shares) < 0 || total <= 0 || total > 1.005f) throw Refusal(400, "share out at most 100 %");
-    if (Availability(call).HasTrainedTeam) return Refused(call, "The team has trained today.");
+    if (Availability(call).HasTrainedTeam) return GivenAnswer(call, true, "The team has trained today.");
     static constexpr const char* grounds[] = {"Defensive_Training_Ground", "Defensive_Training_Ground",
                                               "Midfield_Training_Ground", "Attacking_Training_Ground"};
     RunTrainingResponse report;
     for (auto& player : PlayersOf(call.world, OwnClub(call))) {
         const int line = int(player.Line());
-        if (shares[line] == 0 || player.IsInjured(call.world.now)) continue;
+        if (shares[line] == 0 || player.IsInjured(call.world.now) || player.Fitness(call.world) <= 0) continue;
         const double ground = 1 + FacilityStat(call.world, call.user, grounds[line]);
-        // The second half of a long day teaches less than the first, and tires more.
+        // The second half of a long day teaches less than the first, and tires as much.
         const double share = shares[line];
-        auto result = Train(player, std::sqrt(share) * ground * (wanted.AdBoost ? 1.8 : 1.3),
-                            baseFitnessReduction * share * (0.5 + 4 * share), {});
-        Keep(call.world, call.user, player, result, 2 * baseInjuryChance * share * share);
+        auto result = Train(player, std::sqrt(share) * ground * (wanted.AdBoost ? 1.8 : 1.3), dayFatigue * share, {});
+        Keep(call.world, call.user, player, result, dayRisk * share);
         report.TrainingResults.push_back(std::move(result));
     }
     CloseUntilTomorrow(call, true);
     report.TrainingFacilityData = Availability(call);
+    Remember(call, true, report);
     return report;
 }
 
@@ -145,7 +189,7 @@ static const Intensity& IntensityOf(const Exercise& exercise) {
 
 static RunTrainingResponse TrainPlayers(Call& call, const IndividualTrainingPayload& wanted, bool really) {
     const auto free = Availability(call);
-    if (really && free.HasTrainedIndividual) return Refused(call, "These trainings are over for today.");
+    if (really && free.HasTrainedIndividual) return GivenAnswer(call, false, "These trainings are over for today.");
     if (wanted.TrainingDrills.empty() || int(wanted.TrainingDrills.size()) > free.TotalIndividualTrainingSlots)
         return Refused(call, "There aren't so many places on the training ground.");
     RunTrainingResponse report;
@@ -163,13 +207,14 @@ static RunTrainingResponse TrainPlayers(Call& call, const IndividualTrainingPayl
         for (const auto& name : QString(exercise->attributes).split(' ')) attributes.push_back(name);
         const auto& intensity = IntensityOf(*exercise);
         const double ground = 1 + FacilityStat(call.world, call.user, "Physical_Training_Ground");
-        auto result = Train(player, intensity.DevelopmentRate * ground * (wanted.AdBoost.value_or(false) ? 1.5 : 1),
-                            intensity.FitnessReduction, attributes);
+        const double effort = intensity.DevelopmentRate * ground * (wanted.AdBoost.value_or(false) ? 1.5 : 1);
+        auto result = Train(player, effort * Use(player, attributes), intensity.FitnessReduction, attributes);
         if (really) Keep(call.world, call.user, player, result, intensity.InjuryChance);
         report.TrainingResults.push_back(std::move(result));
     }
     if (really) CloseUntilTomorrow(call, false);
     report.TrainingFacilityData = Availability(call);
+    if (really) Remember(call, false, report);
     return report;
 }
 static RunTrainingResponse RunIndividual(Call& call, const IndividualTrainingPayload& wanted) {
@@ -188,9 +233,6 @@ static TrainingGetDrillsResponse GetDrills(Call&) {
     }
     return catalogue;
 }
-
-// The game sends these before every training. They don't open the training ground again.
-static void Reset(Call&) {}
 
 void LearnFromMatch(World& world, const ::Fixture& fixture, std::vector<Him> players) {
     PlayerInstanceDevelopmentEventDTO lesson{
@@ -227,6 +269,9 @@ void AddTraining(Calls& calls) {
         "CREATE TABLE IF NOT EXISTS training (user TEXT PRIMARY KEY REFERENCES users (id) ON DELETE CASCADE, "
         "team INTEGER NOT NULL, individual INTEGER NOT NULL) WITHOUT ROWID");
     calls.Table(
+        "CREATE TABLE IF NOT EXISTS training_reports (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE, "
+        "team INTEGER NOT NULL, report TEXT NOT NULL, PRIMARY KEY (user, team)) WITHOUT ROWID");
+    calls.Table(
         "CREATE TABLE IF NOT EXISTS lessons (club INTEGER NOT NULL, fixture INTEGER NOT NULL, lesson TEXT NOT NULL)");
     calls.Table("CREATE INDEX IF NOT EXISTS lessons_of ON lessons (club)");
     calls.Add("POST /rpc/rpc_get_training_data", GetData);
@@ -234,7 +279,7 @@ void AddTraining(Calls& calls) {
     calls.Add("POST /rpc/rpc_run_individual_training", RunIndividual);
     calls.Add("POST /rpc/rpc_simulate_individual_training", SimulateIndividual);
     calls.Add("POST /rpc/rpc_get_drills", GetDrills);
-    calls.Add("POST /rpc/rpc_reset_team_training", Reset);
-    calls.Add("POST /rpc/rpc_reset_individual_training", Reset);
+    calls.Add("POST /rpc/rpc_reset_team_training", ResetTeam);
+    calls.Add("POST /rpc/rpc_reset_individual_training", ResetIndividual);
     calls.Add("GET /api/v2/clubs/{id}/matchDevelopment", GetLesson, Door::Rest);
 }

@@ -26,6 +26,7 @@ Item {
         height: parent.height
         anchors.right: parent.right
         text: root.more
+        objectName: root.objectName + "-more"
         contentItem: Label { text: root.more; font: Theme.smallStrong; color: Theme.spotText; verticalAlignment: Text.AlignVCenter; topPadding: Theme.px(6) }
         onClicked: root.moreTapped()
     }

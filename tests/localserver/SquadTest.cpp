@@ -56,7 +56,13 @@ private slots:
         const auto promised = run("rpc_simulate_individual_training", drill).TrainingResults.at(0);
         QVERIFY(promised.AttributesPointsGained > 0);
         QCOMPARE(Find(game, id).Rating, before.Rating);
-        QCOMPARE(run("rpc_run_individual_training", drill).TrainingResults.at(0).NewRating, promised.NewRating);
+        // A striker learns less from what he has no use for.
+        const QByteArray heading = ToJsonText(IndividualTrainingPayload{{{"heading", id}}, {}});
+        QVERIFY(run("rpc_simulate_individual_training", heading).TrainingResults.at(0).NewRating < promised.NewRating);
+        // Who asks again since the answer was lost gets the same one, and trains once.
+        for (int i = 0; i < 2; ++i)
+            QCOMPARE(run("rpc_run_individual_training", drill).TrainingResults.at(0).NewRating, promised.NewRating);
+        QCOMPARE(Find(game, id).Rating, float(promised.NewRating));
         QVERIFY(Find(game, id).Attributes.Finishing > before.Attributes.Finishing);
 
         const QByteArray team = ToJsonText(TeamTrainingPayload{0.4f, 0.3f, 0.3f, false});

@@ -181,8 +181,8 @@ private slots:
         QCOMPARE(first->Rating.Get(), report[0]->Rating.Get());
         QVERIFY(report[0]->RatingIncrease >= 0 && first->GetFitness() < 100);
         const LogRecorder log;
-        ada->Wait(training.RunTeamTraining({0.4f, 0.3f, 0.3f, false}));
-        QVERIFY(log.Has("The team has trained today."));
+        QCOMPARE(FailureOf(ada->loop, training.RunTeamTraining({0.4f, 0.3f, 0.3f, false})),
+                 "The team has trained today.");
         QCOMPARE(state.GetTeamReport(), report);
         ada->Wait(training.GetTrainingData());
         QVERIFY(state.GetData().TrainingData.HasTrainedTeam);
@@ -206,7 +206,7 @@ private slots:
         QCOMPARE(he->Attributes.Strength.Get(), strength);
         he->Statuses.Status.Fitness = 0;
         const LogRecorder log;
-        ada->Wait(drills.RunIndividualTraining(plan));  // these are over for today
+        QCOMPARE(FailureOf(ada->loop, drills.RunIndividualTraining(plan)), "These trainings are over for today.");
         QVERIFY(log.Has("Player " + he->GetFullName() + " has no fitness."));
     }
     void everyDrillHasItsName() {

@@ -17,6 +17,7 @@ bool OthersWork() {
         QFile about("/proc/self/task/" + thread + "/stat");
         if (thread == self || !about.open(QIODevice::ReadOnly)) continue;
         const QByteArray text = about.readAll();
+        if (text.isEmpty()) continue;  // the thread has just ended
         const char state = text.at(text.lastIndexOf(')') + 2);
         if (state == 'R' || state == 'D') return true;
     }

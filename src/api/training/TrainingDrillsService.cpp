@@ -1,5 +1,6 @@
 #include "training/TrainingDrillsService.h"
 
+#include "LostAnswer.h"
 #include "Replies.h"
 
 using ServerTypes::RunTrainingResponse;
@@ -21,8 +22,9 @@ Task<std::optional<RunTrainingResponse>> TrainingDrillsService::SimulateTraining
 
 Task<RunTrainingResponse> TrainingDrillsService::RunIndividualTraining(ServerTypes::IndividualTrainingPayload payload) {
     co_await ResetIndividualTraining();
-    co_return co_await LogRefusal(
-        Read<RunTrainingResponse>(rpc.RpcAsync("rpc_run_individual_training", ToJsonText(payload))));
+    co_return co_await LogRefusal(EvenIfLost<RunTrainingResponse>([this, payload] {
+        return Read<RunTrainingResponse>(rpc.RpcAsync("rpc_run_individual_training", ToJsonText(payload)));
+    }));
 }
 
 Task<> TrainingDrillsService::ResetIndividualTraining() {

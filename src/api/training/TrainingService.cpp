@@ -1,5 +1,6 @@
 #include "training/TrainingService.h"
 
+#include "LostAnswer.h"
 #include "Replies.h"
 
 using ServerTypes::GetTrainingDataResponse;
@@ -7,8 +8,9 @@ using ServerTypes::RunTrainingResponse;
 
 Task<RunTrainingResponse> TrainingService::RunTeamTraining(ServerTypes::TeamTrainingPayload payload) {
     co_await ResetTeamTraining();
-    co_return co_await LogRefusal(
-        Read<RunTrainingResponse>(rpc.RpcAsync("rpc_run_team_training", ToJsonText(payload))));
+    co_return co_await LogRefusal(EvenIfLost<RunTrainingResponse>([this, payload] {
+        return Read<RunTrainingResponse>(rpc.RpcAsync("rpc_run_team_training", ToJsonText(payload)));
+    }));
 }
 
 Task<GetTrainingDataResponse> TrainingService::GetTrainingData() {

@@ -158,9 +158,15 @@ QVariantMap Looks::Picture(const Player& player) {
     if (player.IsSuspended()) marks << "suspended";
     if (player.IsOutOfContract(clock.Now())) marks << "contract";
     if (player.ListedAuction || player.Status == PlayerAvailability::TransferListed) marks << "gavel";
-    return {{"face", Face(player)},   {"rating", player.Rating.Get()},
-            {"grade", Grade(player)}, {"place", Place(player.Position)},
-            {"marks", marks},         {"flag", flags.Get(player.CountryID)}};
+    return {{"face", Face(player)},
+            {"rating", player.Rating.Get()},
+            {"grade", Grade(player)},
+            {"place", Place(player.Position)},
+            {"marks", marks},
+            {"flag", flags.Get(player.CountryID)},
+            {"name", player.GetFullName()},
+            {"short", player.GetShortName()},
+            {"age", player.Age.Get()}};
 }
 
 QString Looks::Place(int position) const {

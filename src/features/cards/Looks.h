@@ -56,7 +56,7 @@ public:
     std::shared_ptr<Player> FindPlayer(int playerId);
     // For a Portrait: his photograph, or what his portrait is made of, in his club's shirt.
     QVariantMap Face(const Player& player);
-    // For a PlayerPicture: his face with all that his card prints around it.
+    // For a PlayerPicture: his face with all that his card prints around it. For a PlayerCover also who he is.
     QVariantMap Picture(const Player& player);
     // The short name of a position, or of its group where the mask has several: "FC", "Forward".
     QString Place(int position) const;

@@ -47,27 +47,33 @@ void MVPCell::openProfile() {
         navigator.ShowModal(ModalViewID::PlayerProfileModal, player->PlayerInstanceId.Get()).Detach();
 }
 
-void MostValuablePlayersTable::SetStats(std::shared_ptr<CompetitionStatistics> statistics) {
-    statistics->SortStatsDescending();
-    const auto show = [&](Rows<MVPCell>& rows, CompetitionStatistics::Leaders CompetitionStatistics::* list) {
+MostValuablePlayersTable::MostValuablePlayersTable(Looks& looks, Navigator& navigator, ILocalizer& texts) {
+    const auto fill = [&](Rows<MVPCell>& rows, CompetitionStatistics::Leaders CompetitionStatistics::* list) {
         std::vector<std::shared_ptr<MVPCell>> cells;
         for (int place = 0; place < 5; ++place) {
-            const auto entry = [statistics, list, place] {
-                const auto& leaders = (*statistics).*list;
-                return place < leaders.Count() ? leaders[place] : nullptr;
+            const auto entry = [this, list, place]() -> CompetitionStatistics::Entry {
+                const auto& known = statistics.value();
+                if (!known || place >= ((*known).*list).Count()) return nullptr;
+                return ((*known).*list)[place];
             };
             cells.push_back(
                 std::make_shared<MVPCell>(looks, navigator, entry, list == &CompetitionStatistics::HighestRating));
             cells.back()->rank.setBinding(
-                [this, place] { return texts.LocalizeNumberAsync(place + 1, NumberFormat::Ordinal); });
+                [&texts, place] { return texts.LocalizeNumberAsync(place + 1, NumberFormat::Ordinal); });
         }
         rows.Show(std::move(cells));
     };
-    show(goals, &CompetitionStatistics::MostGoals);
-    show(assists, &CompetitionStatistics::MostAssists);
-    show(ratings, &CompetitionStatistics::HighestRating);
-    hasLeaders.setBinding([statistics] {
-        return !statistics->MostGoals.IsEmpty() || !statistics->MostAssists.IsEmpty() ||
-               !statistics->HighestRating.IsEmpty();
+    fill(goals, &CompetitionStatistics::MostGoals);
+    fill(assists, &CompetitionStatistics::MostAssists);
+    fill(ratings, &CompetitionStatistics::HighestRating);
+    hasLeaders.setBinding([this] {
+        const auto& known = statistics.value();
+        return known &&
+               (!known->MostGoals.IsEmpty() || !known->MostAssists.IsEmpty() || !known->HighestRating.IsEmpty());
     });
+}
+
+void MostValuablePlayersTable::SetStats(std::shared_ptr<CompetitionStatistics> next) {
+    next->SortStatsDescending();
+    statistics = std::move(next);
 }

@@ -43,15 +43,12 @@ class MostValuablePlayersTable : public BaseComponentViewModel {
     SHOWN_ROWS(MVPCell, ratings)
 
 public:
-    MostValuablePlayersTable(Looks& looks, Navigator& navigator, ILocalizer& texts)
-        : looks(looks), navigator(navigator), texts(texts) {}
+    MostValuablePlayersTable(Looks& looks, Navigator& navigator, ILocalizer& texts);
 
     // Puts the best first.
-    void SetStats(std::shared_ptr<CompetitionStatistics> statistics);
+    void SetStats(std::shared_ptr<CompetitionStatistics> next);
     void OnShow() override {}
 
 private:
-    Looks& looks;
-    Navigator& navigator;
-    ILocalizer& texts;
+    Reactive<std::shared_ptr<CompetitionStatistics>> statistics;
 };

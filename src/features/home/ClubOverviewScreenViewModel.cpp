@@ -7,7 +7,6 @@
 
 #include <QDesktopServices>
 
-using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
 namespace {
@@ -44,9 +43,9 @@ QString NextObjective(const ObjectivesStateData& state, ILocalizer& texts) {
 ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
     BaseScreenView& view, const ClubOverviewSources& sources, FixturePreviewHomeNextClubOverviewViewModel& fixture,
     NewsTickerViewModel& newsTicker, MatchChecklist& checklist, SeasonPassTile& seasonPass, ShopOfferTile& shopOffer,
-    Scope& scope, Navigator& navigator, IFixtureRepository& fixtureRepository, ILeagueRepository& leagues,
-    IClubRepository& clubRepository, Looks& looks, ILocalizer& texts, IAnalyticsHandler& analytics,
-    const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
+    Scope& scope, Navigator& navigator, MatchRoad& road, IFixtureRepository& fixtureRepository,
+    ILeagueRepository& leagues, IClubRepository& clubRepository, Looks& looks, ILocalizer& texts,
+    IAnalyticsHandler& analytics, const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
     const PreloadedAssetLoader& pages, MainLoop& loop, const Clock& clock)
     : BaseScreenViewModel(view),
       on(sources),
@@ -57,6 +56,7 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
       shopOffer(shopOffer),
       scope(scope),
       navigator(navigator),
+      road(road),
       fixtureRepository(fixtureRepository),
       leagues(leagues),
       clubRepository(clubRepository),
@@ -179,14 +179,7 @@ Task<> ClubOverviewScreenViewModel::FollowFixture() {
 }
 
 void ClubOverviewScreenViewModel::openFixture() {
-    const auto shown = on.fixtures.GetFixtureByID(fixtureId);
-    if (!shown) return;
-    if (shown->HasFinished())
-        navigator.ShowModal(ModalViewID::MatchReportModal, fixtureId).Detach();
-    else if (!shown->HomeID.Get().isEmpty() && !shown->AwayID.Get().isEmpty())
-        navigator.ShowModal(ModalViewID::MatchPreviewModal, fixtureId).Detach();
-    else
-        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("fixtures-fixture-yet-to-be-seeded")).Detach();
+    if (const auto shown = on.fixtures.GetFixtureByID(fixtureId)) road.OpenSheet(*shown);
 }
 
 void ClubOverviewScreenViewModel::openCommunity() {

@@ -58,11 +58,12 @@ public:
     ClubOverviewScreenViewModel(BaseScreenView& view, const ClubOverviewSources& sources,
                                 FixturePreviewHomeNextClubOverviewViewModel& fixture, NewsTickerViewModel& newsTicker,
                                 MatchChecklist& checklist, SeasonPassTile& seasonPass, ShopOfferTile& shopOffer,
-                                Scope& scope, Navigator& navigator, IFixtureRepository& fixtureRepository,
-                                ILeagueRepository& leagues, IClubRepository& clubRepository, Looks& looks,
-                                ILocalizer& texts, IAnalyticsHandler& analytics,
-                                const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
-                                const PreloadedAssetLoader& pages, MainLoop& loop, const Clock& clock);
+                                Scope& scope, Navigator& navigator, MatchRoad& road,
+                                IFixtureRepository& fixtureRepository, ILeagueRepository& leagues,
+                                IClubRepository& clubRepository, Looks& looks, ILocalizer& texts,
+                                IAnalyticsHandler& analytics, const GlobalSettingsScriptable& settings,
+                                const Broker<SeasonEndedEvent>& seasonEnded, const PreloadedAssetLoader& pages,
+                                MainLoop& loop, const Clock& clock);
 
     Task<> OnCreated();
     Task<> OnShown();
@@ -92,6 +93,7 @@ private:
     ShopOfferTile& shopOffer;
     Scope& scope;
     Navigator& navigator;
+    MatchRoad& road;
     IFixtureRepository& fixtureRepository;
     ILeagueRepository& leagues;
     IClubRepository& clubRepository;

@@ -5,7 +5,6 @@
 #include "log.h"
 
 using GWDConstants::FixtureStatus;
-using UIConstants::ModalViewID;
 
 SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServices& on, const Reactive<int>& next)
     : subject(std::move(shown)) {
@@ -25,7 +24,7 @@ SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServic
         return match.FixtureStatus == FixtureStatus::InProgress && match.ID == next.value() ? "running" : "over";
     });
     text.setBinding([this, &on, &match] {
-        return phase.value() == "ahead" ? on.clock.ToLocal(match.DateTime).toString("HH:mm")
+        return phase.value() == "ahead" ? FormatDateTime(on.clock.ToLocal(match.DateTime), DateFormat::HoursMins12Hour)
                                         : QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get());
     });
     lead.setBinding([&match, atHome] {
@@ -54,12 +53,8 @@ Task<> FixturesScreenViewModel::OnShown() {
     FollowNextFixture();
 
     const auto& competitions = club->competitions;
-    const auto standing = [this, id, &competitions]() -> std::shared_ptr<LeagueStandingData> {
-        const auto* league = leagueState.GetData().Leagues.Find(competitions.DomesticLeague.LeagueID);
-        if (league)
-            for (const auto& one : (*league)->LeagueStandings)
-                if (one->ClubID.Get() == id) return one;
-        return nullptr;
+    const auto standing = [this, id, &competitions] {
+        return leagueState.GetStanding(id, competitions.DomesticLeague.LeagueID);
     };
     position.setBinding([this, standing] {
         const auto own = standing();
@@ -131,11 +126,7 @@ Task<> FixturesScreenViewModel::RefreshStandings() {
 }
 
 void FixturesScreenViewModel::open(SeasonFixture* row) {
-    if (const auto shown = fixtures.Find(row))
-        on.navigator
-            .ShowModal(shown->subject->HasFinished() ? ModalViewID::MatchReportModal : ModalViewID::MatchPreviewModal,
-                       std::any(shown->subject->ID.Get()))
-            .Detach();
+    if (const auto shown = fixtures.Find(row)) on.road.OpenSheet(*shown->subject);
 }
 
 void FixturesScreenViewModel::join(SeasonFixture* row) {

@@ -44,7 +44,9 @@ SquadTable::SquadTable(IClubRepository& clubRepository, IPlayerRepository& playe
     table.hasHeader = table.isSortable = true;
     events += table.OnRowFilled.Subscribe([this](TableRow& row) { Follow(row); });
     events += table.OnCellPress.Subscribe([this](auto& row, auto&) {
-        if (!row.id.isEmpty()) this->navigator.ShowModal(ModalViewID::PlayerProfileModal, row.id.toInt()).Detach();
+        if (row.id.isEmpty()) return;
+        if (setupParams.OnPress) return setupParams.OnPress(row.id.toInt());
+        this->navigator.ShowModal(ModalViewID::PlayerProfileModal, row.id.toInt()).Detach();
     });
     events += table.OnCellDrop.Subscribe([this](auto& carried, auto& target) { Drop(carried, target); });
 }

@@ -63,7 +63,8 @@ public:
         bool DragAndDrop = false;
         bool SeparatorAfterStartupPlayers = false, SeparatorAfterSubsPlayers = false;
         bool ShowSubs = true, ShowReserves = true;
-        QString ClubIDOverride = {};  // the player's own club without one
+        QString ClubIDOverride = {};                     // the player's own club without one
+        std::function<void(int playerId)> OnPress = {};  // instead of opening his profile
     };
 
     SquadTable(IClubRepository& clubRepository, IPlayerRepository& playerRepository, ClubState& clubs,

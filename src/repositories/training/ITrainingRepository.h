@@ -10,7 +10,7 @@ struct TeamTrainingPayload;
 class ITrainingRepository {
 public:
     virtual ~ITrainingRepository() = default;
-    // The report is in the training state afterwards, unless the server refused.
+    // The report is in the training state afterwards. Fails with the server's words when it refuses.
     virtual Task<> RunTeamTraining(ServerTypes::TeamTrainingPayload payload) = 0;
     virtual Task<> GetTrainingData() = 0;  // what may still be trained today
 };

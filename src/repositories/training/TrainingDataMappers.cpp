@@ -12,6 +12,7 @@ template <class Result> std::shared_ptr<Result> ResultOf(const ServerTypes::Trai
     result->PlayerID = from.Id;
     result->Rating = static_cast<float>(from.NewRating);
     result->FitnessReduction = from.FitnessReduction;
+    result->Attributes = std::make_shared<PlayerAttributes>(PlayerConverter::Convert(from.Delta));
     result->InjuryStatus = std::make_shared<Injury>();
     if (const auto& injury = from.Injury)
         SetInjury(*result->InjuryStatus, true, injury->InjuryType, injury->InjurySubtype,
@@ -89,10 +90,8 @@ TrainingState::Report TeamTrainingResultDataMapper::Populate(const ServerTypes::
 std::vector<std::shared_ptr<PlayerIndividualTrainingResult>> IndividualTrainingResultDataMapper::Populate(
     const ServerTypes::RunTrainingResponse& response) const {
     std::vector<std::shared_ptr<PlayerIndividualTrainingResult>> results;
-    for (const auto& from : response.TrainingResults) {
+    for (const auto& from : response.TrainingResults)
         results.push_back(ResultOf<PlayerIndividualTrainingResult>(from, clock));
-        results.back()->Attributes = std::make_shared<PlayerAttributes>(PlayerConverter::Convert(from.Delta));
-    }
     return results;
 }
 

@@ -15,9 +15,11 @@ Task<> TrainingDrillsRepository::RunIndividualTraining(ServerTypes::IndividualTr
         Log.Error(QString("RunIndividualTraining error: ") + error.what());
         throw;
     }
+    if (const auto& today = response.TrainingFacilityData; today.HasTrainedIndividual)
+        trainings.CloseDrills(today.NextResetTimestamp);
     if (!response.Message.isEmpty()) {
         LogWhoCantTrain(payload);
-        co_return;
+        throw std::runtime_error(response.Message.toStdString());
     }
     players.ApplyIndividualTrainingResults(IndividualTrainingResultDataMapper{clock}.Populate(response));
     objectives.UpdateSubObjective("complete_starting_objectives", "run_individual_training").Detach();

@@ -9,9 +9,14 @@
 
 class TrainingDrillsRepository : public ITrainingDrillsRepository, public TaskOwner {
 public:
-    TrainingDrillsRepository(ITrainingDrillsService& service, TrainingDrillsState& state, PlayerState& players,
-                             IObjectivesRepository& objectives, const Clock& clock)
-        : service(service), state(state), players(players), objectives(objectives), clock(clock) {}
+    TrainingDrillsRepository(ITrainingDrillsService& service, TrainingDrillsState& state, TrainingState& trainings,
+                             PlayerState& players, IObjectivesRepository& objectives, const Clock& clock)
+        : service(service),
+          state(state),
+          trainings(trainings),
+          players(players),
+          objectives(objectives),
+          clock(clock) {}
 
     Task<> GetDrills() override;
     Task<> RunIndividualTraining(ServerTypes::IndividualTrainingPayload payload) override;
@@ -23,6 +28,7 @@ private:
 
     ITrainingDrillsService& service;
     TrainingDrillsState& state;
+    TrainingState& trainings;
     PlayerState& players;
     IObjectivesRepository& objectives;
     const Clock& clock;

@@ -12,7 +12,7 @@ Task<> TrainingRepository::RunTeamTraining(ServerTypes::TeamTrainingPayload payl
     }
     if (!response.Message.isEmpty()) {
         Log.Error(response.Message);
-        co_return;
+        throw std::runtime_error(response.Message.toStdString());
     }
     const auto results = TeamTrainingResultDataMapper{clock}.Populate(response);
     players.ApplyTrainingResults(results);
@@ -27,9 +27,11 @@ Task<> TrainingRepository::GetTrainingData() {
         Log.Error(response.Message);
         co_return;
     }
-    // Players may always be sent to their drills: the server tells when these are over for today.
+    // Players may be sent to their drills until an answer to that says that they have trained: it holds for the day.
+    const auto& known = state.GetData().TrainingData;
+    const bool closed = known.HasTrainedIndividual && known.NextResetTimestamp == response.NextResetTimestamp;
     state.SetTrainingData({.NextResetTimestamp = response.NextResetTimestamp,
                            .TotalIndividualTrainingSlots = response.TotalIndividualTrainingSlots,
                            .HasTrainedTeam = response.HasTrainedTeam,
-                           .HasTrainedIndividual = false});
+                           .HasTrainedIndividual = closed});
 }

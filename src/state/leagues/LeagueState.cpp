@@ -36,10 +36,13 @@ void LeagueState::SetLeagueStatistics(int leagueId, const CompetitionStatistics&
         EngineLog.Error(QString("Can't set statistics for league id %1.").arg(leagueId));
 }
 
-int LeagueState::GetClubLeaguePosition(const QString& clubID, int leagueId) const {
+std::shared_ptr<LeagueStandingData> LeagueState::GetStanding(const QString& clubID, int leagueId) const {
     const auto* league = Find(leagueId);
-    if (!league) return -1;
-    const auto row = lists::FirstWith(league->LeagueStandings, &LeagueStandingData::ClubID, clubID);
+    return league ? lists::FirstWith(league->LeagueStandings, &LeagueStandingData::ClubID, clubID) : nullptr;
+}
+
+int LeagueState::GetClubLeaguePosition(const QString& clubID, int leagueId) const {
+    const auto row = GetStanding(clubID, leagueId);
     return row ? row->Position.Get() : -1;
 }
 

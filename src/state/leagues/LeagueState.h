@@ -73,6 +73,7 @@ public:
     void SetLeagueFixtures(int leagueId, const std::vector<int>& fixtureIds);
     void SetLeagueStatistics(int leagueId, const CompetitionStatistics& competitionStatistics);
 
+    std::shared_ptr<LeagueStandingData> GetStanding(const QString& clubID, int leagueId) const;  // nothing outside it
     int GetClubLeaguePosition(const QString& clubID, int leagueId) const;  // -1 when it isn't in the table
     std::vector<int> GetLeagueFixtures(int leagueId) const;
 

@@ -58,7 +58,8 @@ struct OpenedWith<UIConstants::TabViewID>
 template <>
 struct OpenedWith<GWDConstants::CompetitionType>
     : Views<UIConstants::TabViewID::GenericCupLadder, UIConstants::TabViewID::GenericFixturesTab,
-            UIConstants::TabViewID::GenericPlayerStats> {};
+            UIConstants::TabViewID::GenericPlayerStats, UIConstants::TabViewID::LeagueScreen_LeagueTable,
+            UIConstants::TabViewID::LeagueScreen_LeagueStats> {};
 
 // The id of a view that is opened with such data.
 template <class ID, class Data> struct ViewFor {

@@ -160,6 +160,7 @@ void PlayerState::ApplyTrainingResults(const Results& results) {
         const float before = player->Rating;
         Train(*player, *result, clock.Now());
         result->RatingIncrease = result->Rating - before;
+        ApplyPlayerAttributes(*player, result->Attributes);
     }
 }
 

@@ -14,10 +14,11 @@ struct PlayerTeamTrainingResult {
     Reactive<int> PlayerID;
     Reactive<float> Rating;  // after the run
     Reactive<float> RatingIncrease, FitnessReduction;
-    std::shared_ptr<Injury> InjuryStatus;  // if there was one
+    std::shared_ptr<Injury> InjuryStatus;          // if there was one
+    std::shared_ptr<PlayerAttributes> Attributes;  // the change of each
 
     QString ToString() const;
-    FIELDS(PlayerID, Rating, RatingIncrease, FitnessReduction, InjuryStatus)
+    FIELDS(PlayerID, Rating, RatingIncrease, FitnessReduction, InjuryStatus, Attributes)
 };
 
 struct PlayerIndividualTrainingResult {

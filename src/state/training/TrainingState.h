@@ -35,6 +35,11 @@ public:
     }
     void ResetTeamReport() { data.TeamTrainingReport.Clear(); }
     void SetTrainingData(const TrainingData& allowances) { data.TrainingData = allowances; }
+    // The single players have trained, and go on at that time.
+    void CloseDrills(int nextReset) {
+        data.TrainingData.NextResetTimestamp = nextReset;
+        data.TrainingData.HasTrainedIndividual = true;
+    }
 
     double GetTeamFitnessCost(int restValue) const;
     double GetTeamInjuryChance(int restValue) const;

@@ -5,6 +5,9 @@ import Goalward.Widgets
 DataTable {
     id: root
 
+    property int own            // the row of the player's club, titles counted
+    rowStyleOverrides: TableRowStylesOverride { index: root.own; style: TableRowStyles { color: Theme.spot; textColor: Theme.spotInk } }
+
     component Figure: TableColumnStyles { width: 44; least: 34; positionType: TableColumnStyles.Absolute; horizontalAlignment: Text.AlignRight }
     TableColumnStyles { width: 40; positionType: TableColumnStyles.Absolute; importance: 3; content: PlaceCell {} }
     TableColumnStyles { width: 54; positionType: TableColumnStyles.Absolute; importance: 3; content: BadgeCell {} }

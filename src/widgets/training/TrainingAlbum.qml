@@ -1,4 +1,5 @@
 import QtQuick
+import Goalward.Screens
 import Goalward.Widgets
 
 // qmllint disable unqualified
@@ -23,7 +24,7 @@ ListView {
             x: root.spacing
             width: root.cell
             height: parent.height
-            name: "Training places"
+            name: Texts.of("facility-name-training-capacity")
             fact: root.room
             house { level: root.capacity; roof: "gable"; sign: "squad"; glows: true }
             onClicked: root.buildTapped()

@@ -1,5 +1,6 @@
 pragma ComponentBehavior: Bound
 import QtQuick
+import Goalward.Screens
 import Goalward.Widgets
 
 // A player who trains on his own, stuck into his place on the page: what he works on, what it brings him, and what he needs.
@@ -13,6 +14,7 @@ Card {
     property string gained              // in a report it takes the rating's place
     property bool injured: false
     property int boosts                 // that would heal or restore him
+    property bool busy: false           // one is on its way
     property string hindrance           // why no boost would help him
     property int lines: 3               // kept free for gains
     property bool counting: false       // the gains are still to come
@@ -34,7 +36,7 @@ Card {
         visible: root.removable
         anchors { right: picture.right; top: picture.top }
         icon.name: "close"
-        text: "Take him out"
+        text: Texts.of("training-take-out")
         background: Item { Rectangle { anchors { right: parent.right; top: parent.top } width: Theme.px(34); height: width; color: Theme.card } }
         contentItem: Item { Icon { anchors { right: parent.right; top: parent.top; margins: Theme.px(7) } name: "close"; size: Theme.px(20) } }
         onClicked: root.removed()
@@ -56,7 +58,7 @@ Card {
                 readonly property var gain: root.gains[index] ?? ["", 0, 0, 0]
                 opacity: !gain[0] ? 0 : root.counting ? 0.3 : 1
                 width: words.width
-                name: gain[0]; now: gain[1]; then: gain[2]; most: gain[3] ?? then
+                marked: root.gained !== ""; name: gain[0]; now: gain[1]; then: gain[2]; most: gain[3] ?? then
             }
         }
     }
@@ -65,7 +67,7 @@ Card {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         visible: !root.planned
         height: visible ? Theme.touch : 0
-        SpecialButton { visible: root.boosts > 0 && !root.hindrance; anchors.fill: parent; text: root.injured ? "Treat" : "Restore"; icon.name: root.injured ? "aid" : "energy"; specialText: root.boosts; onClicked: root.boosted() }
-        Label { visible: text !== ""; anchors { fill: parent; leftMargin: Theme.px(12); rightMargin: Theme.px(12) } text: root.hindrance || (root.boosts ? "" : "Fully fit"); font: Theme.small; color: Theme.inkSoft; wrapMode: Text.Wrap; verticalAlignment: Text.AlignVCenter; lineHeight: 0.9 }
+        SpecialButton { visible: root.boosts > 0 && !root.hindrance; anchors.fill: parent; text: Texts.of(root.injured ? "treat" : "restore"); icon.name: root.injured ? "aid" : "energy"; specialText: root.boosts; busy: root.busy; onClicked: root.boosted() }
+        Label { visible: text !== ""; anchors { fill: parent; leftMargin: Theme.px(12); rightMargin: Theme.px(12) } text: root.hindrance || (root.boosts ? "" : Texts.of("training-fully-fit")); font: Theme.small; color: Theme.inkSoft; wrapMode: Text.Wrap; verticalAlignment: Text.AlignVCenter; lineHeight: 0.9 }
     }
 }

@@ -1,4 +1,4 @@
-#include "Standings.h"
+#include "LeagueTables.h"
 
 #include <algorithm>
 

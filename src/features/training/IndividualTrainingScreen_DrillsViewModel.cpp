@@ -1,0 +1,115 @@
+#include "IndividualTrainingScreen_DrillsViewModel.h"
+
+using UIConstants::TabViewID;
+
+IndividualTrainingScreen_DrillsViewModel::IndividualTrainingScreen_DrillsViewModel(
+    BaseTabView& view, IndividualTraining& training, TrainingGround& ground,
+    Training_SelectPlayerPanel& selectPlayerPanel, ITrainingDrillsRepository& drills, IFacilitiesRepository& facilities,
+    const TrainingState& state, AdsController& adverts, Navigator& navigator)
+    : BaseTabViewModel(view),
+      training(training),
+      ground(ground),
+      selectPlayerPanel(selectPlayerPanel),
+      drills(drills),
+      facilities(facilities),
+      adverts(adverts),
+      navigator(navigator) {
+    places.setBinding([&state] { return state.GetData().TrainingData.TotalIndividualTrainingSlots.Get(); });
+    capacity.setBinding([&ground] { return ground.Capacity(); });
+    isRunning.setBinding([&training] { return training.isRunning.Get(); });
+    again.setBinding([&ground] { return ground.PlayersAgain(); });
+}
+
+Task<> IndividualTrainingScreen_DrillsViewModel::OnShown(IndividualTrainingTabParams params) {
+    tabParams = std::move(params);
+    SetViewModelData({});
+    ground.FollowTheDay().Detach(tabView.showingTasks);
+    return fetching.Run();
+}
+
+void IndividualTrainingScreen_DrillsViewModel::OnClose() {
+    selectPlayerPanel.close();
+    BaseTabViewModel::OnClose();
+}
+
+Task<> IndividualTrainingScreen_DrillsViewModel::Fetch() {
+    co_await facilities.GetFacilities();
+    co_await drills.GetDrills();
+    co_await ground.AskForTheDay();
+    RefreshSlots();
+    if (const int wanted = std::exchange(tabParams.PlayerId, -1); wanted > 0) AutoSelectPlayer(wanted);
+}
+
+// Somebody may have left the club since, or a drill the catalogue.
+void IndividualTrainingScreen_DrillsViewModel::RefreshSlots() {
+    auto chosen = Chosen();
+    std::erase_if(chosen, [this](const auto& slot) { return !training.MakeSlot(slot->Player->PlayerInstanceId); });
+    trainingSelections.Show(chosen);
+    for (const auto& slot : chosen)
+        if (slot->Drill) training.PopulateAttribTraining(slot, slot->Drill->DrillType).Detach();
+    ground.AskForInjuries().Detach(tabView.showingTasks);
+}
+
+bool IndividualTrainingScreen_DrillsViewModel::HasRoom() const {
+    const int taken = int(trainingSelections.shown.value().size());
+    if (taken < places) return true;
+    ground.SayKey(places > 0 ? "individualtraining-drills-full" : "individualtraining-drills-capacity-low");
+    return false;
+}
+
+void IndividualTrainingScreen_DrillsViewModel::choosePlayer() {
+    if (isRunning || !HasRoom()) return;
+    selectPlayerPanel.Setup(int(trainingSelections.shown.value().size()) + 1,
+                            [this](IndividualTraining::Slot slot) { Assign(std::move(slot)); });
+}
+
+void IndividualTrainingScreen_DrillsViewModel::AutoSelectPlayer(int playerId) {
+    choosePlayer();
+    if (selectPlayerPanel.isOpen) selectPlayerPanel.SelectPlayer(playerId);
+}
+
+// Nobody trains twice: a new drill takes the place of his old one.
+void IndividualTrainingScreen_DrillsViewModel::Assign(IndividualTraining::Slot slot) {
+    auto chosen = Chosen();
+    const auto known = std::ranges::find(chosen, slot->Player, [](const auto& each) { return each->Player; });
+    if (known != chosen.end())
+        *known = slot;
+    else
+        chosen.push_back(slot);
+    trainingSelections.Show(std::move(chosen));
+    training.PopulateAttribTraining(slot, slot->Drill->DrillType).Detach();
+}
+
+void IndividualTrainingScreen_DrillsViewModel::remove(IndividualTrainingPlayerSlot* tapped) {
+    if (isRunning) return;
+    auto chosen = Chosen();
+    std::erase_if(chosen, [tapped](const auto& slot) { return slot.get() == tapped; });
+    trainingSelections.Show(std::move(chosen));
+}
+
+void IndividualTrainingScreen_DrillsViewModel::boost(IndividualTrainingPlayerSlot* tapped) {
+    if (const auto slot = trainingSelections.Find(tapped)) training.Boost(slot).Detach();
+}
+
+void IndividualTrainingScreen_DrillsViewModel::buildMore() {
+    ground.OpenFacilities();
+    ground.SayKey("individualtraining-drills-upgrade-facility");
+}
+
+Task<> IndividualTrainingScreen_DrillsViewModel::WatchAndTrain() {
+    if (isRunning || !training.ValidateTrainingSelection(Chosen(), true)) co_return;
+    if (co_await adverts.ShowRewardedVideo(AdsController::RewardType::BoostIndividualTraining))
+        co_await RunTraining(true);
+}
+
+Task<> IndividualTrainingScreen_DrillsViewModel::RunTraining(bool adBoosted) {
+    auto trained = co_await training.RunTraining(Chosen(), adBoosted, false);
+    if (!trained) co_return;
+    RefreshSlots();
+    if (!IsSeen().value() || !tabParams.TabController) co_return;  // the manager has gone elsewhere
+    auto& tabs = *tabParams.TabController;
+    tabs.SetTabInteractable(TabViewID::IndividualTrainingScreen_Report, true);
+    tabs.SelectTab(TabViewID::IndividualTrainingScreen_Report, false);
+    tabParams.TrainingDrills = *std::move(trained);
+    navigator.ShowTab(tabs.container, TabViewID::IndividualTrainingScreen_Report, std::any(tabParams), {}, false);
+}

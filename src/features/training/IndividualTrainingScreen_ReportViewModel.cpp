@@ -1,0 +1,44 @@
+#include "IndividualTrainingScreen_ReportViewModel.h"
+
+#include "training/TrainingDataMappers.h"
+
+IndividualTrainingScreen_ReportViewModel::IndividualTrainingScreen_ReportViewModel(BaseTabView& view,
+                                                                                   IndividualTraining& training,
+                                                                                   TrainingGround& ground,
+                                                                                   const TrainingState& state,
+                                                                                   const TrainingDrillsState& drills)
+    : BaseTabViewModel(view), training(training), ground(ground), drills(drills) {
+    places.setBinding([&state] { return state.GetData().TrainingData.TotalIndividualTrainingSlots.Get(); });
+    capacity.setBinding([&ground] { return ground.Capacity(); });
+    isRunning.setBinding([&training] { return training.isRunning.Get(); });
+    again.setBinding([&ground] { return ground.PlayersAgain(); });
+}
+
+Task<> IndividualTrainingScreen_ReportViewModel::OnShown(IndividualTrainingTabParams params) {
+    if (!params.TrainingDrills.empty()) RefreshSlots(params.TrainingDrills);
+    ground.FollowTheDay().Detach(tabView.showingTasks);
+    co_return;
+}
+
+void IndividualTrainingScreen_ReportViewModel::RefreshSlots(const std::vector<TrainedPlayer>& report) {
+    IndividualTraining::Slots shown;
+    for (const auto& [drill, gained, gains] : report) {
+        const auto slot = training.MakeSlot(drill.playerID);
+        if (!slot) continue;
+        slot->SetDrill(drills.GetDrillByType(TrainingDrillsDataMapper::ConvertNameToDrillType(drill.drillID)));
+        slot->gained = gained;
+        slot->gains = gains;
+        shown.push_back(slot);
+    }
+    trained.Show(std::move(shown));
+    ground.AskForInjuries().Detach(tabView.showingTasks);
+}
+
+void IndividualTrainingScreen_ReportViewModel::boost(IndividualTrainingPlayerSlot* tapped) {
+    if (const auto slot = trained.Find(tapped)) training.Boost(slot).Detach();
+}
+
+Task<> IndividualTrainingScreen_ReportViewModel::TrainAgain() {
+    const auto report = co_await training.RunTraining({trained.begin(), trained.end()}, false, true);
+    if (report) RefreshSlots(*report);
+}

@@ -1,0 +1,96 @@
+#include "TrainingGround.h"
+
+#include "Replies.h"
+#include "parameters/ModalParams.h"
+
+using GWDConstants::CurrencyType;
+using GWDConstants::FacilityType;
+using GWDConstants::SubFacilityType;
+using namespace std::chrono;
+
+TrainingGround::Players TrainingGround::Known(const std::vector<int>& ids) const {
+    Players known;
+    for (const int id : ids)
+        if (auto player = Find(id)) known.push_back(std::move(player));
+    return known;
+}
+
+TrainingGround::Players TrainingGround::Squad() const {
+    const auto club = clubs.GetClubByID(user.GetUserId());
+    return club ? Known(club->AllPlayers.list()) : Players();
+}
+
+std::shared_ptr<Player> TrainingGround::Find(int playerId) const {
+    const auto* player = players.GetData().Players.Find(playerId);
+    return player ? *player : nullptr;
+}
+
+int TrainingGround::BoostsFor(const Player& player) const {
+    return player.IsInjured() ? monetisation.CalculateFullMajorBoostCost(player.GetInjuryExpiration(), noMoment, 24)
+                              : monetisation.CalculateFullMinorBoostCost(player.GetFitness(), 100, 0.1f);
+}
+
+Task<> TrainingGround::Boost(std::shared_ptr<Player> player) {
+    const int id = player->PlayerInstanceId, boosts = BoostsFor(*player);
+    const bool injured = player->IsInjured();
+    const bool helped = injured ? co_await playerRepository.ApplyInjuryBoost(id, boosts)
+                                : co_await playerRepository.ApplyFitnessBoost(id, boosts);
+    // Who lacks boosts has just turned down a pack, and knows.
+    const auto currency = injured ? CurrencyType::boost_major : CurrencyType::boost_minor;
+    if (!helped && user.GetCurrencyAmount(currency) >= boosts) SayKey("teamtraining-boost-failed");
+}
+
+Task<> TrainingGround::AskForInjuries() {
+    std::vector<int> injured;
+    for (const auto& player : Squad())
+        if (player->IsInjured()) injured.push_back(player->PlayerInstanceId);
+    if (!injured.empty()) co_await playerRepository.GetPlayersInjuries(injured);
+}
+
+Task<> TrainingGround::AskForTheDay() { return LogFailure(trainings.GetTrainingData()); }
+
+Task<> TrainingGround::FollowTheDay() {
+    co_await AskForTheDay();
+    while (true) {
+        now = clock.Now();
+        const auto& today = state.GetData().TrainingData;
+        if ((today.HasTrainedTeam || today.HasTrainedIndividual) && now.value() >= Reset()) co_await AskForTheDay();
+        co_await loop.Delay(1s);
+    }
+}
+
+QString TrainingGround::Again(bool hasTrained) const {
+    if (!hasTrained) return {};
+    const auto left = std::max(Reset() - std::max(now.value(), clock.Now()), Span(0));
+    const int minutesLeft = int(ceil<minutes>(left).count()), hoursLeft = int(ceil<hours>(left).count());
+    const QString time = minutesLeft < 60 ? texts.LocalizeAsync("time-minutes", "minutes", minutesLeft)
+                                          : texts.LocalizeAsync("time-hours", "hours", hoursLeft);
+    return texts.LocalizeAsync("training-again-in", "time", time);
+}
+
+int TrainingGround::Capacity() const {
+    const auto part = facilities.GetSubFacilityByType(FacilityType::TrainingGround, SubFacilityType::Training_Capacity);
+    return part ? part->CurrentLevel.Get() : 0;
+}
+
+void TrainingGround::OpenFacilities() const {
+    navigator
+        .ShowScreen(UIConstants::ScreenViewID::FacilitiesOverviewScreen,
+                    FacilitiesOverviewParams{FacilityType::TrainingGround, SubFacilityType::Training_Capacity})
+        .Detach();
+}
+
+Task<QString> TrainingGround::Levels() {
+    co_await facilityRepository.GetFacilities();
+    QStringList levels;
+    for (const auto ground : {SubFacilityType::Attacking_Training_Ground, SubFacilityType::Midfield_Training_Ground,
+                              SubFacilityType::Defensive_Training_Ground}) {
+        const auto part = facilities.GetSubFacilityByType(FacilityType::TrainingGround, ground);
+        levels << QString::number(part ? part->CurrentLevel.Get() : 0);
+    }
+    co_return levels.join(":");
+}
+
+void TrainingGround::Say(const QString& text) const {
+    navigator.ShowModal(UIConstants::ModalViewID::ToastModal, text).Detach();
+}

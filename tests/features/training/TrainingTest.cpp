@@ -1,0 +1,243 @@
+#include "../GameAtHand.h"
+#include "IndividualTrainingScreen_DrillsViewModel.h"
+#include "IndividualTrainingScreen_ReportViewModel.h"
+#include "TeamTrainingScreen_DrillsViewModel.h"
+#include "TeamTrainingScreen_ReportViewModel.h"
+#include "helpers/PlayerPosition.h"
+#include "pictures.h"
+
+using GWDConstants::CurrencyType;
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+using UIConstants::TabViewID;
+
+namespace {
+
+struct Morning : GameAtHand {
+    Morning() {
+        Open();
+        server.Change([](World& world) { world.random = RandomSource(7); });
+    }
+    template <class Tab> Tab& Top(TabViewID id) {
+        if (!WaitUntil(loop, [&] {
+                return navigator.GetTopTabID() == id && navigator.GetTopTab()->viewModel && !navigator.IsLoadingTab();
+            }))
+            qFatal("the tab doesn't open");
+        return *qobject_cast<Tab*>(navigator.GetTopTab()->viewModel);
+    }
+    void Press(const QString& name) {
+        if (!WaitUntil(loop, [&] { return player.Find(name) && !navigator.IsLoadingScreenOrModal(); }))
+            qFatal("nothing to press: %s", qPrintable(name));
+        player.Press(name);
+    }
+    void CloseToast() { navigator.CloseSpecificModal(ModalViewID::ToastModal); }
+    void Save(const QString& name) {
+        for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game.window, "training/" + name, size);
+    }
+    std::vector<std::shared_ptr<Player>> Squad() { return Get<TrainingGround>().Squad(); }
+    std::shared_ptr<Player> Somebody(Helpers::PlayerPosition place) {
+        for (const auto& he : Squad())
+            if (Plays(Helpers::PlayerPosition(he->Position.Get()), place) && !he->HasReachedPotential()) return he;
+        qFatal("nobody plays there");
+    }
+    void BuildPlaces(int level) {
+        const QString user = Get<UserState>().GetUserId();
+        server.Change([&](World& world) {
+            world.db.Run("INSERT OR REPLACE INTO facilities (user, name, level, started, ends) VALUES (?, ?, ?, 0, 0)",
+                         user, QString("Training_Capacity"), level);
+        });
+    }
+    // What the chosen drill would add to his rating.
+    double Promised(Training_SelectPlayerPanel& panel) {
+        WaitUntil(loop, [&] { return panel.slot && !panel.slot->counting && !panel.slot->gains.value().isEmpty(); });
+        const auto rating = panel.slot->gains.value()[0].toList();
+        return rating[2].toDouble() - rating[1].toDouble();
+    }
+};
+
+}  // namespace
+
+class TrainingTest : public QObject {
+    Q_OBJECT
+
+private slots:
+    // What the report says is true of the squad as well, in the game and on the server.
+    void aDayOfTheTeam() {
+        Morning ada;
+        ada.Visit(ScreenViewID::TrainingOverviewScreen_Options);
+        ada.Press("team");
+        ada.Press("plan-attack");
+        auto& day = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
+        QCOMPARE(day.rest, 40);
+        QCOMPARE(day.tiredness, "−60%");
+        QCOMPARE(day.risk, "+6%");
+        day.move(0, 80);
+        QCOMPARE(day.thirds.shown.value()[0]->share, 40);
+        QCOMPARE(day.rest, 0);
+
+        std::map<int, float> before;
+        for (const auto& he : ada.Squad()) before[he->PlayerInstanceId] = he->Rating;
+        ada.server.RefuseNext(500, "The grass is being cut", "rpc_run_team_training");
+        ada.Press("train");
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal && !day.isTrainingRunning);
+        QCOMPARE(ada.navigator.GetTopTabID(), TabViewID::TeamTrainingScreen_Drills);
+        ada.CloseToast();
+
+        day.train();
+        day.train();
+        auto& report = ada.Top<TeamTrainingScreen_ReportViewModel>(TabViewID::TeamTrainingScreen_Report);
+        QCOMPARE(report.players.shown.value().size(), qsizetype(ada.Squad().size()));
+        int trained = 0;
+        for (const auto& row : report.players) {
+            const auto& he = *row->subject.player;
+            QCOMPARE(float(row->after), he.Rating.Get());
+            const auto known =
+                Await(ada.loop, ada.Get<IPlayerRepository>().GetPlayer(he.PlayerInstanceId, "vanilla", false));
+            QCOMPARE(known->Rating.Get(), float(row->after));
+            if (!row->missed.value().isEmpty()) continue;
+            ++trained;
+            QVERIFY(std::abs(row->before - before[he.PlayerInstanceId]) < 0.001);
+            QVERIFY(row->after > row->before && he.GetFitness() < 100);
+        }
+        QVERIFY(trained > 15);
+        WAIT_UNTIL(ada.loop, report.again.value().startsWith("Again in"));
+
+        // Whoever comes back finds the report, and the day as it was shared out.
+        ada.CloseToast();
+        ada.Visit(ScreenViewID::TrainingOverviewScreen_Options);
+        ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        ada.Top<TeamTrainingScreen_ReportViewModel>(TabViewID::TeamTrainingScreen_Report);
+        ada.Press("training-today");
+        auto& next = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
+        QCOMPARE(next.thirds.shown.value()[2]->share, 40);
+        QVERIFY(!next.isTrainingRunning);
+    }
+
+    // No advert is shown for a training that nobody can take part in.
+    void nobodyIsFitForTheDay() {
+        Morning ada;
+        ada.Visit(ScreenViewID::TeamTrainingScreen, TabViewID::TeamTrainingScreen_Report);
+        auto& day = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
+        for (const auto& he : ada.Squad()) he->Statuses.Status.Fitness = 0;
+        ada.Press("advert");
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal);
+        QVERIFY(!day.isTrainingRunning);
+
+        // One boost at a time, and the price follows.
+        ada.CloseToast();
+        ada.SetBalance("boost_minor", 1000);
+        QCOMPARE(day.refreshing, 10 * int(ada.Squad().size()));
+        ada.server.RefuseNext(500, "busy", "rpc_reset_players_fitness");
+        day.refresh();
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal && !day.isRefreshing);
+        day.refresh();
+        WAIT_UNTIL(ada.loop, day.tired == 0 && day.refreshing == 0);
+    }
+
+    void aPlayerWithADrillOfHisOwn() {
+        Morning ada;
+        ada.BuildPlaces(1);
+        const auto striker = ada.Somebody(Helpers::PlayerPosition::Fwd);
+        ada.Visit(ScreenViewID::IndividualTrainingScreen, striker->PlayerInstanceId.Get());
+        auto& day = ada.Top<IndividualTrainingScreen_DrillsViewModel>(TabViewID::IndividualTrainingScreen_Drills);
+        auto& panel = *day.selectPlayerPanelPart();
+        WAIT_UNTIL(ada.loop, panel.slot != nullptr);
+        ada.Press("training-defending");
+        ada.Press("heading");
+        const double useless = ada.Promised(panel);
+        ada.Press("training-attacking");
+        ada.Press("one_on_one_finishing");
+        const double useful = ada.Promised(panel);
+        QVERIFY(useful > 2 * useless && useless > 0);
+        ada.Press("assign");
+        QVERIFY(!panel.isOpen);
+
+        // Who is injured stays at home, and no run is on its way.
+        auto& injury = striker->Statuses.Status.Injury.IsInjured;
+        injury = true;
+        day.train();
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal);
+        QVERIFY(!day.isRunning);
+        ada.CloseToast();
+        injury = false;
+
+        const float rating = striker->Rating, finishing = striker->Attributes.Finishing;
+        ada.Press("train");
+        day.train();
+        auto& report = ada.Top<IndividualTrainingScreen_ReportViewModel>(TabViewID::IndividualTrainingScreen_Report);
+        QVERIFY(std::abs(striker->Rating - rating - useful) < 0.001);
+        const auto learned = report.trained.shown.value()[0]->gains.value()[0].toList();
+        QCOMPARE(learned[1].toFloat(), finishing);
+        QCOMPARE(learned[2].toFloat(), striker->Attributes.Finishing.Get());
+        const auto known =
+            Await(ada.loop, ada.Get<IPlayerRepository>().GetPlayer(striker->PlayerInstanceId, "vanilla", false));
+        QCOMPARE(known->Attributes.Finishing.Get(), learned[2].toFloat());
+        QVERIFY(report.again.value().startsWith("Again in"));
+
+        // A goalkeeper is offered other drills, and whoever has a place gets no second one.
+        ada.CloseToast();
+        ada.Press("training-today");
+        day.choosePlayer();
+        panel.SelectPlayer(ada.Somebody(Helpers::PlayerPosition::GK)->PlayerInstanceId);
+        QCOMPARE(panel.categories.value().first(), "training-goalkeeping");
+        panel.SelectPlayer(striker->PlayerInstanceId);
+        panel.assignDrillTrainingToSlot();
+        QCOMPARE(day.trainingSelections.shown.value().size(), 1);
+    }
+
+    // Whether it looks right is for people to say.
+    void draws() {
+        Morning ada;
+        ada.SetBalance("boost_minor", 100);
+        ada.SetBalance("boost_major", 10);
+        ada.Visit(ScreenViewID::TrainingOverviewScreen_Options);
+        ada.Save("options");
+        ada.Press("team");
+        auto& day = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
+        ada.Save("team-new");
+        const auto squad = ada.Squad();
+        for (const int tired : {3, 8, 12}) squad[tired]->Statuses.Status.Fitness = 64;
+        squad[5]->Statuses.Status.Injury.Set(true, InjurySeverity::Low, InjuryTypes::MinorCut,
+                                             ada.Get<Clock>().Now() + std::chrono::hours(40));
+        day.choose(2);
+        ada.Save("team");
+        day.clear();
+        ada.Save("team-clear");
+        day.choose(0);
+        day.train();
+        ada.Save("team-running");
+        ada.Top<TeamTrainingScreen_ReportViewModel>(TabViewID::TeamTrainingScreen_Report);
+        ada.CloseToast();
+        ada.Save("team-report");
+        ada.Press("training-today");
+        ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
+        ada.Save("team-done");
+        ada.CloseToast();
+
+        ada.BuildPlaces(3);
+        ada.Visit(ScreenViewID::IndividualTrainingScreen);
+        auto& places = ada.Top<IndividualTrainingScreen_DrillsViewModel>(TabViewID::IndividualTrainingScreen_Drills);
+        WAIT_UNTIL(ada.loop, places.places == 4);
+        ada.Save("single-new");
+        auto& panel = *places.selectPlayerPanelPart();
+        for (const auto place :
+             {Helpers::PlayerPosition::Fwd, Helpers::PlayerPosition::GK, Helpers::PlayerPosition::Def}) {
+            ada.Press("place-" + QString::number(places.trainingSelections.shown.value().size() + 1));
+            WAIT_UNTIL(ada.loop, panel.isOpen && panel.squadPart()->tablePart()->IsInit());
+            if (place == Helpers::PlayerPosition::Fwd) ada.Save("picker-squad");
+            panel.SelectPlayer(ada.Somebody(place)->PlayerInstanceId);
+            ada.Promised(panel);
+            if (place == Helpers::PlayerPosition::Fwd) ada.Save("picker");
+            ada.Press("assign");
+        }
+        WAIT_UNTIL(ada.loop, !places.trainingSelections.shown.value()[2]->counting);
+        ada.Save("single");
+        places.train();
+        ada.Save("single-running");
+        ada.Top<IndividualTrainingScreen_ReportViewModel>(TabViewID::IndividualTrainingScreen_Report);
+        ada.CloseToast();
+        ada.Save("single-report");
+    }
+};
+TEST_CLASS(TrainingTest);
+#include "TrainingTest.moc"
