@@ -4,18 +4,21 @@
 #include "CardsFeature.h"
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
-#include "ConsoleFeature.h"
 #include "CompetitionsFeature.h"
+#include "ConsoleFeature.h"
 #include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
 #include "FoundingFeature.h"
 #include "HomeFeature.h"
 #include "LiveFeature.h"
+#include "MarketFeature.h"
 #include "MatchdayFeature.h"
+#include "ObjectivesFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
+#include "ShopFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "TrainingFeature.h"
@@ -26,18 +29,21 @@ void RegisterFeatures(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
-    RegisterConsole(root);
     RegisterCompetitions(root);
+    RegisterConsole(root);
     RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);
     RegisterFounding(root);
     RegisterHome(root.Get<UIRegistry>());
     RegisterLive(root);
+    RegisterMarketScreens(root);
     RegisterMatchday(root);
+    RegisterObjectives(root.Get<UIRegistry>());
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
+    RegisterShop(root);
     RegisterSquad(root);
     RegisterTactics(root);
     RegisterTraining(root);

@@ -128,14 +128,14 @@ static void Settle(World& world, Auction& auction) {
     Notify(world, winner, 204, "Auction won", ToJson(ServerTypes::AuctionNotification{auction.id, bid}));
 }
 
-// A club of the computer from the seller's league.
-static int Rival(World& world, int seller) {
-    const auto league = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, seller);
+// A club of the computer from the seller's league, but not the one that leads.
+static int Rival(World& world, const Auction& auction) {
+    const auto league = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, auction.seller);
     return world.db
         .Value<int>(
-            "SELECT club FROM entries WHERE competition = ? AND club <> ? AND club NOT IN (SELECT number FROM managed) "
-            "ORDER BY random() LIMIT 1",
-            league->id, seller)
+            "SELECT club FROM entries WHERE competition = ? AND club NOT IN (?, ?) AND club NOT IN "
+            "(SELECT number FROM managed) ORDER BY random() LIMIT 1",
+            league->id, auction.seller, auction.bidder)
         .value();
 }
 
@@ -153,7 +153,7 @@ void PassOnBids(World& world, int club) {
     for (const auto& auction :
          Select(world, "SELECT * FROM auctions WHERE bidder = ? OR id IN (SELECT auction FROM bids WHERE club = ?)",
                 club, club)) {
-        const int rival = Rival(world, auction.seller);
+        const int rival = Rival(world, auction);
         world.db.Run("UPDATE auctions SET bidder = ? WHERE id = ? AND bidder = ?", rival, auction.id, club);
         world.db.Run("UPDATE bids SET club = ? WHERE auction = ? AND club = ?", rival, auction.id, club);
     }
@@ -167,7 +167,7 @@ static void LetRivalsBid(World& world, Auction& auction) {
     while (auction.rival < std::min(now, auction.ends)) {
         world.now = auction.rival;
         if (double(auction.Next()) <= player.Value() * eager && world.random.Chance(0.6))
-            Outbid(world, auction, Rival(world, auction.seller), auction.Next());
+            Outbid(world, auction, Rival(world, auction), auction.Next());
         auction.rival += Minute(world) * world.random.Int(1, 12);
     }
     world.now = now;

@@ -17,7 +17,7 @@ void TabbedScreenController::Initialize(Callback callback, Navigator& serving, b
     // A screen that took its time to be shown finds the tab that the player came back to.
     if (auto* restored = Find(container.restoredTab)) return Mark(restored);
     current = nullptr;
-    SelectTab(elements.front()->viewID);
+    if (const auto shown = Tabs(); !shown.isEmpty()) SelectTab(shown.front()->viewID);
 }
 
 void TabbedScreenController::Dispose() {

@@ -39,6 +39,7 @@ class TabScreenElement : public QObject {
     Q_PROPERTY(QString text MEMBER text CONSTANT)
     SHOWN(bool, selected)
     SHOWN(bool, interactable)
+    SHOWN(int, count)  // of what waits there for the player
 
 public:
     TabScreenElement(UIConstants::TabViewID viewID, const QString& text, bool useCallback)
@@ -86,6 +87,7 @@ public:
     void SetTabActive(TabViewID id, bool setActive);
     void SetTabInteractable(TabViewID id, bool interactable);
     TabViewID CurrentSelectedTab() const { return current ? current->viewID : TabViewID::None; }
+    TabScreenElement* Find(TabViewID id) const;
 
     // A tap. While any tab is on its way it does nothing.
     Q_INVOKABLE void press(TabScreenElement* tab);
@@ -98,7 +100,6 @@ signals:
 private:
     QList<TabScreenElement*> Tabs() const;
     QQuickItem* ContainerItem() { return &container; }
-    TabScreenElement* Find(TabViewID id) const;
     void Select(TabViewID id, bool callOnSelected, std::any data);
     void Mark(TabScreenElement* tab);
     void OnTabSelected(TabScreenElement& tab, bool forced, std::any data);

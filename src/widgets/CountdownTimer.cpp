@@ -29,6 +29,12 @@ QString CountdownDigits(double seconds) {
     return text + part(3600000, 24) + ':' + part(60000, 60) + ':' + part(1000, 60);
 }
 
+QString CountdownMinutes(double seconds) {
+    if (seconds <= hurry) return CountdownDigits(seconds);
+    const auto whole = static_cast<qint64>(seconds);
+    return QString("%1:%2").arg(whole / 60, 2, 10, QChar('0')).arg(whole % 60, 2, 10, QChar('0'));
+}
+
 void CountdownTimer::StartCountdown(Moment next) {
     SetEndTime(next);
     Resume();
@@ -74,6 +80,6 @@ void CountdownTimer::Tick() {
 
 void CountdownTimer::SetTimer(double seconds) {
     text = CountdownText(seconds);
-    digits = CountdownDigits(seconds);
+    digits = countsMinutes ? CountdownMinutes(seconds) : CountdownDigits(seconds);
     isLastSeconds = seconds <= hurry;
 }

@@ -11,6 +11,8 @@
 QString CountdownText(double seconds);
 // "1w 4d 13:46:40", "01:02:05", and "09:480" with thousandths in the last ten seconds.
 QString CountdownDigits(double seconds);
+// "90:05" for an hour and a half, and the same last ten seconds.
+QString CountdownMinutes(double seconds);
 
 // A view model holds one and its page shows it with a CountdownLabel. Time spent in the background counts.
 class CountdownTimer : public QObject {
@@ -34,6 +36,8 @@ public:
     void SetTimer(double seconds);
     double CountdownRemainingSeconds() const;
     bool IsCountdownActive() const { return ticking != nullptr; }
+
+    bool countsMinutes = false;  // its digits show minutes instead of hours
 
     // Once, when the time has run out while it was counted. A listener may start the next countdown.
     Events<> OnCountdownFinished;

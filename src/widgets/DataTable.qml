@@ -165,7 +165,7 @@ Item {
             readonly property bool parting: row.isSubHeader && row.cell(0).text === ""    // a heavy rule between two sections
 
             width: list.width
-            height: !row.isSubHeader ? style.rowHeight : parting ? Theme.px(28) : section.height + Theme.px(14)
+            height: !row.isSubHeader ? style.rowHeight : !parting ? section.height + Theme.px(14) : index < list.count - 1 ? Theme.px(28) : 0
             opacity: presence
             scale: list.creationStyle === Table.AnimatedEaseOutBack ? 0.9 + 0.1 * presence : 1
             ListView.onPooled: row.active = false
@@ -195,7 +195,7 @@ Item {
                     }
                 }
             }
-            Rectangle { visible: line.parting; x: root.bleed; width: root.width; anchors.bottom: parent.bottom; height: Theme.px(4); color: Theme.ink }
+            Rectangle { visible: line.parting && line.height > 0; x: root.bleed; width: root.width; anchors.bottom: parent.bottom; height: Theme.px(4); color: Theme.ink }
             DataRow {
                 visible: !row.isSubHeader
                 x: root.bleed

@@ -21,7 +21,7 @@ Rectangle {
 
     function flash() {
         flashing.active = true
-        (flashing.item as Flash).restart()
+        flashing.item.restart()  // qmllint disable missing-property
     }
 
     anchors.fill: parent
@@ -30,7 +30,7 @@ Rectangle {
     component Flash: Rectangle {
         id: light
         function restart() { fade.restart() }
-        color: root.highlightColor  // qmllint disable unqualified
+        color: root.highlighted ? Theme.spotTint : root.highlightColor  // qmllint disable unqualified
         opacity: 0
         NumberAnimation { id: fade; target: light; property: "opacity"; from: 1; to: 0; duration: 600 }
         Timer { running: root.blinking && root.visible; interval: 600; repeat: true; triggeredOnStart: true; onTriggered: fade.restart() }  // qmllint disable unqualified

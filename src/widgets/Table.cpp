@@ -20,6 +20,12 @@ void Table::SetCollection(TableRows collection) {
     OnCollectionChanged.Raise();
 }
 
+void Table::ChangeCollection(TableRows collection) {
+    const auto old = std::exchange(rows, std::move(collection));  // still placed until the update is done
+    UpdateVisible();
+    OnCollectionChanged.Raise();
+}
+
 // Opens the table with other rows.
 void Table::Take(TableRows collection) {
     if (carried) EndCarrying();
@@ -129,9 +135,7 @@ void Table::RemoveID(const std::vector<int>& ids) {
         return isNumber && std::ranges::find(ids, id) != ids.end();
     });
     if (left.size() == rows.size()) return UpdateVisible();
-    const auto old = std::exchange(rows, std::move(left));  // still placed until the update is done
-    UpdateVisible();                                        // what stays keeps its position on the page
-    OnCollectionChanged.Raise();
+    ChangeCollection(std::move(left));
 }
 
 void Table::RemoveIndex(std::vector<int> positions) {

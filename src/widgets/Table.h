@@ -60,6 +60,8 @@ public:
     const TableRows& Collection() const { return rows; }
     // As many rows as before are filled in place; any other number opens the table again at its starting row.
     void SetCollection(TableRows collection);
+    // Other rows, many of which were there before: these stay where the player sees them.
+    void ChangeCollection(TableRows collection);
 
     // After changes to the rows' data: of many rows, or of one. Hidden rows go, others come back.
     void UpdateVisible();

@@ -156,7 +156,8 @@ QVariantMap Looks::Picture(const Player& player) {
     QStringList marks;
     if (player.IsInjured()) marks << "injury";
     if (player.IsSuspended()) marks << "suspended";
-    if (player.IsOutOfContract(clock.Now())) marks << "contract";
+    const bool isFree = player.OwnerId.Get().value_or("").isEmpty();
+    if (!isFree && player.IsOutOfContract(clock.Now())) marks << "contract";
     if (player.ListedAuction || player.Status == PlayerAvailability::TransferListed) marks << "gavel";
     return {{"face", Face(player)},
             {"rating", player.Rating.Get()},

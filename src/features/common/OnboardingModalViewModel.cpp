@@ -13,6 +13,7 @@ const QHash<QString, std::pair<const char*, const char*>> splashContainers{
     {"TacticsScreen", {"tactics", "splash-tactics"}},
     {"TransfersScreen", {"transfer", "splash-transfers"}},
     {"TransfersOverviewScreen", {"transfer", "splash-transfers"}},
+    {"TransfersScreen_Auction", {"gavel", "splash-auctions"}},
     {"TrainingOverviewScreen_Options", {"training", "splash-training"}},
     {"TeamTrainingScreen", {"training", "splash-training"}},
     {"FacilitiesOverviewScreen", {"stadium", "splash-facilities"}},
@@ -31,14 +32,11 @@ OnboardingModalViewModel::OnboardingModalViewModel(BaseModalView& view, Navigato
 
 Task<> OnboardingModalViewModel::OnShown(OnboardingModalParams params) {
     onComplete = params.onComplete;
-    if (params.type == OnboardingModalType::Tab) {
-        if (const QString name = Helpers::GetTabTitle(Parse<TabViewID>(params.viewId)); !name.isEmpty()) title = name;
-    } else {
-        const QString key = params.type == OnboardingModalType::Screen
-                                ? Helpers::GetScreenTitle(Parse<ScreenViewID>(params.viewId))
-                                : Helpers::GetModalTitle(Parse<ModalViewID>(params.viewId));
-        if (!key.isEmpty()) title.setBinding([this, key] { return texts.LocalizeAsync(key); });
-    }
+    const QString key = params.type == OnboardingModalType::Tab ? Helpers::GetTabTitle(Parse<TabViewID>(params.viewId))
+                        : params.type == OnboardingModalType::Screen
+                            ? Helpers::GetScreenTitle(Parse<ScreenViewID>(params.viewId))
+                            : Helpers::GetModalTitle(Parse<ModalViewID>(params.viewId));
+    if (!key.isEmpty()) title.setBinding([this, key] { return texts.LocalizeAsync(key); });
     const auto panel = splashContainers.constFind(params.viewId);
     if (panel == splashContainers.constEnd()) co_return;
     icon = panel->first;

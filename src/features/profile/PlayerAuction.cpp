@@ -1,23 +1,12 @@
 #include "PlayerAuction.h"
 
-#include "Replies.h"
 #include "numbers.h"
 
 using GWDConstants::CurrencyType;
 
-PlayerAuction::PlayerAuction(AuctionDeals& deals, IAuctionsRepository& auctions, const UserState& user,
-                             IClubRepository& clubs, Looks& looks, const MonetaryFormatter& money, ILocalizer& texts,
-                             MainLoop& loop, const Clock& clock)
-    : deals(deals),
-      auctions(auctions),
-      user(user),
-      clubs(clubs),
-      looks(looks),
-      money(money),
-      texts(texts),
-      loop(loop),
-      clock(clock) {
-    busy.setBinding([&deals] { return deals.busy.value(); });
+PlayerAuction::PlayerAuction(AuctionDeals& deals, const UserState& user, IClubRepository& clubs, Looks& looks,
+                             const MonetaryFormatter& money, ILocalizer& texts, MainLoop& loop, const Clock& clock)
+    : deals(deals), user(user), clubs(clubs), looks(looks), money(money), texts(texts), timer(loop, clock) {
     ownCash.setBinding([this] { return Money(this->user.GetCurrencyAmount(CurrencyType::cash)); });
     ownCredits.setBinding([this] { return GroupedText(this->user.GetCurrencyAmount(CurrencyType::credits)); });
 }
@@ -28,9 +17,8 @@ QString PlayerAuction::Money(qint64 amount) const {
 
 void PlayerAuction::Initialise(std::shared_ptr<AuctionListing> shown, std::shared_ptr<Player> player) {
     Dispose();
-    following.Clear();
     listing = std::move(shown);
-    isOver = false;
+    busy.setBinding([this] { return deals.IsBusy(*listing); });
     stage.setBinding([this] { return FindStage(); });
     runs.setBinding([this] { return stage == Open || stage == Leading || stage == Outbid || stage == Own; });
     counts.setBinding([this] { return runs && listing->EndTimeSec >= 1; });
@@ -64,13 +52,12 @@ void PlayerAuction::Initialise(std::shared_ptr<AuctionListing> shown, std::share
         ShowBids();
         emit bidCame();
     });
-    FollowToTheEnd().Detach(following);
 }
 
 PlayerAuction::Stage PlayerAuction::FindStage() const {
     const QString id = user.GetUserId();
     const bool isSeller = listing->IsUserSeller(id), leads = listing->IsUserHighestBidder(id);
-    if (listing->HasEnded || isOver) {
+    if (listing->HasEnded) {
         if (!listing->HasBids()) return isSeller ? Unsold : Unwanted;
         return leads ? Won : isSeller ? Sold : Lost;
     }
@@ -109,15 +96,4 @@ Task<> PlayerAuction::FindManager(std::shared_ptr<ProfileAuctionBidEntry> entry)
         // Nobody can say who it is.
     }
     entry->managerName = name.isEmpty() ? texts.LocalizeAsync("player-profile-transfers-unknown-user") : name;
-}
-
-// A late bid puts the end off. Who has bid or sells hears from the server how it ended.
-Task<> PlayerAuction::FollowToTheEnd() {
-    while (!listing->HasEnded && listing->EndTimeSec >= 1) {
-        isOver = clock.Now() >= FromUnixSeconds(listing->EndTimeSec);
-        const bool isSeller = listing->IsUserSeller(user.GetUserId());
-        if (isOver && stage != Lost && stage != Unwanted)
-            co_await LogFailure(isSeller ? auctions.ListCreatedAsync(50) : auctions.ListBidsAsync(50));
-        co_await loop.Delay(std::chrono::seconds(isOver ? 3 : 1));
-    }
 }

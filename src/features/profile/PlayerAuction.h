@@ -54,15 +54,15 @@ private:
     SHOWN_PART(CountdownTimer, timer)
 
 public:
-    PlayerAuction(AuctionDeals& deals, IAuctionsRepository& auctions, const UserState& user, IClubRepository& clubs,
-                  Looks& looks, const MonetaryFormatter& money, ILocalizer& texts, MainLoop& loop, const Clock& clock);
+    PlayerAuction(AuctionDeals& deals, const UserState& user, IClubRepository& clubs, Looks& looks,
+                  const MonetaryFormatter& money, ILocalizer& texts, MainLoop& loop, const Clock& clock);
 
     void Initialise(std::shared_ptr<AuctionListing> shown, std::shared_ptr<Player> player);
     void OnShow() override {}
     Q_INVOKABLE void bid() { deals.Bid(listing); }
-    Q_INVOKABLE void claim() { deals.Claim(listing); }
-    Q_INVOKABLE void relist() { deals.Relist(listing); }
-    Q_INVOKABLE void cancel() { deals.Cancel(listing); }
+    Q_INVOKABLE void claim() { deals.Claim(listing, AuctionDeals::Place::Profile); }
+    Q_INVOKABLE void relist() { deals.Relist(listing, AuctionDeals::Place::Profile); }
+    Q_INVOKABLE void cancel() { deals.Cancel(listing, AuctionDeals::Place::Profile); }
 
 signals:
     void bidCame();
@@ -72,20 +72,14 @@ private:
     void ShowBids();
     std::shared_ptr<ProfileAuctionBidEntry> MakeEntry(const std::shared_ptr<Bid>& bid);
     Task<> FindManager(std::shared_ptr<ProfileAuctionBidEntry> entry);
-    Task<> FollowToTheEnd();
     QString Money(qint64 amount) const;
 
     AuctionDeals& deals;
-    IAuctionsRepository& auctions;
     const UserState& user;
     IClubRepository& clubs;
     Looks& looks;
     const MonetaryFormatter& money;
     ILocalizer& texts;
-    MainLoop& loop;
-    const Clock& clock;
-    CountdownTimer timer{loop, clock};
+    CountdownTimer timer;
     std::shared_ptr<AuctionListing> listing;
-    Reactive<bool> isOver;  // by the clock; the server tells it a moment later
-    TaskBag following;
 };

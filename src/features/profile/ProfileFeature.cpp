@@ -12,7 +12,6 @@
 using UIConstants::TabViewID;
 
 void RegisterProfile(Scope& root) {
-    root.Single<AuctionDeals>();
     auto& registry = root.Get<UIRegistry>();
     registry.RegisterModalDependencyWithData<PlayerProfileModalViewModel, Transient<PlayerCardViewModel>>(
         UIConstants::ModalViewID::PlayerProfileModal, "Profile/PlayerProfileModal");

@@ -28,15 +28,14 @@ QString MarkOf(const Player& player) {
 }  // namespace
 
 SquadTable::SquadTable(IClubRepository& clubRepository, IPlayerRepository& playerRepository, ClubState& clubs,
-                       PlayerState& players, AuctionState& auctions, Looks& looks, const CountryFlagResolver& flags,
-                       Navigator& navigator, ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock)
+                       PlayerState& players, AuctionState& auctions, PlayerCells& cells, Navigator& navigator,
+                       ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock)
     : clubRepository(clubRepository),
       playerRepository(playerRepository),
       clubs(clubs),
       players(players),
       auctions(auctions),
-      looks(looks),
-      flags(flags),
+      cells(cells),
       navigator(navigator),
       texts(texts),
       money(money),
@@ -165,17 +164,17 @@ TableCellData SquadTable::Cell(Column column, const Player& player) const {
     const auto& attributes = player.Attributes;
     switch (column) {
         case Column::Pos:
-            return {looks.Place(player.Position), static_cast<float>(player.Position)};
+            return cells.Place(player);
         case Column::Nat:
-            return {flags.Get(player.CountryID), player.CountryID, -1};
+            return cells.Flag(player);
         case Column::Name:
             return {MarkOf(player), player.GetFullName()};
         case Column::Sts:
-            return {looks.Face(player), ""};
+            return cells.Face(player);
         case Column::Rat:
-            return {player.Rating.Get(), "", player.Rating};
+            return cells.Rating(player);
         case Column::Potential:
-            return {QVariantList{player.Rating.Get(), player.PlayerPotential.Get()}, "", player.PlayerPotential};
+            return cells.Potential(player);
         case Column::Age:
             return whole(player.Age);
         case Column::Con: {

@@ -7,8 +7,8 @@
 #pragma once
 
 #include "Fetching.h"
-#include "Looks.h"
 #include "Navigator.h"
+#include "PlayerCells.h"
 #include "Table.h"
 #include "core/GWDConstants.h"
 #include "helpers/MonetaryFormatter.h"
@@ -68,8 +68,8 @@ public:
     };
 
     SquadTable(IClubRepository& clubRepository, IPlayerRepository& playerRepository, ClubState& clubs,
-               PlayerState& players, AuctionState& auctions, Looks& looks, const CountryFlagResolver& flags,
-               Navigator& navigator, ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock);
+               PlayerState& players, AuctionState& auctions, PlayerCells& cells, Navigator& navigator,
+               ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock);
 
     // Once for each view. Nobody has to wait for it.
     Task<> CreateAsync(SetupParams params);
@@ -107,8 +107,7 @@ private:
     ClubState& clubs;
     PlayerState& players;
     AuctionState& auctions;
-    Looks& looks;
-    const CountryFlagResolver& flags;
+    PlayerCells& cells;
     Navigator& navigator;
     ILocalizer& texts;
     const MonetaryFormatter& money;

@@ -114,6 +114,6 @@ void AuctionsDataMapper::Apply(const StreamType::StreamAuctionData& from) const 
     listing->UpdateTimeSec = update;
     listing->EndTimeSec = end;
     listing->CurrentTimeSec = current;
-    listing->CanCancel = listing->CanClaim = false;
+    listing->HasEnded = listing->CanCancel = listing->CanClaim = false;
     listing->CanBid = !listing->IsUserHighestBidder(user.GetUserId()) && !listing->IsUserSeller(user.GetUserId());
 }

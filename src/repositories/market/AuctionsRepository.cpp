@@ -14,7 +14,8 @@ AuctionsRepository::AuctionsRepository(
     EventBuffer& events, VibrationService& vibration, const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers,
     IAuctionService& service, IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy,
     IClubRepository& clubs, IAnalyticsHandler& analytics, const Broker<StreamEvent>& streams,
-    const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts, const Clock& clock)
+    const Broker<RewardsClaimedEvent>& rewardsClaimed, const Broker<TickSecondEvent>& seconds, ILocalizer& texts,
+    MainLoop& loop, const Clock& clock)
     : Payer(offers),
       state(state),
       user(user),
@@ -31,11 +32,13 @@ AuctionsRepository::AuctionsRepository(
       analytics(analytics),
       rewardsClaimed(rewardsClaimed),
       texts(texts),
+      loop(loop),
       clock(clock),
       mapper(state, user),
       stream(streams.Subscribe([this](const StreamEvent& event) {
           if (event.IsAuctionEvent()) BidReceived(FromJsonText<StreamType::StreamAuctionData>(event.State.toUtf8()));
-      })) {}
+      })),
+      ticking(seconds.Subscribe([this](const auto&) { EndWhatIsOver(); })) {}
 
 // What is over for the player leaves the state, whichever list it came from.
 void AuctionsRepository::PopulateAuctionsInState(const MetaGame::Auctions& auctions, const char* listId) {
@@ -48,6 +51,28 @@ void AuctionsRepository::PopulateAuctionsInState(const MetaGame::Auctions& aucti
 
 void AuctionsRepository::Remove(const QString& id) {
     if (state.GetData().AllAuctions.Remove(id)) state.UpdateAuctionsCount();
+}
+
+void AuctionsRepository::EndWhatIsOver() {
+    for (const auto& listing : state.GetData().AllAuctions.Values())
+        if (!listing->HasEnded && listing->EndTimeSec >= 1 && FromUnixSeconds(listing->EndTimeSec) <= clock.Now())
+            End(listing).Detach();
+}
+
+// Who sells or has bid hears from the server how it ended: a bid at the last moment puts the end off.
+Task<> AuctionsRepository::End(Listing listing) {
+    const Entered auction(ending, listing->ListingID);
+    if (!auction.IsFirst()) co_return;
+    listing->CanBid = listing->CanCancel = false;
+    const QString id = user.GetUserId();
+    const bool isAwaited = clock.Now() < FromUnixSeconds(listing->EndTimeSec) + std::chrono::minutes(1);
+    if (listing->AuctionListID.Get() == AuctionState::ACTIVE || !isAwaited) {
+        listing->CanClaim = listing->IsUserSeller(id) || listing->IsUserHighestBidder(id);
+        listing->HasEnded = true;
+        co_return;
+    }
+    co_await LogFailure(FollowAsync({listing->ListingID}));
+    if (!listing->HasEnded) co_await loop.Delay(std::chrono::seconds(2));
 }
 
 Task<> AuctionsRepository::ListAsync(QString query, std::vector<QString> sortCriteria, int limit) {
@@ -131,7 +156,9 @@ void AuctionsRepository::BidReceived(const StreamType::StreamAuctionData& stream
     if (streamAuctionData.Id.isEmpty()) return;
     mapper.Apply(streamAuctionData);
     bidReceived.Publish({streamAuctionData.Id});
-    economy.RefreshWallet().Detach();
+    // Whoever is outbid has his money back.
+    const auto listing = state.GetListingByID(streamAuctionData.Id);
+    if (listing && listing->AuctionListID.Get() == AuctionState::BID) economy.RefreshWallet().Detach();
 }
 
 Task<> AuctionsRepository::CancelAsync(QString auctionId) {

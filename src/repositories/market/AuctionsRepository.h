@@ -1,5 +1,5 @@
 // Keeps the auctions that concern the player in the state, and buys and sells there. Bids of others are written into
-// their listings as the server streams them.
+// their listings as the server streams them, and so is the end of each when its time has come.
 #pragma once
 
 #include "analytics.h"
@@ -16,6 +16,7 @@
 #include "market/IAuctionsRepository.h"
 #include "messages/MoneyMessages.h"
 #include "messages/ServerMessages.h"
+#include "messages/TickMessages.h"
 #include "one_at_a_time.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
@@ -27,7 +28,8 @@ public:
                        const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers, IAuctionService& service,
                        IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy,
                        IClubRepository& clubs, IAnalyticsHandler& analytics, const Broker<StreamEvent>& streams,
-                       const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts, const Clock& clock);
+                       const Broker<RewardsClaimedEvent>& rewardsClaimed, const Broker<TickSecondEvent>& seconds,
+                       ILocalizer& texts, MainLoop& loop, const Clock& clock);
 
     Task<> RpcCreate(int playerId, int auctionStartingValue, QString templateId) override;
     Task<> RefreshAsync() override { return service.RefreshAsync(); }
@@ -53,6 +55,8 @@ private:
 
     void PopulateAuctionsInState(const MetaGame::Auctions& auctions, const char* listId);
     void Remove(const QString& id);
+    void EndWhatIsOver();
+    Task<> End(Listing listing);
     Task<> Bid(Listing listing);
     Task<> Claim(Task<MetaGame::AuctionResult> claim, Listing listing, Task<> (AuctionsRepository::*list)(int));
     Task<Price> Lacking(Listing listing);
@@ -76,8 +80,10 @@ private:
     IAnalyticsHandler& analytics;
     const Broker<RewardsClaimedEvent>& rewardsClaimed;
     ILocalizer& texts;
+    MainLoop& loop;
     const Clock& clock;
     AuctionsDataMapper mapper;
     std::set<QString> underWay;  // auctions that wait for the answer to a bid or a claim
-    Subscription stream;
+    std::set<QString> ending;    // whose end the server has yet to confirm
+    Subscription stream, ticking;
 };

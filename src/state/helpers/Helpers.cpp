@@ -169,7 +169,9 @@ QString GetScreenTitle(UIConstants::ScreenViewID screen) {
 }
 
 QString GetTabTitle(UIConstants::TabViewID tab) {
-    return tab == UIConstants::TabViewID::TransfersScreen_BuyNow ? "Buy Now" : "";
+    return tab == UIConstants::TabViewID::TransfersScreen_BuyNow    ? "buy-now"
+           : tab == UIConstants::TabViewID::TransfersScreen_Auction ? "auctions"
+                                                                    : "";
 }
 
 QString GetModalTitle(UIConstants::ModalViewID modal) {

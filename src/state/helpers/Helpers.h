@@ -27,7 +27,6 @@ QColor HexToColour(const QString& hex);
 // The keys of their titles; empty where there is none.
 QString GetScreenTitle(UIConstants::ScreenViewID screen);
 QString GetModalTitle(UIConstants::ModalViewID modal);
-// The title itself.
 QString GetTabTitle(UIConstants::TabViewID tab);
 
 }  // namespace Helpers

@@ -86,7 +86,7 @@ Rectangle {
             height: name.height + price.height
             Label { id: name; width: parent.width; text: root.player?.short ?? ""; font: Theme.heading; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize }
             Label { anchors { left: parent.left; verticalCenter: price.verticalCenter } text: root.player ? `${Math.floor(root.player.rating)} ${root.player.place}, ${root.player.age}` : ""; color: Theme.inkSoft }
-            Price { id: price; anchors { right: parent.right; top: name.bottom } height: Theme.px(28); columns: 2; cash: root.cash; gold: root.gold }
+            Price { id: price; anchors { right: parent.right; top: name.bottom } height: Theme.px(28); columns: root.gold ? 2 : 1; cash: root.cash; gold: root.gold }
         }
         Column { id: actions; visible: children.length > 0; width: parent.width; spacing: Theme.px(8) }
     }

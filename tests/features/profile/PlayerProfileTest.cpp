@@ -135,7 +135,8 @@ private slots:
                 WAIT_UNTIL(game->loop, game->player.Find("bid") && game->player.Find("bid")->isEnabled());
                 const int bids = listing->BidHistory.Count();
                 game->player.Press("bid");
-                WAIT_UNTIL(game->loop, listing->BidHistory.Count() > bids && !game->Get<AuctionDeals>().busy);
+                WAIT_UNTIL(game->loop,
+                           listing->BidHistory.Count() > bids && !game->Get<AuctionDeals>().IsBusy(*listing));
                 WAIT_UNTIL(game->loop, game->player.Find("bid-" + QString::number(std::min(bids, 3))));
             }
             game->Pass(20);

@@ -116,22 +116,34 @@ private slots:
     // No advert is shown for a training that nobody can take part in.
     void nobodyIsFitForTheDay() {
         Morning ada;
+        ada.SetBalance("boost_major", 1000);
+        const Moment healthy = ada.Get<Clock>().Now() + std::chrono::hours(47);
+        const QString club = ada.Get<UserState>().GetUserId();
+        ada.server.Change([&](World& world) {
+            world.db.Run(
+                "UPDATE players SET injury = 21, healthy = ? WHERE club = (SELECT number FROM clubs WHERE id = ?)",
+                healthy, club);
+        });
+        for (const auto& he : ada.Squad())
+            he->Statuses.Status.Injury.Set(true, InjurySeverity::Medium, InjuryTypes::NeckStrain, healthy);
         ada.Visit(ScreenViewID::TeamTrainingScreen, TabViewID::TeamTrainingScreen_Report);
         auto& day = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
-        for (const auto& he : ada.Squad()) he->Statuses.Status.Fitness = 0;
         ada.Press("advert");
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal);
         QVERIFY(!day.isTrainingRunning);
 
-        // One boost at a time, and the price follows.
+        // What the server refuses costs nothing and can be tried again.
         ada.CloseToast();
-        ada.SetBalance("boost_minor", 1000);
-        QCOMPARE(day.refreshing, 10 * int(ada.Squad().size()));
-        ada.server.RefuseNext(500, "busy", "rpc_reset_players_fitness");
-        day.refresh();
-        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal && !day.isRefreshing);
-        day.refresh();
-        WAIT_UNTIL(ada.loop, day.tired == 0 && day.refreshing == 0);
+        const int boosts = ada.Balance(CurrencyType::boost_major);
+        WAIT_UNTIL(ada.loop, day.healing == 2 * int(ada.Squad().size()));  // once the server has told until when
+        ada.server.RefuseNext(500, "busy", "rpc_reset_players_injuries");
+        day.heal();
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal && !day.isHealing);
+        QCOMPARE(ada.Balance(CurrencyType::boost_major), boosts);
+        day.heal();
+        day.heal();
+        WAIT_UNTIL(ada.loop, day.injured == 0 && !day.isHealing);
+        QCOMPARE(day.healing, 0);
     }
 
     void aPlayerWithADrillOfHisOwn() {

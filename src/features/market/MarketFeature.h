@@ -1,0 +1,5 @@
+#pragma once
+
+class Scope;
+
+void RegisterMarketScreens(Scope& root);

@@ -1,0 +1,202 @@
+#include "TransfersInOutTable.h"
+
+#include "Replies.h"
+#include "helpers/HelperNumbers.h"
+#include "log.h"
+
+using Column = TransfersInOutTable::Column;
+
+TransfersInOutTable::TransfersInOutTable(const NewsFeedState& news, INewsFeedRepository& newsRepository,
+                                         const AuctionState& auctions, IAuctionsRepository& auctionsRepository,
+                                         const PlayerState& players, IPlayerRepository& playerRepository,
+                                         const UserState& user, Looks& looks, PlayerCells& cells,
+                                         const MonetaryFormatter& money, Navigator& navigator, ILocalizer& texts)
+    : news(news),
+      newsRepository(newsRepository),
+      auctions(auctions),
+      auctionsRepository(auctionsRepository),
+      players(players),
+      playerRepository(playerRepository),
+      user(user),
+      looks(looks),
+      cells(cells),
+      money(money),
+      navigator(navigator),
+      texts(texts) {
+    table.hasHeader = table.isSortable = true;
+    events += table.OnCellPress.Subscribe([this](auto& row, auto&) { Open(row.id.toInt()); });
+}
+
+Task<> TransfersInOutTable::CreateAsync(SetupParams params) {
+    setupParams = std::move(params);
+    QStringList names;
+    for (const Column column : setupParams.Columns) {
+        names << QMetaEnum::fromType<Column>().valueToKey(static_cast<int>(column));
+        if (column == Column::Nat) names << "Face";
+    }
+    columns = names;
+    pricesTold = std::ranges::count(setupParams.Columns, Column::Price) > 0;
+    // The feed is filled when the game starts, and follows the league from then on.
+    if (news.GetData().initialised)
+        co_await Build();
+    else
+        co_await fetching.Run();
+}
+
+void TransfersInOutTable::Enter() {
+    if (!std::exchange(skipEnter, false)) fetching.again();
+}
+
+Task<> TransfersInOutTable::Load() {
+    co_await newsRepository.Get();
+    co_await Build();
+}
+
+TransfersInOutTable::Transfers TransfersInOutTable::FromNews(NewsFeedMessageSubType kind) const {
+    const QString club = user.GetUserId();
+    const bool isIn = kind == NewsFeedMessageSubType::TransfersBought;
+    Transfers transfers;
+    for (const auto& message : news.GetNews())
+        if (message->ClubID.Get() == club && message->SubType == kind)
+            transfers.push_back({message->PlayerID, message->TransferValue, isIn ? "" : club, isIn ? club : "",
+                                 isIn ? "bought" : "sold"});
+    return transfers;
+}
+
+TransfersInOutTable::Transfers TransfersInOutTable::FromAuctions() const {
+    Transfers transfers;
+    for (const auto& listing : auctions.GetCreatedAuctions()) {
+        const int playerId = HelperFloats::ToInt(listing->RewardPlayerInstanceId);
+        const auto highest = listing->CurrentBid.Get();
+        if (playerId) transfers.push_back({playerId, highest ? highest->BidAmountCash.Get() : 0, "", "", "auction"});
+    }
+    return transfers;
+}
+
+Task<> TransfersInOutTable::Build() {
+    const auto turn = builds.Next();
+    std::array<Transfers, 3> sections;
+    auto& [atAuction, bought, sold] = sections;
+    if (setupParams.ShowSoldAtAuction) {
+        co_await auctionsRepository.ListCreatedAsync(50);
+        atAuction = FromAuctions();
+    }
+    if (setupParams.ShowIn) bought = FromNews(NewsFeedMessageSubType::TransfersBought);
+    if (setupParams.ShowOut) sold = FromNews(NewsFeedMessageSubType::TransfersSold);
+
+    std::vector<int> unknown;
+    for (const auto& section : sections)
+        for (const auto& transfer : section)
+            if (!players.GetData().Players.Find(transfer.playerId)) unknown.push_back(transfer.playerId);
+    if (!unknown.empty()) co_await LogFailure(playerRepository.GetBulkPlayers(unknown));
+    if (!turn.IsLatest()) co_return;
+
+    qint64 highest = 1;
+    for (const auto& section : sections)
+        for (const auto& transfer : section) highest = std::max(highest, transfer.value);
+    QStringList titles;
+    for (const Column column : setupParams.Columns) {
+        titles << Title(column);
+        if (column == Column::Nat) titles << "";
+    }
+    TableRows rows{TableRowData::CreateRow(titles)};
+    std::vector<std::pair<Transfer, std::shared_ptr<Player>>> all;
+    for (const auto& section : sections) {
+        bool isFirst = true;
+        for (const auto& transfer : section) {
+            const auto* he = players.GetData().Players.Find(transfer.playerId);
+            if (!he) {
+                Log.Debug("<color=lime>[CreateBoughtRows] Player is null</color>");
+                continue;
+            }
+            if (std::exchange(isFirst, false) && rows.size() > 1) {
+                rows.push_back(TableRowData::CreateRow({}));
+                rows.back()->isSubHeader = true;
+            }
+            auto row = std::make_shared<TableRowData>();
+            row->id = QString::number(transfer.playerId);
+            row->cells = CellsOf(transfer, **he, highest);
+            rows.push_back(std::move(row));
+            all.emplace_back(transfer, *he);
+        }
+    }
+    ChooseCover(all);
+    if (table.IsInit())
+        table.SetCollection(std::move(rows));
+    else
+        table.Init(std::move(rows));
+}
+
+void TransfersInOutTable::ChooseCover(const std::vector<std::pair<Transfer, std::shared_ptr<Player>>>& all) {
+    if (all.empty()) return;
+    const auto chosen =
+        pricesTold ? std::ranges::max_element(all, {}, [](const auto& each) { return each.first.value; }) : all.begin();
+    onCover = chosen->first.playerId;
+    player.setBinding([this, he = chosen->second] { return looks.Picture(*he); });
+    price = money.GetValueText(double(chosen->first.value), {.showCurrencySymbol = false});
+}
+
+std::vector<TableCellData> TransfersInOutTable::CellsOf(const Transfer& transfer, const Player& he, qint64 highest) {
+    std::vector<TableCellData> all;
+    for (const Column column : setupParams.Columns) {
+        all.push_back(Cell(column, transfer, he, highest));
+        if (column == Column::Nat) all.push_back(cells.Face(he));
+    }
+    return all;
+}
+
+TableCellData TransfersInOutTable::Cell(Column column, const Transfer& transfer, const Player& he, qint64 highest) {
+    switch (column) {
+        case Column::Pos:
+            return cells.Place(he);
+        case Column::Nat:
+            return cells.Flag(he);
+        case Column::Name:
+            return cells.Name(he);
+        case Column::Rat:
+            return cells.Rating(he);
+        case Column::Age:
+            return cells.Age(he);
+        case Column::Price:
+            return {double(transfer.value) / double(highest),
+                    money.GetValueText(double(transfer.value), {.showCurrencySymbol = false}), float(transfer.value)};
+        case Column::Status:
+            return {texts.LocalizeAsync(transfer.status)};
+        case Column::ClubFrom:
+            return Club(transfer.from);
+        case Column::ClubTo:
+            return Club(transfer.to);
+        case Column::Arrow: {
+            TableCellData arrow;
+            arrow.icon = "next";
+            return arrow;
+        }
+        case Column::NextBid:
+        case Column::Bids:
+            break;
+    }
+    return {};
+}
+
+TableCellData TransfersInOutTable::Club(const QString& id) {
+    const QVariantMap club = looks.Club(id);
+    return {club, id.isEmpty() ? texts.LocalizeAsync("free-agent") : club["name"].toString()};
+}
+
+QString TransfersInOutTable::Title(Column column) const {
+    static const QHash<Column, const char*> keys{
+        {Column::Pos, "position-abbrev"}, {Column::Nat, "nat-abbrev"}, {Column::Rat, "rating-abbrev"},
+        {Column::Name, "name"},           {Column::Age, "age"},        {Column::Price, "price"},
+        {Column::NextBid, "next-bid"},    {Column::Bids, "bids"},      {Column::Status, "status"},
+        {Column::ClubFrom, "club-from"},  {Column::ClubTo, "club-to"}};
+    const char* key = keys.value(column);
+    return key ? texts.LocalizeAsync(key) : QString();
+}
+
+void TransfersInOutTable::openCover() {
+    if (onCover) Open(onCover);
+}
+
+void TransfersInOutTable::Open(int playerId) {
+    navigator.ShowModal(UIConstants::ModalViewID::PlayerProfileModal, playerId).Detach();
+}

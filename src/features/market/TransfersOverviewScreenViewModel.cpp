@@ -1,0 +1,167 @@
+#include "TransfersOverviewScreenViewModel.h"
+
+#include "Replies.h"
+#include "helpers/HelperNumbers.h"
+
+using UIConstants::ScreenViewID;
+using UIConstants::TabViewID;
+using namespace std::chrono_literals;
+
+static constexpr std::size_t transfersTold = 10;
+static constexpr auto patience = 10s;  // before a list that should be new is asked for again
+
+TransfersOverviewScreenViewModel::TransfersOverviewScreenViewModel(BaseScreenView& view, const MarketSources& on,
+                                                                   Scope& scope, Looks& looks, Navigator& navigator,
+                                                                   ILocalizer& texts, MainLoop& loop,
+                                                                   const Clock& clock)
+    : BaseScreenViewModel(view),
+      on(on),
+      scope(scope),
+      looks(looks),
+      navigator(navigator),
+      texts(texts),
+      loop(loop),
+      clock(clock),
+      now(clock.Now()) {
+    BindAuctions();
+    BindOffers();
+}
+
+void TransfersOverviewScreenViewModel::BindAuctions() {
+    auctionsOpen = on.features.FeatureEnabled("Auctions");
+    auctioned.setBinding([this] { return on.auctions.GetData().ActiveCount.Get(); });
+    auctionsTitle.setBinding([this] {
+        return auctioned == 1 ? texts.LocalizeAsync("one-player")
+                              : texts.LocalizeAsync("number-of-players", "number", auctioned.value());
+    });
+    faces.setBinding([this] {
+        QVariantList all;
+        for (const auto& listing : on.auctions.GetActiveAuctions())
+            if (const auto he = looks.FindPlayer(HelperFloats::ToInt(listing->RewardPlayerInstanceId)))
+                all << looks.Face(*he);
+        return all;
+    });
+    claims.setBinding([this] {
+        return static_cast<int>(std::ranges::count_if(on.auctions.GetData().AllAuctions,
+                                                      [](const auto& entry) { return entry.second->CanClaim.Get(); }));
+    });
+}
+
+void TransfersOverviewScreenViewModel::BindOffers() {
+    forSale.setBinding([this] {
+        return static_cast<int>(std::ranges::count_if(on.buyNow.GetData().Listings, [](const auto& listing) {
+            return listing->Status == BuyNowStatus::Unowned;
+        }));
+    });
+    gone.setBinding([this] { return on.buyNow.GetData().Listings.Count() - forSale; });
+    buyNowTitle.setBinding([this] { return texts.LocalizeAsync("number-of-players", "number", forSale.value()); });
+    listEnds.setBinding([this] { return TimeLeft(on.buyNow.GetEndTime()); });
+    starsEnd.setBinding([this] { return TimeLeft(on.spotlight.GetEndTime()); });
+    scoutsBack.setBinding([this] {
+        const Moment back = on.scouting.GetExpiryTime();
+        const QString left = TimeLeft(back);
+        return back > clock.Now() ? left : QString();
+    });
+    scoutingTitle.setBinding([this] {
+        return texts.LocalizeAsync(scoutsBack.value().isEmpty() ? "tut-transfers-scouting-title"
+                                                                : "scouting-scout-again-in");
+    });
+    scoutingText.setBinding([this] {
+        return texts.LocalizeAsync(scoutsBack.value().isEmpty() ? "scouts-available" : "no-scouts-available");
+    });
+    featured.setBinding([this] { return on.spotlight.GetData().Listings.list(); });
+    latest.setBinding([this] {
+        auto told = on.news.GetNewsByType(NewsFeedMessageType::Transfers);
+        std::ranges::stable_sort(told, std::greater(), [](const auto& message) { return message->CreatedAt.Get(); });
+        told.resize(std::min(told.size(), transfersTold));
+        return told;
+    });
+}
+
+// Nothing before the end is known, and never less than no time.
+QString TransfersOverviewScreenViewModel::TimeLeft(Moment end) const {
+    if (end == noMoment) return "";
+    const auto left = std::max(0s, std::chrono::ceil<std::chrono::seconds>(end - now.value()));
+    if (left > 24h) {
+        const int days = static_cast<int>(left / 24h);
+        return days == 1 ? texts.LocalizeAsync("one-day") : texts.LocalizeAsync("number-of-days-days", "number", days);
+    }
+    const std::chrono::hh_mm_ss parts(left);
+    return QString("%1:%2:%3")
+        .arg(parts.hours().count(), 2, 10, QChar('0'))
+        .arg(parts.minutes().count(), 2, 10, QChar('0'))
+        .arg(parts.seconds().count(), 2, 10, QChar('0'));
+}
+
+// Nobody has to wait for it: the board shows what comes.
+Task<> TransfersOverviewScreenViewModel::OnCreated() {
+    LogFailure(on.scoutingRepository.GetScoutingResults()).Detach();
+    FetchStars().Detach();
+    co_return;
+}
+
+Task<> TransfersOverviewScreenViewModel::OnShown() {
+    view.CreateSubscription(featured, [this](const auto&) { ShowStars(); });
+    view.CreateSubscription(latest, [this](const auto&) { ShowTransfers(); });
+    FollowTheClock().Detach(view.showingTasks);
+    if (auctionsOpen) FetchAuctions().Detach(view.showingTasks);
+    co_return;
+}
+
+Task<> TransfersOverviewScreenViewModel::FetchAuctions() {
+    co_await LogFailure(on.auctionsRepository.ListAsync("active", {}, 10));
+    co_await LogFailure(on.auctionsRepository.ListCreatedAsync(50));
+    co_await LogFailure(on.auctionsRepository.ListBidsAsync(50));
+}
+
+void TransfersOverviewScreenViewModel::ShowStars() {
+    if (std::exchange(onStage, featured.value()) == featured.value()) return;  // the card that he looked at stays
+    std::vector<std::shared_ptr<PlayerCardViewModel>> cards;
+    for (const auto& listing : featured.value()) {
+        if (!listing->Player) continue;
+        cards.push_back(scope.Make<PlayerCardViewModel>());
+        cards.back()->Initialise(listing->Player, true);
+    }
+    stars.Show(std::move(cards));
+}
+
+void TransfersOverviewScreenViewModel::ShowTransfers() {
+    transfers.Show(latest.value(), [this](const auto& message) {
+        return std::make_shared<RecentTransferRow>(message, looks, navigator);
+    });
+}
+
+Task<> TransfersOverviewScreenViewModel::FetchBuyNow() {
+    return LogFailure(on.buyNowRepository.GetPlayers(on.user.GetUserId()));
+}
+Task<> TransfersOverviewScreenViewModel::FetchStars() {
+    return LogFailure(on.spotlightRepository.GetPlayers(on.user.GetUserId()));
+}
+
+// A list whose time is over is fetched anew, each once at a time.
+Task<> TransfersOverviewScreenViewModel::FollowTheClock() {
+    co_await FetchBuyNow();
+    Moment nextList{}, nextStars = clock.Now() + patience;
+    while (true) {
+        now = clock.Now();
+        if (on.buyNow.GetEndTime() <= now.value() && now.value() >= nextList) {
+            co_await FetchBuyNow();
+            nextList = clock.Now() + patience;
+        }
+        if (on.spotlight.GetEndTime() <= now.value() && now.value() >= nextStars) {
+            co_await FetchStars();
+            nextStars = clock.Now() + patience;
+        }
+        co_await loop.Delay(1s);
+    }
+}
+
+void TransfersOverviewScreenViewModel::OpenMarket(TabViewID tab) {
+    navigator.ShowScreen(ScreenViewID::TransfersScreen, TransfersScreenParams{tab}).Detach();
+}
+void TransfersOverviewScreenViewModel::openAuctions() { OpenMarket(TabViewID::TransfersScreen_Auction); }
+void TransfersOverviewScreenViewModel::openBuyNow() { OpenMarket(TabViewID::TransfersScreen_BuyNow); }
+void TransfersOverviewScreenViewModel::openScouting() {
+    navigator.ShowScreen(ScreenViewID::ScoutingScreen, ScoutingScreenParams{TabViewID::ScoutingScreen_Search}).Detach();
+}
+void TransfersOverviewScreenViewModel::openSpotlight() { navigator.ShowScreen(ScreenViewID::SpotlightScreen).Detach(); }

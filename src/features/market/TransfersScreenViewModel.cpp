@@ -1,0 +1,73 @@
+#include "TransfersScreenViewModel.h"
+
+#include "Replies.h"
+
+using UIConstants::ScreenViewID;
+using enum UIConstants::TabViewID;
+
+TransfersScreenViewModel::TransfersScreenViewModel(BaseScreenView& view, Navigator& navigator,
+                                                   const AuctionState& auctions, IAuctionsRepository& repository,
+                                                   const FeatureSettingsScriptable& features,
+                                                   const Broker<BackButtonOverrideEvent>& backButton,
+                                                   const PreloadedAssetLoader& pages, ILocalizer& texts)
+    : BaseScreenViewModel(view),
+      navigator(navigator),
+      auctions(auctions),
+      repository(repository),
+      features(features),
+      backButton(backButton),
+      pages(pages),
+      texts(texts),
+      tabs(view, {{TransfersScreen_Auction, "auctions"},
+                  {TransfersScreen_BuyNow, "buy-now"},
+                  {TransfersScreen_Selling, "transfers-selling"},
+                  {TransfersScreen_TransfersIn, "transfers-in"},
+                  {TransfersScreen_TransfersOut, "transfers-out"},
+                  {TransfersScreen_LeagueTransfers, "transfers-all"}}) {
+    const auto claimable = [](const AuctionState::Listings& listings) {
+        return static_cast<int>(
+            std::ranges::count_if(listings, [](const auto& listing) { return listing->CanClaim.Get(); }));
+    };
+    tabs.Find(TransfersScreen_Auction)->count.setBinding([=, &auctions] {
+        return claimable(auctions.GetBidAuctions());
+    });
+    tabs.Find(TransfersScreen_Selling)->count.setBinding([=, &auctions] {
+        return claimable(auctions.GetCreatedAuctions());
+    });
+    note.setBinding([this] { return Note(); });
+}
+
+Task<> TransfersScreenViewModel::OnShown(TransfersScreenParams params) {
+    view.CreateSubscription(backButton,
+                            [this](const auto&) { navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen); });
+    InitialiseTabController(params.tabToSelect);
+    if (features.FeatureEnabled("Auctions")) Count().Detach(view.showingTasks);
+    co_return;
+}
+
+// Each tab fetches what it shows; this is for what is told of the others.
+Task<> TransfersScreenViewModel::Count() {
+    co_await LogFailure(repository.ListAsync("active", {}, 10));
+    co_await LogFailure(repository.ListCreatedAsync(50));
+    co_await LogFailure(repository.ListBidsAsync(50));
+}
+
+// What is switched off or not part of the game has no tab.
+void TransfersScreenViewModel::InitialiseTabController(UIConstants::TabViewID wanted) {
+    const bool hasAuctions = features.FeatureEnabled("Auctions");
+    for (const auto id : {TransfersScreen_Auction, TransfersScreen_BuyNow, TransfersScreen_Selling})
+        tabs.SetTabActive(id, pages.Has(EnumName(id)) && (hasAuctions || id == TransfersScreen_BuyNow));
+    const auto* tab = tabs.Find(wanted);
+    const bool isOffered = tab && tab->active;
+    tabs.Initialize({}, navigator, !isOffered);
+    if (isOffered) tabs.SelectTab(wanted);
+}
+
+QString TransfersScreenViewModel::Note() const {
+    const bool sells = tabs.Find(TransfersScreen_Selling)->selected;
+    if (!sells && !tabs.Find(TransfersScreen_Auction)->selected) return "";
+    const auto& data = auctions.GetData();
+    const int count = sells ? data.CreatedCount.Get() : data.ActiveCount + data.BidCount;
+    return count ? texts.LocalizeAsync(sells ? "transfers-you-sell" : "transfers-under-the-hammer", "number", count)
+                 : "";
+}

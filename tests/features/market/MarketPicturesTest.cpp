@@ -1,0 +1,65 @@
+#include "../profile/ProfileAtHand.h"
+#include "parameters/ModalParams.h"
+#include "pictures.h"
+#include "preferences.h"
+
+using enum UIConstants::TabViewID;
+using UIConstants::ScreenViewID;
+
+// Draws the transfer market for people to look at.
+class MarketPicturesTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<ProfileAtHand> game;
+
+    void Draw(const QString& name) {
+        for (const QSize size : {QSize(900, 420), QSize(1280, 720)}) SavePicture(game->game.window, name, size);
+    }
+    void Tab(const QString& name, TabViewID tab) {
+        game->player.Press(name);
+        QVERIFY(game->Shows(tab));
+    }
+
+private slots:
+    void init() {
+        game = std::make_unique<ProfileAtHand>();
+        game->Open();
+        game->Get<Preferences>().Set("SplashTut_TransfersScreen_Auction", "true");
+    }
+    void cleanup() { game.reset(); }
+
+    void draws() {
+        game->Visit(ScreenViewID::TransfersOverviewScreen);
+        Draw("TransfersHub");
+        game->player.Press("auctions");
+        QVERIFY(game->Shows(TransfersScreen_Auction));
+        Tab("transfers-selling", TransfersScreen_Selling);
+        Draw("Selling-empty");
+        Tab("transfers-in", TransfersScreen_TransfersIn);
+        Draw("TransfersIn-empty");
+
+        game->SetBalance("cash", 900'000'000);
+        auto& auctions = game->Get<IAuctionsRepository>();
+        const auto active = game->Get<AuctionState>().GetActiveAuctions();
+        for (const int i : {0, 3, 5}) Await(game->loop, auctions.BidAsync(active.at(i)->ListingID));
+        Tab("auctions", TransfersScreen_Auction);
+        game->Pass(120);
+        Draw("Auctions");
+
+        auto& buyNow = game->Get<IBuyNowRepository>();
+        const auto offers = Await(game->loop, buyNow.GetPlayers(game->club->ClubID));
+        for (const auto& listing : *offers) Await(game->loop, buyNow.BuyPlayer(listing->ListingID, 0, 0));
+        QVERIFY(WaitUntil(game->loop, [&] {
+            if (game->navigator.GetModalCount()) game->navigator.CloseAllModals();
+            return !game->navigator.GetModalCount() && !game->navigator.IsLoadingScreenOrModal();
+        }));
+        Tab("transfers-in", TransfersScreen_TransfersIn);
+        Draw("TransfersIn");
+        Tab("transfers-all", TransfersScreen_LeagueTransfers);
+        Draw("TransfersAll");
+        game->Visit(ScreenViewID::TransfersOverviewScreen);
+        Draw("TransfersHub-busy");
+    }
+};
+TEST_CLASS(MarketPicturesTest);
+#include "MarketPicturesTest.moc"
