@@ -9,8 +9,10 @@
 #include "FixturesFeature.h"
 #include "FoundingFeature.h"
 #include "HomeFeature.h"
+#include "InboxFeature.h"
 #include "LiveFeature.h"
 #include "MatchdayFeature.h"
+#include "NewsFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
@@ -28,8 +30,10 @@ void RegisterFeatures(Scope& root) {
     RegisterFixtures(root);
     RegisterFounding(root);
     RegisterHome(root.Get<UIRegistry>());
+    RegisterInbox(root.Get<UIRegistry>());
     RegisterLive(root);
     RegisterMatchday(root);
+    RegisterNews(root.Get<UIRegistry>());
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);

@@ -7,6 +7,7 @@
 #include "FrameFeature.h"
 #include "GameClock.h"
 #include "GameEntryPoint.h"
+#include "InboxFeature.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
 #include "LiveFeature.h"
@@ -82,6 +83,7 @@ void GameLifetimeScope(Scope& scope) {
     RegisterFrame(scope);
     RegisterFixturesOfGame(scope);
     RegisterMatchdayOfGame(scope);
+    RegisterInboxOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
     scope.EntryPoint<LastClub>();
 }

@@ -8,6 +8,7 @@
 #include "scope.h"
 
 void RegisterMessages(Scope& root) {
+    RegisterBrokers<AMGenericMessage>(root);
     RegisterBrokers<ApiResponseExceptionEvent>(root);
     RegisterBrokers<BidReceivedEvent>(root);
     RegisterBrokers<ForceTutorialNextStep>(root);
