@@ -40,8 +40,9 @@ Page {
         home: page.club.home
         away: page.club.away
         ground: page.notice ? Texts.of("start-delayed") : page.viewModel.text
-        stand { crowd: page.isKnown ? page.viewModel.progress : 0; lit: page.isKnown && !page.notice; opened: page.isKnown }
-        ProgressBar { visible: !page.notice; anchors.bottom: cover.sign.top; width: parent.width; height: Theme.px(10); fill: Theme.second; track: Theme.spotDeep; targetAmount: page.viewModel.progress; objectName: "loading" }
+        // In steps, as each frame drawn here would keep the start from going on.
+        stand { calm: false; crowd: page.isKnown ? page.viewModel.progress : 0; lit: page.isKnown && !page.notice; opened: page.isKnown }
+        ProgressBar { instant: true; visible: !page.notice; anchors.bottom: cover.sign.top; width: parent.width; height: Theme.px(10); fill: Theme.second; track: Theme.spotDeep; targetAmount: page.viewModel.progress; objectName: "loading" }
     }
     Item {
         visible: !!page.notice

@@ -1,5 +1,7 @@
 #include "MatchDayTabs.h"
 
+#include "EventStamp.h"
+
 using Status = MatchStateData::MatchStatus;
 
 MatchDayScreen_OverviewViewModel::MatchDayScreen_OverviewViewModel(BaseTabView& view, MatchBoard& board,
@@ -49,17 +51,15 @@ QVariantList MatchDayScreen_OverviewViewModel::Told() const {
         using enum ServerTypes::MatchEventCategory;
         const auto player = board.PlayerOf(event);
         const bool isBreak = event.cat == CAT_EVENT_START || event.cat == CAT_EVENT_HALFTIME;
-        const QString mark = MatchDayTimeline::Mark(event.cat);
-        const bool isGoal = event.cat == CAT_EVENT_OWNGOAL || event.cat == CAT_EVENT_PENALTY_GOAL;
+        const QString stamp = StampOf(event.cat);
         const QString name = event.cat == CAT_EVENT_START      ? texts.LocalizeAsync("match-kick-off")
                              : event.cat == CAT_EVENT_HALFTIME ? texts.LocalizeAsync("half-time")
                              : player                          ? player->Surname.Get()
                                                                : QString("-");
         all << QVariant(QVariantList{event.Time, MatchBoard::SideOf(event),
-                                     isBreak          ? "whistle"
-                                     : isGoal         ? "goal"
-                                     : mark.isEmpty() ? "missed"
-                                                      : mark,
+                                     isBreak           ? "whistle"
+                                     : stamp.isEmpty() ? "missed"
+                                                       : stamp,
                                      name});
     }
     return all;

@@ -1,23 +1,13 @@
 #include "MatchDayTimeline.h"
 
+#include "EventStamp.h"
+
 using enum ServerTypes::MatchEventCategory;
 
-QString MatchDayTimeline::Mark(ServerTypes::MatchEventCategory category) {
-    switch (category) {
-        case CAT_EVENT_GOAL:
-            return "goal";
-        case CAT_EVENT_BOOKED:
-            return "yellow";
-        case CAT_EVENT_2NDBOOKING:
-        case CAT_EVENT_SENTOFF:
-            return "red";
-        case CAT_EVENT_INJURED:
-            return "injury";
-        case CAT_EVENT_SUBMADE:
-            return "change";
-        default:
-            return {};
-    }
+// Own goals and shoot-outs stand in the score, and chances are too many.
+static bool LeavesMark(ServerTypes::MatchEventCategory category) {
+    const QString stamp = StampOf(category);
+    return category == CAT_EVENT_GOAL || (!stamp.isEmpty() && stamp != "goal" && stamp != "missed");
 }
 
 void MatchDayTimeline::InitializeTimeline() {
@@ -47,8 +37,8 @@ Task<> MatchDayTimeline::RenderEvent(Event event, bool forced) {
         match.ConnectionStatus != MatchStateData::Connection::Connected)
         co_return;
     if (MatchBoard::IsGoal(event)) AddStand(event);
-    const QString mark = Mark(event.cat);
-    if (mark.isEmpty()) co_return;
+    if (!LeavesMark(event.cat)) co_return;
+    const QString mark = StampOf(event.cat);
     const auto player = board.PlayerOf(event), other = board.PlayerOf(event, 1);
     const QString more = event.cat == CAT_EVENT_SUBMADE && other
                              ? texts.LocalizeAsync("match-event-change", "player", other->Surname.Get())

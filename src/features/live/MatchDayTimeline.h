@@ -17,9 +17,6 @@ public:
     void InitializeTimeline();
     void Dispose();
 
-    // As for EventMark; empty for what leaves no mark.
-    static QString Mark(ServerTypes::MatchEventCategory category);
-
 private:
     using Event = ServerTypes::Matchevent;
     void ClearAndShowEvents();

@@ -1,5 +1,6 @@
 #include "MatchReportTabs.h"
 
+#include "EventStamp.h"
 #include "helpers/HelperTexts.h"
 #include "helpers/Helpers.h"
 #include "log.h"
@@ -7,28 +8,9 @@
 
 using enum ServerTypes::MatchEventCategory;
 
-// The stamps of the events that the report tells of; the others have none. See EventMark.
-static QString StampOf(ServerTypes::MatchEventCategory category) {
-    switch (category) {
-        case CAT_EVENT_GOAL:
-        case CAT_EVENT_OWNGOAL:
-        case CAT_EVENT_PENALTY_GOAL:
-            return "goal";
-        case CAT_EVENT_BOOKED:
-            return "yellow";
-        case CAT_EVENT_2NDBOOKING:
-        case CAT_EVENT_SENTOFF:
-            return "red";
-        case CAT_EVENT_INJURED:
-            return "injury";
-        case CAT_EVENT_SUBMADE:
-            return "change";
-        case CAT_EVENT_PENALTY_SAVED:
-        case CAT_EVENT_PENALTY_MISSED1:
-            return "missed";
-        default:
-            return "";
-    }
+// Chances of the ninety minutes are left to the figures.
+static bool IsReported(ServerTypes::MatchEventCategory category) {
+    return !StampOf(category).isEmpty() && category != CAT_EVENT_SAVED && category != CAT_EVENT_MISSED1;
 }
 
 Task<> MatchReport_SummaryTabViewModel::OnShown(MatchReportTabParams params) {
@@ -61,8 +43,7 @@ QVariantList MatchReport_SummaryTabViewModel::Events() const {
     const std::vector<int> lineups[] = {LineupOf(*match.HomeTeam.Get()), LineupOf(*match.AwayTeam.Get())};
     QVariantList shown;
     for (const auto& event : match.MatchOverview->MatchReport.matchevent) {
-        const QString stamp = StampOf(event.cat);
-        if (stamp.isEmpty()) continue;
+        if (!IsReported(event.cat)) continue;
         const int side = event.TeamId == 0 ? 0 : 1;
         const auto name = [&](std::size_t code) -> QString {
             const int his = event.SideOf(code);
@@ -81,7 +62,7 @@ QVariantList MatchReport_SummaryTabViewModel::Events() const {
             other = on.texts.LocalizeAsync("match-replaced-by", "player", name(1));
         shown << QVariantMap{{"minute", inShootOut ? QString() : QString::number(event.Time)},
                              {"side", side},
-                             {"kind", stamp},
+                             {"kind", StampOf(event.cat)},
                              {"who", name(0) + (event.cat == CAT_EVENT_PENALTY_GOAL ? "(P)" : "")},
                              {"other", other}};
     }

@@ -135,23 +135,13 @@ bool GameTacticsHandler::ValidateLineup() {
     return TellIfInvalid(isValid, reason);
 }
 
-bool GameTacticsHandler::CheckPositionsCanSwap(QString& failureReason, int playerAID, int playerBID,
-                                               TacticsUsage playerATacticsArea, TacticsUsage playerBTacticsArea,
-                                               bool playerASubbedOff, bool playerBSubbedOff, bool playerASentOff,
-                                               bool playerBSentOff) {
-    return repository.PositionsCanSwap(failureReason, user.GetUserId(), playerAID, playerBID, playerATacticsArea,
-                                       playerBTacticsArea, playerASubbedOff, playerBSubbedOff, playerASentOff,
-                                       playerBSentOff);
-}
-
 // --- A live match
 
 MatchTacticsHandler::MatchTacticsHandler(Navigator& navigator, ILocalizer& texts, const UserState& user,
                                          IMatchRepository& repository, MatchState& match, IPlayerRepository& players,
                                          const IClubRepository& clubs, IObjectivesRepository& objectives,
                                          MainLoop& loop, const Clock& clock)
-    : TacticsBackEnd(navigator, texts, user),
-      repository(repository),
+    : TacticsOf(navigator, texts, user, repository),
       match(match.GetData()),
       players(players),
       clubs(clubs),
@@ -316,13 +306,4 @@ bool MatchTacticsHandler::ValidateLineup() {
     QString reason;
     const bool isValid = repository.IsLineupValid(user.GetUserId(), reason);
     return TellIfInvalid(isValid, reason);
-}
-
-bool MatchTacticsHandler::CheckPositionsCanSwap(QString& failureReason, int playerAID, int playerBID,
-                                                TacticsUsage playerATacticsArea, TacticsUsage playerBTacticsArea,
-                                                bool playerASubbedOff, bool playerBSubbedOff, bool playerASentOff,
-                                                bool playerBSentOff) {
-    return repository.PositionsCanSwap(failureReason, user.GetUserId(), playerAID, playerBID, playerATacticsArea,
-                                       playerBTacticsArea, playerASubbedOff, playerBSubbedOff, playerASentOff,
-                                       playerBSentOff);
 }

@@ -27,13 +27,35 @@ protected:
     const UserState& user;
 };
 
-class GameTacticsHandler : public TacticsBackEnd {
+// Each reads a squad of its own form, whose rules its repository knows.
+template <class Repository, class SquadRecord> class TacticsOf : public TacticsBackEnd {
+public:
+    const Roles& GetRoles() const override { return GetSquad().Roles; }
+    QString GetFormation() const override { return GetSquad().Formation; }
+    ServerTypes::Tactics GetInstructions() const override { return GetSquad().Tactics; }
+
+    bool CheckPositionsCanSwap(QString& failureReason, int playerAID, int playerBID, TacticsUsage playerATacticsArea,
+                               TacticsUsage playerBTacticsArea, bool playerASubbedOff, bool playerBSubbedOff,
+                               bool playerASentOff, bool playerBSentOff) override {
+        return repository.PositionsCanSwap(failureReason, user.GetUserId(), playerAID, playerBID, playerATacticsArea,
+                                           playerBTacticsArea, playerASubbedOff, playerBSubbedOff, playerASentOff,
+                                           playerBSentOff);
+    }
+
+protected:
+    TacticsOf(Navigator& navigator, ILocalizer& texts, const UserState& user, Repository& repository)
+        : TacticsBackEnd(navigator, texts, user), repository(repository) {}
+    virtual const SquadRecord& GetSquad() const = 0;
+
+    Repository& repository;
+};
+
+class GameTacticsHandler : public TacticsOf<IClubRepository, Squad> {
 public:
     GameTacticsHandler(Navigator& navigator, ILocalizer& texts, const UserState& user, IClubRepository& repository,
                        const ClubState& clubs, const PlayerState& players, IObjectivesRepository& objectives,
                        const Broker<ForceTutorialNextStep>& nextStep, const Clock& clock)
-        : TacticsBackEnd(navigator, texts, user),
-          repository(repository),
+        : TacticsOf(navigator, texts, user, repository),
           clubs(clubs),
           players(players),
           objectives(objectives),
@@ -42,9 +64,6 @@ public:
 
     Task<Players> PopulatePlayers() override;
     std::vector<int> GetLineUp() const override;
-    const Roles& GetRoles() const override { return GetSquad().Roles; }
-    QString GetFormation() const override { return GetSquad().Formation; }
-    ServerTypes::Tactics GetInstructions() const override { return GetSquad().Tactics; }
 
     Task<> OnLineUpChange(int LineupOutIndex, int playerOutId, int lineupInIndex, int playerInId) override;
     Task<> OnRoleChange(TacticsInstructionRole role, int playerId) override;
@@ -54,15 +73,11 @@ public:
     void ForceTutorial() override { nextStep.Publish({}); }
     void OnPlayerCardPressed(int playerId) override;
     bool ValidateLineup() override;
-    bool CheckPositionsCanSwap(QString& failureReason, int playerAID, int playerBID, TacticsUsage playerATacticsArea,
-                               TacticsUsage playerBTacticsArea, bool playerASubbedOff, bool playerBSubbedOff,
-                               bool playerASentOff, bool playerBSentOff) override;
 
 private:
-    const Squad& GetSquad() const;  // an empty one until it is loaded
+    const Squad& GetSquad() const override;  // an empty one until it is loaded
     void CheckNotSaving(const char* what) const;
 
-    IClubRepository& repository;
     const ClubState& clubs;
     const PlayerState& players;
     IObjectivesRepository& objectives;
@@ -71,7 +86,7 @@ private:
 };
 
 // The players carry the marks of the match: cards, injuries and substitutions follow the man, not his place.
-class MatchTacticsHandler : public TacticsBackEnd {
+class MatchTacticsHandler : public TacticsOf<IMatchRepository, MatchSquad> {
 public:
     MatchTacticsHandler(Navigator& navigator, ILocalizer& texts, const UserState& user, IMatchRepository& repository,
                         MatchState& match, IPlayerRepository& players, const IClubRepository& clubs,
@@ -79,9 +94,6 @@ public:
 
     Task<Players> PopulatePlayers() override;
     std::vector<int> GetLineUp() const override;
-    const Roles& GetRoles() const override { return GetSquad().Roles; }
-    QString GetFormation() const override { return GetSquad().Formation; }
-    ServerTypes::Tactics GetInstructions() const override { return GetSquad().Tactics; }
 
     // A task ends when the server has answered. The repository tells the player of a refusal and takes the change back.
     Task<> OnLineUpChange(int LineupOutIndex, int playerOutId, int lineupInIndex, int playerInId) override;
@@ -90,9 +102,6 @@ public:
     Task<> OnFormationChange(int formationID) override;
 
     bool ValidateLineup() override;
-    bool CheckPositionsCanSwap(QString& failureReason, int playerAID, int playerBID, TacticsUsage playerATacticsArea,
-                               TacticsUsage playerBTacticsArea, bool playerASubbedOff, bool playerBSubbedOff,
-                               bool playerASentOff, bool playerBSentOff) override;
 
     // Changes of place made on this phone in the match that is played now.
     struct Substitution {
@@ -107,14 +116,13 @@ public:
 
 private:
     bool IsHome() const { return match.HomeTeam.clubUid == user.GetUserId(); }
-    const MatchSquad& GetSquad() const { return (IsHome() ? match.HomeTeam : match.AwayTeam).squad; }
+    const MatchSquad& GetSquad() const override { return (IsHome() ? match.HomeTeam : match.AwayTeam).squad; }
     std::shared_ptr<TacticsHandlerPlayer> Find(int playerId) const;
     void Mark(const ServerTypes::Matchevent& event, int number);
     void TriggerSubstitutionInUI(int playerOff, int playerOn);
     Task<std::shared_ptr<TacticsHandlerPlayer>> Describe(std::shared_ptr<MatchLineupPlayer> entry);
     Answer<> Answered();
 
-    IMatchRepository& repository;
     MatchStateData& match;
     IPlayerRepository& players;
     const IClubRepository& clubs;
