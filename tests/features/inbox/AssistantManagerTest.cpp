@@ -46,13 +46,16 @@ private slots:
 
     void aWorryStandsUntilItIsSettled() {
         const auto squad = Squad();
-        for (int i = 0; i < 11; ++i) squad[i]->AddInjury();
-        WAIT_UNTIL(Loop(), Said("Injured").endsWith("...)."));
+        // The start may still bring the squad as the server knows it.
+        const auto injure = [&](int count) {
+            for (int i = 0; i < 11; ++i) i < count ? squad[i]->AddInjury() : squad[i]->RemoveInjury();
+            squad[12]->Statuses.Status.Fitness = 30;
+            return Said("Injured");
+        };
+        WAIT_UNTIL(Loop(), injure(11).endsWith("...)."));
         QCOMPARE(Said("Injured").count(','), 9);
-        for (int i = 1; i < 11; ++i) squad[i]->RemoveInjury();
-        WAIT_UNTIL(Loop(), Said("Injured") == "(" + squad[0]->Surname.Get() + ").");
-        squad[1]->Statuses.Status.Fitness = 30;
-        WAIT_UNTIL(Loop(), Said("Fitness") == "(" + squad[1]->Surname.Get() + ").");
+        WAIT_UNTIL(Loop(), injure(1) == "(" + squad[0]->Surname.Get() + ").");
+        QCOMPARE(Said("Fitness"), "(" + squad[12]->Surname.Get() + ").");
 
         game->Visit(AssistantManagerScreen);
         WAIT_UNTIL(Loop(), Row("In the treatment room") > Row("Heavy legs"));
@@ -60,7 +63,7 @@ private slots:
         WAIT_UNTIL(Loop(), Row("In the treatment room") < 0);
         game->player.Press("message-" + QString::number(Row("Heavy legs")));
         WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == SquadScreen);
-        squad[1]->Statuses.Status.Fitness = 31;
+        squad[12]->Statuses.Status.Fitness = 31;
         WAIT_UNTIL(Loop(), !Inbox().GetMessageByID("Fitness"));
     }
 
