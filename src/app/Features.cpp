@@ -18,6 +18,7 @@
 #include "SettingsFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
+#include "TutorialFeature.h"
 #include "UIRegistry.h"
 
 void RegisterFeatures(Scope& root) {
@@ -39,4 +40,5 @@ void RegisterFeatures(Scope& root) {
     RegisterSettings(root);
     RegisterSquad(root);
     RegisterTactics(root);
+    RegisterTutorial(root);
 }

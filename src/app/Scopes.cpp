@@ -18,6 +18,7 @@
 #include "Repositories.h"
 #include "Services.h"
 #include "States.h"
+#include "TutorialFeature.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
 #include "parameters/ModalParams.h"
@@ -84,6 +85,7 @@ void GameLifetimeScope(Scope& scope) {
     RegisterFixturesOfGame(scope);
     RegisterMatchdayOfGame(scope);
     RegisterInboxOfGame(scope);
+    RegisterTutorialOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
     scope.EntryPoint<LastClub>();
 }

@@ -6,6 +6,7 @@
 #include "Game.h"
 #include "Navigator.h"
 #include "ServerClubs.h"
+#include "TutorialsScriptableObject.h"
 #include "datapacks/IDataPackRepository.h"
 #include "gameworld/IGameWorldRepository.h"
 #include "messages/ClubMessages.h"
@@ -37,6 +38,7 @@ inline bool EnterGame(Game& game) {
     using enum UIConstants::ScreenViewID;
     const auto wizard = [&] { return game.root->Get<Navigator>().GetTopScreenID() == ClubCreationManagerNameScreen; };
     const auto arrived = [&] {
+        game.root->Get<TutorialsScriptableObject>().skipOnboardingTutorial = true;  // a test asks for the tour itself
         auto& navigator = game.root->Get<Navigator>();
         if (navigator.IsLoadingScreenOrModal()) return false;
         if (navigator.GetModalCount()) navigator.CloseAllModals();
