@@ -115,8 +115,8 @@ void AMMessageHandler::Write(const Worry& worry, const Players& players) {
     for (const auto& [id, surname] : players) names << surname;
     const bool all = names.size() <= mostNames;
     const QString key = QString("assistant-manager-generic-") + worry.key;
-    const QString text = texts.LocalizeAsync(key + "-message") + "\n(" + names.mid(0, mostNames).join(", ") +
-                         (all ? ")." : "...).");
+    const QString text =
+        texts.LocalizeAsync(key + "-message") + "\n(" + names.mid(0, mostNames).join(", ") + (all ? ")." : "...).");
     if (standing)
         standing->Description = text;
     else

@@ -21,8 +21,8 @@ class AMMessageHandler : public TaskOwner {
 public:
     AMMessageHandler(AssistantManagerState& inbox, AssistantManagerDataMapper& mapper, const PlayerState& players,
                      const AuctionState& auctions, ClubState& clubs, const UserState& user,
-                     const MonetaryFormatter& money, ILocalizer& texts, const AMMessageSources& sources,
-                     MainLoop& loop, const Clock& clock);
+                     const MonetaryFormatter& money, ILocalizer& texts, const AMMessageSources& sources, MainLoop& loop,
+                     const Clock& clock);
 
     void Start();
     void Dispose();

@@ -9,7 +9,8 @@ static constexpr Span freshness = 30s;
 static constexpr std::chrono::duration<double> patience = 4s, fading = 300ms;
 
 void AssistantManagerNotificationHandlerViewModel::Start() {
-    listening += inbox.Messages.ObserveAdd().Subscribe([this](int, const auto& message) { ProcessNewMessage(message); });
+    listening +=
+        inbox.Messages.ObserveAdd().Subscribe([this](int, const auto& message) { ProcessNewMessage(message); });
     listening += inbox.Messages.ObserveReplace().Subscribe(
         [this](int, const auto&, const auto& message) { ProcessNewMessage(message); });
 }

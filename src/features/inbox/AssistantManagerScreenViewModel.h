@@ -11,14 +11,14 @@ class AssistantManagerScreenViewModel : public BaseScreenViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN(int, filter)          // by its place in the list of filters; the first one shows everything
+    SHOWN(int, filter)           // by its place in the list of filters; the first one shows everything
     SHOWN(QVariantList, unread)  // for each filter
     SHOWN_PART(LiveRowModel, messages)
 
 public:
-    AssistantManagerScreenViewModel(BaseScreenView& view, AssistantManagerState& inbox, NotificationClickHandler& clicks,
-                                    Looks& looks, ILocalizer& texts, const Broker<TickMinuteEvent>& minute,
-                                    const Clock& clock);
+    AssistantManagerScreenViewModel(BaseScreenView& view, AssistantManagerState& inbox,
+                                    NotificationClickHandler& clicks, Looks& looks, ILocalizer& texts,
+                                    const Broker<TickMinuteEvent>& minute, const Clock& clock);
 
     Task<> OnShown();
     void OnClose() override;

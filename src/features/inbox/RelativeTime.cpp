@@ -6,12 +6,9 @@ QString GetRelativeTime(ILocalizer& texts, Span elapsed) {
         Span length;  // of one
         Span below;   // up to here they are counted
         const char *one, *many;
-    } units[] = {{seconds(1), minutes(1), "seconds", "seconds"},
-                 {minutes(1), hours(1), "minute", "minutes"},
-                 {hours(1), days(1), "hour", "hours"},
-                 {days(1), days(7), "day", "days"},
-                 {days(7), days(30), "week", "weeks"},
-                 {days(30), days(365), "month", "months"},
+    } units[] = {{seconds(1), minutes(1), "seconds", "seconds"}, {minutes(1), hours(1), "minute", "minutes"},
+                 {hours(1), days(1), "hour", "hours"},           {days(1), days(7), "day", "days"},
+                 {days(7), days(30), "week", "weeks"},           {days(30), days(365), "month", "months"},
                  {days(365), Span::max(), "year", "years"}};
     const QString key = "assistant-manager-time-";
     if (elapsed < seconds(1)) return texts.LocalizeAsync(key + "now");

@@ -18,10 +18,7 @@ QString TimeAgo(ILocalizer& texts, Span elapsed) {
 
 const char* StampOf(NewsFeedMessageType type) {
     using enum NewsFeedMessageType;
-    return type == Transfers      ? "transfer"
-           : type == Competitions ? "trophy"
-           : type == Facilities   ? "stadium"
-                                  : "squad";
+    return type == Transfers ? "transfer" : type == Competitions ? "trophy" : type == Facilities ? "stadium" : "squad";
 }
 
 }  // namespace

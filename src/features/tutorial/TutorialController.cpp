@@ -64,7 +64,8 @@ Task<> TutorialController::CheckForTutorial(Entered view) {
     const auto* stage = co_await DueStage();
     if (!stage) co_return;
     // The player may have gone on while the server was asked.
-    const bool isThere = stage->tutorialType != TutorialType::Screen || navigator.GetTopScreenID() == stage->screenViewID;
+    const bool isThere =
+        stage->tutorialType != TutorialType::Screen || navigator.GetTopScreenID() == stage->screenViewID;
     if (ViewOf(*stage) != view || !isThere || opening || navigator.GetTopModalID() == ModalViewID::TutorialModal)
         co_return Log.Info("*TUTORIAL* Tutorial not shown");
     const Raised flag(opening);

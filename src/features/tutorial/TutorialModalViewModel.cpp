@@ -79,7 +79,8 @@ Task<> TutorialModalViewModel::Follow(int index) {
         if (now.InteractionType == ForcedPress) Hear(isThere ? found.front() : nullptr);
         if (now.InteractionType != NoInteraction && !isThere && loop.Time() >= patience) lost = true;
         const auto* screen = navigator.GetTopScreen();
-        const auto* board = screen && screen->Item() ? screen->Item()->findChild<QQuickItem*>("tactics-editor") : nullptr;
+        const auto* board =
+            screen && screen->Item() ? screen->Item()->findChild<QQuickItem*>("tactics-editor") : nullptr;
         carried = board && board->property("carrying").toBool();
         co_await loop.Delay(50ms);
     }

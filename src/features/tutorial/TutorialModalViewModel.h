@@ -15,11 +15,11 @@ class TutorialModalViewModel : public BaseModalViewModel {
     SHOWN(int, step)
     SHOWN(int, steps)
     SHOWN(int, position)
-    SHOWN(QVariantList, lit)   // the items in the light
-    SHOWN(QString, turn)       // "press" or "drag" when it is his
-    SHOWN(bool, lost)          // he may go on without it
+    SHOWN(QVariantList, lit)  // the items in the light
+    SHOWN(QString, turn)      // "press" or "drag" when it is his
+    SHOWN(bool, lost)         // he may go on without it
     SHOWN(bool, canGoBack)
-    SHOWN(bool, carried)       // he holds somebody, and nothing may lie over the page
+    SHOWN(bool, carried)  // he holds somebody, and nothing may lie over the page
 
 public:
     TutorialModalViewModel(BaseModalView& view, Navigator& navigator, TutorialController& controller, ILocalizer& texts,

@@ -7,7 +7,6 @@
 template <class Message>
 [[nodiscard]] Subscription RememberSeen(MessageBox<Message>& box, Preferences& preferences, const char* key) {
     if (preferences.Has(key)) box.SeenUntil = Moment(Span(preferences.GetText(key).toLongLong()));
-    return box.SeenUntil.Subscribe([&preferences, key](Moment seen) {
-        preferences.Set(key, QString::number(seen.time_since_epoch().count()));
-    });
+    return box.SeenUntil.Subscribe(
+        [&preferences, key](Moment seen) { preferences.Set(key, QString::number(seen.time_since_epoch().count())); });
 }

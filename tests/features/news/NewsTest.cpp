@@ -14,8 +14,8 @@ class NewsTest : public QObject {
     NewsFeedStateData& Feed() { return game->Get<NewsFeedState>().GetData(); }
     QString Text(const char* name) { return game->player.Text(name); }
     std::shared_ptr<NewsFeedMessage> Print(const char* title, NewsFeedMessageType type) {
-        const auto story = NewsFeedDataGenerator::CreateRandomMessage(type, NewsFeedMessagePriority::Medium,
-                                                                      game->Get<Clock>().Now());
+        const auto story =
+            NewsFeedDataGenerator::CreateRandomMessage(type, NewsFeedMessagePriority::Medium, game->Get<Clock>().Now());
         story->Title = QString(title);
         story->ClubID = game->Get<UserState>().GetUserId();
         Feed().AddMessageToTop(story);
@@ -37,7 +37,8 @@ private slots:
         Print("<b>$CLUBNAME$</b> have a new manager", General);
         WAIT_UNTIL(Loop(), game->player.Find("news-ticker"));
         game->player.Press("news-ticker");
-        WAIT_UNTIL(Loop(), Text("lead") == "Tarnmoor have a new manager" && Text("story-0") == "A roof for Lantern Lane");
+        WAIT_UNTIL(Loop(),
+                   Text("lead") == "Tarnmoor have a new manager" && Text("story-0") == "A roof for Lantern Lane");
         QCOMPARE(Feed().UnreadCountTotal.Get(), 0);
 
         // A filter holds for what comes, too.
