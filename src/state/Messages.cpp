@@ -9,6 +9,7 @@
 #include "scope.h"
 
 void RegisterMessages(Scope& root) {
+    RegisterBrokers<AMGenericMessage>(root);
     RegisterBrokers<ApiResponseExceptionEvent>(root);
     RegisterBrokers<BidReceivedEvent>(root);
     RegisterBrokers<CompetitionStatsChangedEvent>(root);
