@@ -12,6 +12,7 @@ using UIConstants::TabViewID;
 
 void RegisterCups(Scope& root) {
     root.Single<OwnCups>();
+    root.Single<CupScreenViewModel::Services>();
     auto& registry = root.Get<UIRegistry>();
     registry.RegisterDependency<DomesticCupScreenViewModel>(ScreenViewID::DomesticCupScreen, "Cups/CupScreen");
     registry.RegisterDependency<ChampionsCupScreenViewModel>(ScreenViewID::ChampionsCupScreen, "Cups/CupScreen");
