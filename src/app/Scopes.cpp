@@ -17,6 +17,7 @@
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
+#include "SignedSponsors.h"
 #include "States.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
@@ -85,6 +86,7 @@ void GameLifetimeScope(Scope& scope) {
     RegisterMatchdayOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
     scope.EntryPoint<LastClub>();
+    scope.EntryPoint<SignedSponsors>();
     RegisterConsoleOfGame(scope);
 }
 
