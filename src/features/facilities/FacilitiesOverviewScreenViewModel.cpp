@@ -36,11 +36,11 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
 Task<> FacilitiesOverviewScreenViewModel::OnShown(FacilitiesOverviewParams params) {
     view.CreateSubscription(backButtonOverride, [this](const auto&) { GoBack(); });
     FollowTheClock().Detach(view.showingTasks);
+    cameForPart = params.facilityType != GWDConstants::FacilityType::NotSet;
     co_await fetching.Run();
     SetViewModelData({});  // whoever comes back finds the page as he left it
     for (const auto& plot : facilities) {
         if (plot->subject->FacilityType != params.facilityType) continue;
-        cameForPart = true;
         enter(plot.get());
         for (const auto& part : plot->parts)
             if (part->subject->SubFacilityType == params.subFacilityType) chosen = part.get();
