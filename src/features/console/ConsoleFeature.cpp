@@ -7,6 +7,8 @@
 #include "PageEngine.h"
 #include "PlayersPlugin.h"
 #include "ProgressPlugins.h"
+#include "Sort.h"
+#include "TestViews.h"
 #include "ScreenContainers.h"
 
 static bool HasDebugButtons(const FeatureSettingsScriptable& features) {
@@ -20,13 +22,15 @@ void RegisterConsole(Scope& root) {
     root.Single<GameWorldPlugin>();
     root.Single<DeviceLevelPlugin>();
     RegisterTools<SaveLogsToFilePlugin>(root);
+    RegisterTestViews(root);
 }
 
 void RegisterConsoleOfGame(Scope& scene) {
     if (!HasDebugButtons(scene.Get<FeatureSettingsScriptable>())) return;
     RegisterTools<BuyNowPlugin, AuctionsPlugin, PlayersPlugin, TrainingPlugin, AssistantManagerPlugin, CurrencyPlugin,
                   ClubPlugin, ScoutingPlugin, NotificationsPlugin, SeasonPassPlugin, EventLeaderboardPlugin,
-                  MonetisationPlugin, DailyLoginPlugin, LocalisationPlugin, InventoryPlugin>(scene);
+                  MonetisationPlugin, DailyLoginPlugin, LocalisationPlugin, InventoryPlugin, TestViewsPlugin>(scene);
+    scene.EntryPoint<TSSandbox::Sort>();
 }
 
 void RegisterConsoleOfMatch(Scope& scene) { RegisterTools<MatchPlugin>(scene); }

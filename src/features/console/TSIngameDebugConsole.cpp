@@ -2,8 +2,17 @@
 
 TSIngameDebugConsole::TSIngameDebugConsole(MainLoop& loop, Preferences& preferences,
                                            const GlobalSettingsScriptable& settings,
-                                           const Broker<RequestSceneChangeEvent>& sceneChange)
-    : tools(loop), loop(loop), preferences(preferences), settings(settings), sceneChange(sceneChange) {}
+                                           const Broker<RequestSceneChangeEvent>& sceneChange,
+                                           const Broker<AfterScreenPushEvent>& screens,
+                                           const Broker<AfterModalPushEvent>& modals)
+    : tools(loop), loop(loop), preferences(preferences), settings(settings), sceneChange(sceneChange) {
+    // What a tool opens wants to be seen.
+    const auto giveWay = [this](const auto&) {
+        if (tools.shown) hideLogWindow();
+    };
+    opening += screens.Subscribe(giveWay);
+    opening += modals.Subscribe(giveWay);
+}
 
 TickButton& TSIngameDebugConsole::Add(TickButton::Variant variant, const QString& text, const QString& categoryName,
                                       int speeds, bool typed) {

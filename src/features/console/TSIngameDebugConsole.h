@@ -3,6 +3,7 @@
 
 #include "ConsoleCommand.h"
 #include "ConsoleLog.h"
+#include "NavigationMessages.h"
 #include "TSIDCPage.h"
 #include "messages/ScreenMessages.h"
 #include "ordered_map.h"
@@ -25,7 +26,8 @@ public:
     using Action = TSIDCPage::Action;
 
     TSIngameDebugConsole(MainLoop& loop, Preferences& preferences, const GlobalSettingsScriptable& settings,
-                         const Broker<RequestSceneChangeEvent>& sceneChange);
+                         const Broker<RequestSceneChangeEvent>& sceneChange,
+                         const Broker<AfterScreenPushEvent>& screens, const Broker<AfterModalPushEvent>& modals);
 
     void AddButton(const QString& text, Action onPressed, const QString& categoryName);
     void AddToggle(const QString& text, Action onOn, Action onOff, const QString& categoryName);
@@ -72,4 +74,5 @@ private:
     const Broker<RequestSceneChangeEvent>& sceneChange;
     OrderedMap<QString, ConsoleCommand> commands;
     Added* collecting = nullptr;
+    Subscriptions opening;
 };
