@@ -22,6 +22,7 @@
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
 #include "ShopFeature.h"
+#include "SponsorsFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "TrainingFeature.h"
@@ -51,6 +52,7 @@ void RegisterFeatures(Scope& root) {
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
     RegisterShop(root);
+    RegisterSponsors(root.Get<UIRegistry>());
     RegisterSquad(root);
     RegisterTactics(root);
     RegisterTraining(root);

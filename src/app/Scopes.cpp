@@ -18,6 +18,7 @@
 #include "RPCService.h"
 #include "Repositories.h"
 #include "Services.h"
+#include "SignedSponsors.h"
 #include "States.h"
 #include "TutorialFeature.h"
 #include "device/DeviceData.h"
@@ -89,6 +90,7 @@ void GameLifetimeScope(Scope& scope) {
     RegisterTutorialOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
     scope.EntryPoint<LastClub>();
+    scope.EntryPoint<SignedSponsors>();
     RegisterConsoleOfGame(scope);
 }
 

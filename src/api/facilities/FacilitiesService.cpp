@@ -1,5 +1,6 @@
 #include "facilities/FacilitiesService.h"
 
+#include "LostAnswer.h"
 #include "Replies.h"
 
 using ServerTypes::Facility;
@@ -47,7 +48,9 @@ Task<Facility> FacilitiesService::ReduceUpgradeTime(QString facilityId) {
 }
 
 Task<Facility> FacilitiesService::CompleteUpgrade(QString facilityId) {
-    return Change("rpc_complete_facility_upgrade_time", facilityId);
+    // What is finished already costs nothing again.
+    return EvenIfLost<Facility>(
+        [this, facilityId] { return Change("rpc_complete_facility_upgrade_time", facilityId); });
 }
 
 Task<Facility> FacilitiesService::Change(QString rpcId, QString facilityId) {

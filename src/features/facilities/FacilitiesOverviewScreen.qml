@@ -23,6 +23,11 @@ Page {
             part: page.site ? Texts.of("facility-next-level", {facility: page.site.name, level: Math.floor(page.site.level) + 1}) : ""
             remaining: page.site?.left ?? ""
             share: page.site ? page.site.level % 1 : 0
+            price: page.site?.gold ?? ""
+            saving: page.viewModel.saving
+            busy: page.viewModel.hurrying
+            onAdvertTapped: page.viewModel.watchAdvert()
+            onFinishTapped: page.viewModel.finish()
         }
     }
     FetchedArea {

@@ -5,10 +5,12 @@
 using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
+static constexpr int advertMinutes = 15;
+
 FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
     BaseScreenView& view, Navigator& navigator, IFacilitiesRepository& repository, FacilitiesState& state,
     ILocalizer& texts, const MonetaryFormatter& money, MainLoop& loop, const Clock& clock,
-    INotificationsService& notifications, IAnalyticsHandler& analytics,
+    INotificationsService& notifications, IAnalyticsHandler& analytics, AdsController& adverts,
     const Broker<BackButtonOverrideEvent>& backButtonOverride)
     : BaseScreenViewModel(view),
       navigator(navigator),
@@ -20,6 +22,7 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
       clock(clock),
       notifications(notifications),
       analytics(analytics),
+      adverts(adverts),
       backButtonOverride(backButtonOverride) {
     building.setBinding([this]() -> SubFacilityRow* {
         for (const auto* plot : facilities.shown.value())
@@ -27,15 +30,21 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
                 if (part->building) return part;
         return nullptr;
     });
+    saving.setBinding([this] { return this->texts.LocalizeAsync("builders-save-time", "number", advertMinutes); });
 }
 
 Task<> FacilitiesOverviewScreenViewModel::OnShown(FacilitiesOverviewParams params) {
     view.CreateSubscription(backButtonOverride, [this](const auto&) { GoBack(); });
     FollowTheClock().Detach(view.showingTasks);
+    cameForPart = params.facilityType != GWDConstants::FacilityType::NotSet;
     co_await fetching.Run();
     SetViewModelData({});  // whoever comes back finds the page as he left it
-    for (const auto& plot : facilities)
-        if (plot->subject->FacilityType == params.facilityType) open = plot.get();
+    for (const auto& plot : facilities) {
+        if (plot->subject->FacilityType != params.facilityType) continue;
+        enter(plot.get());
+        for (const auto& part : plot->parts)
+            if (part->subject->SubFacilityType == params.subFacilityType) chosen = part.get();
+    }
 }
 
 Task<> FacilitiesOverviewScreenViewModel::Fetch() {
@@ -46,54 +55,138 @@ Task<> FacilitiesOverviewScreenViewModel::Fetch() {
     seats.setBinding([this] { return state.GetStadiumCapacity(); });
 }
 
+void FacilitiesOverviewScreenViewModel::enter(FacilityPlot* plot) {
+    chosen = plot->parts.IsEmpty() ? nullptr : plot->parts.begin()->get();
+    open = plot;
+}
+
 void FacilitiesOverviewScreenViewModel::GoBack() {
-    if (open) {
+    if (open && !cameForPart) {
         open = nullptr;
         return;
     }
     navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
 }
 
-void FacilitiesOverviewScreenViewModel::upgrade(SubFacilityRow* tapped) {
+std::shared_ptr<SubFacilityRow> FacilitiesOverviewScreenViewModel::Find(const SubFacilityRow* wanted) const {
     for (const auto& plot : facilities)
-        if (const auto part = plot->parts.Find(tapped)) Upgrade(part).Detach();
+        if (auto part = plot->parts.Find(wanted)) return part;
+    return nullptr;
+}
+
+void FacilitiesOverviewScreenViewModel::Say(const QString& text) {
+    navigator.ShowModal(ModalViewID::ToastModal, text).Detach();
+}
+
+void FacilitiesOverviewScreenViewModel::upgrade(SubFacilityRow* tapped) {
+    if (const auto part = Find(tapped)) Upgrade(part).Detach();
 }
 
 Task<> FacilitiesOverviewScreenViewModel::Upgrade(std::shared_ptr<SubFacilityRow> part) {
     const auto next = part->subject->NextLevel.Get();
     if (part->busy || !next) co_return;
-    if (building) {
-        const QString text =
-            texts.LocalizeAsync("facilities-already-being-upgraded", "SubFacilityName", building->name.value());
-        navigator.ShowModal(ModalViewID::ToastModal, text).Detach();
-        co_return;
-    }
+    if (building)
+        co_return Say(
+            texts.LocalizeAsync("facilities-already-being-upgraded", "SubFacilityName", building->name.value()));
     const Raised busy(part->busy);
-    const QString done = co_await repository.UpgradeFacility(part->subject->SubFacilityType, next->UpgradeCost);
+    const int cost = next->UpgradeCost;
+    auto start = Names(*part);
+    start.Set("startLevel", QString::number(part->subject->CurrentLevel));
+    start.Set("upgradeCost", QString::number(cost));
+    analytics.LogEvent("facilityUpgrade", "start", start);
+    const QString done = co_await repository.UpgradeFacility(part->subject->SubFacilityType, cost);
     now = clock.Now();
+    LogPurchase("Upgrade Facility", "", cost, 0);
     if (done.isEmpty()) co_return;
-    analytics.LogEvent("facilityUpgrade", "facility", part->kind);
-    AnnounceEnd(*part);
+    NotificationIntent intent;
+    intent.notificationTitle = texts.LocalizeAsync("notifications-upgrade-complete");
+    intent.notificationId = EnumName(LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE);
+    AnnounceEnd(*part, intent);
+}
+
+Task<> FacilitiesOverviewScreenViewModel::ShortenByAdvert() {
+    const auto part = Find(building);
+    if (!part || hurrying) co_return;
+    const Raised busy(hurrying);
+    if (!co_await adverts.ShowRewardedVideo(AdsController::RewardType::FacilityUpgrade)) co_return;
+    try {
+        if (!co_await repository.ReduceUpgradeTime(part->subject->SubFacilityType)) co_return;
+    } catch (const std::exception& error) {
+        co_return Say(error.what());
+    }
+    now = clock.Now();
+    Say(texts.LocalizeAsync("facilities-reduced-time-ad", "Number", advertMinutes));
+    notifications.CancelScheduledNotificationsByType(LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE);
+    if (part->building) AnnounceEnd(*part, {});
+}
+
+Task<> FacilitiesOverviewScreenViewModel::FinishForGold() {
+    const auto part = Find(building);
+    if (part && !hurrying) co_await Complete(part, part->subject->InstantUpgradeCost);
+}
+
+Task<bool> FacilitiesOverviewScreenViewModel::Complete(std::shared_ptr<SubFacilityRow> part, int credits) {
+    const Raised busy(hurrying);
+    const QString done = co_await repository.CompleteUpgrade(part->subject->SubFacilityType, credits);
+    now = clock.Now();
+    LogPurchase("Complete Upgrade Facility", "purchaseName", 0, credits);
+    auto rush = Names(*part);
+    rush.Set("newLevel", QString::number(part->subject->CurrentLevel));
+    rush.Set("instantUpgradeCost", QString::number(credits));
+    analytics.LogEvent("facilityUpgrade", "rush", rush);
+    if (done.isEmpty()) co_return false;
+    notifications.CancelScheduledNotificationsByType(LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE);
+    co_return true;
+}
+
+EventParameters FacilitiesOverviewScreenViewModel::Names(const SubFacilityRow& part) const {
+    EventParameters names;
+    for (const auto& plot : facilities)
+        if (plot->parts.Find(&part)) names.Set("facilityType", plot->kind.value());
+    names.Set("subFacilityType", part.kind.value());
+    return names;
+}
+
+void FacilitiesOverviewScreenViewModel::LogPurchase(const char* name, const char* parameter, int cash, int credits) {
+    analytics.LogEvent("inGamePurchase", parameter,
+                       EventParameters{{"purchaseName", name},
+                                       {"placement", "FacilitiesOverviewScreen"},
+                                       {"minorBoost", "0"},
+                                       {"majorBoost", "0"},
+                                       {"cashValue", QString::number(cash)},
+                                       {"goldValue", QString::number(credits)},
+                                       {"boostType", "null"},
+                                       {"boostAmount", "0"},
+                                       {"boostUse", "false"}});
 }
 
 // The player hears of the finished upgrade also when the game is closed, and comes back to this page by a tap.
-void FacilitiesOverviewScreenViewModel::AnnounceEnd(const SubFacilityRow& part) {
+void FacilitiesOverviewScreenViewModel::AnnounceEnd(const SubFacilityRow& part, NotificationIntent intent) {
     const auto left = part.subject->BuildingEndTime.Get() - clock.Now();
-    NotificationIntent intent;
     intent.screenID = ScreenViewID::FacilitiesOverviewScreen;
-    intent.notificationTitle = texts.LocalizeAsync("notifications-upgrade-complete");
-    intent.notificationId = EnumName(LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE);
     notifications.ScheduleNotification(
-        static_cast<int>(std::chrono::ceil<std::chrono::seconds>(left).count()), intent.notificationTitle,
+        static_cast<int>(std::chrono::ceil<std::chrono::seconds>(left).count()),
+        texts.LocalizeAsync("notifications-upgrade-complete"),
         texts.LocalizeAsync("notifications-upgrade-complete-message", "facility", part.name.value()),
         LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE, intent);
 }
 
-// An upgrade that comes due while the player looks on is fetched from the server, which finished it.
+// An upgrade that comes due while the player looks on is fetched from the server, which finished it. Where the phone's
+// clock runs ahead it goes on, and gold is never spent on it unasked.
+Task<> FacilitiesOverviewScreenViewModel::TakeOver() {
+    co_await fetching.Run();
+    const auto part = Find(building);
+    if (part && !hurrying && !fetching.failed && part->subject->InstantUpgradeCost == 0) co_await Complete(part, 0);
+}
+
 Task<> FacilitiesOverviewScreenViewModel::FollowTheClock() {
+    Moment next = noMoment;
     while (true) {
         now = clock.Now();
-        if (building && building->subject->BuildingEndTime.Get() <= now.value()) co_await fetching.Run();
+        if (building && building->subject->BuildingEndTime.Get() <= now.value() && now.value() >= next) {
+            co_await TakeOver();
+            next = clock.Now() + std::chrono::seconds(10);  // if it isn't over yet
+        }
         co_await loop.Delay(std::chrono::seconds(1));
     }
 }

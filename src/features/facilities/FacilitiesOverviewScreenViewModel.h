@@ -5,6 +5,7 @@
 #include "Fetching.h"
 #include "Navigator.h"
 #include "ViewModels.h"
+#include "adverts/AdsController.h"
 #include "facilities/FacilitiesRepository.h"
 #include "notifications/NotificationsService.h"
 #include "parameters/ModalParams.h"
@@ -16,24 +17,38 @@ class FacilitiesOverviewScreenViewModel : public BaseScreenViewModel {
     SHOWN(QString, seats)
     SHOWN_ROWS(FacilityPlot, facilities)
     SHOWN(FacilityPlot*, open)        // the facility that the player looks at; none for the whole grounds
+    SHOWN(SubFacilityRow*, chosen)    // its part that he came for, else the first
     SHOWN(SubFacilityRow*, building)  // what the builders are at
+    SHOWN(QString, saving)            // what an advert does for them
+    SHOWN(bool, hurrying)             // a shortcut is on its way
     SHOWN_PART(Fetching, fetching)
 
 public:
     FacilitiesOverviewScreenViewModel(BaseScreenView& view, Navigator& navigator, IFacilitiesRepository& repository,
                                       FacilitiesState& state, ILocalizer& texts, const MonetaryFormatter& money,
                                       MainLoop& loop, const Clock& clock, INotificationsService& notifications,
-                                      IAnalyticsHandler& analytics,
+                                      IAnalyticsHandler& analytics, AdsController& adverts,
                                       const Broker<BackButtonOverrideEvent>& backButtonOverride);
 
     Task<> OnShown(FacilitiesOverviewParams params);
+    Q_INVOKABLE void enter(FacilityPlot* plot);
     Q_INVOKABLE void upgrade(SubFacilityRow* part);
+    Q_INVOKABLE void watchAdvert() { ShortenByAdvert().Detach(); }
+    Q_INVOKABLE void finish() { FinishForGold().Detach(); }
 
 private:
     void GoBack();
     Task<> Fetch();
+    std::shared_ptr<SubFacilityRow> Find(const SubFacilityRow* part) const;
     Task<> Upgrade(std::shared_ptr<SubFacilityRow> part);
-    void AnnounceEnd(const SubFacilityRow& part);
+    Task<> ShortenByAdvert();
+    Task<> FinishForGold();
+    Task<bool> Complete(std::shared_ptr<SubFacilityRow> part, int credits);
+    Task<> TakeOver();
+    void Say(const QString& text);
+    void LogPurchase(const char* name, const char* parameter, int cash, int credits);
+    EventParameters Names(const SubFacilityRow& part) const;
+    void AnnounceEnd(const SubFacilityRow& part, NotificationIntent intent);
     Task<> FollowTheClock();
 
     Navigator& navigator;
@@ -45,7 +60,9 @@ private:
     const Clock& clock;
     INotificationsService& notifications;
     IAnalyticsHandler& analytics;
+    AdsController& adverts;
     const Broker<BackButtonOverrideEvent>& backButtonOverride;
+    bool cameForPart = false;  // from another page, to which the way back leads
     Reactive<Moment> now;
     Fetching fetching{"The facilities", [this] { return Fetch(); }};
 };

@@ -53,12 +53,14 @@ Item {
                 id: part
                 required property SubFacilityRow modelData
                 required property int index
+                readonly property bool chosen: root.viewModel.chosen === modelData
                 width: (columns.width + columns.spacing) / root.plot.parts.length - columns.spacing
                 height: columns.height
                 PartTower {
                     id: house
                     part: part.modelData
                     visible: !root.stadium
+                    glows: part.modelData.building || root.free && part.chosen && !part.modelData.complete
                     anchors { left: parent.left; leftMargin: Theme.px(28); bottom: parent.top }
                     width: Math.min(parent.width - Theme.px(56), Theme.px(120))
                     storey: (sky.height - Theme.px(Theme.snug ? 100 : 116)) / 12
@@ -100,11 +102,12 @@ Item {
                         Label { id: time; text: part.modelData.building || part.modelData.complete ? "" : part.modelData.time }
                     }
                 }
+                ThornvaleButton { anchors { fill: parent; topMargin: Theme.px(Theme.snug ? 100 : 116) - sky.height; bottomMargin: root.free ? Theme.touch : 0 } shade: false; text: part.modelData.name; objectName: "part-" + part.modelData.kind; onClicked: root.viewModel.chosen = part.modelData }
                 ActionButton {
                     visible: root.free && !part.modelData.complete
                     anchors.bottom: parent.bottom
                     width: parent.width
-                    kind: "quiet"
+                    kind: part.chosen ? "spot" : "quiet"
                     busy: part.modelData.busy
                     text: Texts.of("facility-build-level", {level: Math.floor(part.modelData.level) + 1})
                     objectName: "build-" + part.modelData.kind

@@ -41,7 +41,7 @@ Rectangle {
                 height: street.height
                 text: modelData.name
                 objectName: modelData.kind
-                onClicked: grounds.viewModel.open = modelData
+                onClicked: grounds.viewModel.enter(modelData)
 
                 StadiumPicture {
                     visible: plot.stadium

@@ -32,6 +32,10 @@ SubFacilityRow::SubFacilityRow(std::shared_ptr<SubFacility> shown, ILocalizer& t
     complete.setBinding([&] { return part.IsMaxLevel.Get(); });
     level.setBinding([&] { return part.CurrentLevel + (building ? Share(part, now.value()) : 0.0); });
     left.setBinding([&] { return building ? LeftText(part.BuildingEndTime.Get() - now.value()) : QString(); });
+    gold.setBinding([&] {
+        const int credits = part.InstantUpgradeCost;
+        return building && credits > 0 ? QString::number(credits) : QString();
+    });
     price.setBinding([&] {
         const auto next = part.NextLevel.Get();
         return next ? money.GetValueText(next->UpgradeCost, {.showCurrencySymbol = false}) : QString();

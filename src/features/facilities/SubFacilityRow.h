@@ -20,6 +20,7 @@ class SubFacilityRow : public QObject {
     SHOWN(QString, price)
     SHOWN(QString, time)  // that the next upgrade takes
     SHOWN(QString, left)  // of the running one
+    SHOWN(QString, gold)  // that ends it at once; empty while nothing is to be ended
     SHOWN(bool, building)
     SHOWN(bool, complete)  // nothing higher can be built
     SHOWN(bool, busy)      // an answer is on its way

@@ -101,11 +101,9 @@ void FinancesScreenViewModel::ShowSponsors(ClubState& clubs, const UserState& us
         return names.join(", ");
     });
     sponsorsLeft.setBinding([this, signedOnes] {
-        std::optional<qint64> least;
+        std::optional<int> least;
         for (const auto& contract : signedOnes()) {
-            const int length = contract->SponsorDuration;
-            const double passed = clock.InDays(now.value() - contract->CreatedAt.Get());
-            const auto left = std::clamp<qint64>(std::ceil(length - passed), 0, length);
+            const int left = DaysLeft(*contract, clock, now.value());
             least = std::min(least.value_or(left), left);
         }
         return least ? texts.LocalizeAsync("days-left", "number", *least) : QString();

@@ -117,7 +117,7 @@ void FacilitiesDataMapper::PopulateSubFacility(const ServerTypes::Facility& from
     to.ModifierNameKey = GetModifierTranslationKey(from);
     to.ModifierCurrentValue = GetModifierValue(*from.currentProperties);
     to.CurrentLevel = from.level;
-    if (from.instantUpgradeCost >= 1) to.InstantUpgradeCost = from.instantUpgradeCost;
+    to.InstantUpgradeCost = from.instantUpgradeCost;
 
     const auto& next = from.upgradedProperties;
     to.IsMaxLevel = !next || from.level >= topLevel;

@@ -1,5 +1,6 @@
 #include "progress/SponsorState.h"
 
+#include "clubs/ClubData.h"
 #include "core/lists.h"
 #include "log.h"
 
@@ -15,25 +16,25 @@ struct Deal {
 
 // A longer deal pays less a season, and what helps the club most pays least.
 constexpr Deal catalogue[] = {
-    {SponsorType::ConstructionStadium, "Harrowmere Stands", 20, 60000, 15000, "Night shift",
+    {SponsorType::ConstructionStadium, "Harrowmere Stands", 20, 60000, 15000, "sponsor-perk-night-shift",
      "They build while the town sleeps, and charge for it.", 0.10f, -0.05f, 0, 0},
-    {SponsorType::ConstructionTrainingGrounds, "Greenacre Turf", 20, 55000, 15000, "Fresh grass",
+    {SponsorType::ConstructionTrainingGrounds, "Greenacre Turf", 20, 55000, 15000, "sponsor-perk-fresh-grass",
      "New pitches every summer.", 0.05f, 0, 0.05f, 0},
-    {SponsorType::ConstructionScoutingAndAnalytics, "Lantern Figures", 10, 70000, 10000, "Second look",
+    {SponsorType::ConstructionScoutingAndAnalytics, "Lantern Figures", 10, 70000, 10000, "sponsor-perk-second-look",
      "Every player on two reports.", 0, 0.05f, 0.05f, 0},
-    {SponsorType::ConstructionMedical, "Wimbrel Clinics", 20, 50000, 15000, "Own ward",
+    {SponsorType::ConstructionMedical, "Wimbrel Clinics", 20, 50000, 15000, "sponsor-perk-own-ward",
      "A bed is always free for the squad.", 0, 0.05f, 0, 0.10f},
-    {SponsorType::ConstructionFinancial, "Penny & Oak", 30, 45000, 25000, "Patient money",
+    {SponsorType::ConstructionFinancial, "Penny & Oak", 30, 45000, 25000, "sponsor-perk-patient-money",
      "Loans at the best rate in town.", 0, 0.15f, 0, 0},
-    {SponsorType::SportsWear, "Fennel Knitwear", 10, 90000, 20000, "Warm shirts", "Nobody shivers on the bench.", 0, 0,
-     0, 0.05f},
-    {SponsorType::SportsEquipment, "Corrie Leather", 10, 80000, 20000, "Heavy balls",
+    {SponsorType::SportsWear, "Fennel Knitwear", 10, 90000, 20000, "sponsor-perk-warm-shirts",
+     "Nobody shivers on the bench.", 0, 0, 0, 0.05f},
+    {SponsorType::SportsEquipment, "Corrie Leather", 10, 80000, 20000, "sponsor-perk-heavy-balls",
      "Hard work for the legs, a good school for the feet.", 0, 0, 0.10f, -0.05f},
-    {SponsorType::SportsDrinks, "Bright Well", 10, 75000, 10000, "Half-time fizz", "Sweet, cold and quick.", 0, 0, 0,
-     0.10f},
-    {SponsorType::MedicalEquipment, "Tamsin Braces", 20, 55000, 10000, "Steady knees",
+    {SponsorType::SportsDrinks, "Bright Well", 10, 75000, 10000, "sponsor-perk-half-time-fizz",
+     "Sweet, cold and quick.", 0, 0, 0, 0.10f},
+    {SponsorType::MedicalEquipment, "Tamsin Braces", 20, 55000, 10000, "sponsor-perk-steady-knees",
      "Careful steps, slower progress.", 0, 0, -0.05f, 0.15f},
-    {SponsorType::Pharmaceuticals, "Old Mill Remedies", 30, 40000, 20000, "Mill balm",
+    {SponsorType::Pharmaceuticals, "Old Mill Remedies", 30, 40000, 20000, "sponsor-perk-mill-balm",
      "Smells of camphor, works overnight.", 0, 0, 0.05f, 0.10f},
 };
 
@@ -59,8 +60,8 @@ std::shared_ptr<SponsorData> Sponsor(int id, const Deal& deal) {
     sponsor->Name = QString(deal.name);
     sponsor->Type = deal.type;
     sponsor->SeasonDuration = deal.days;
-    sponsor->InitialPayout.Add(Payout("Paid each season", deal.payout));
-    sponsor->BonusPayout.Add(Payout("For a place in the top three", deal.bonus));
+    sponsor->InitialPayout.Add(Payout("sponsor-paid-each-season", deal.payout));
+    sponsor->BonusPayout.Add(Payout("sponsor-bonus-top-three", deal.bonus));
     sponsor->Perks.push_back(perk);
     return sponsor;
 }
@@ -79,4 +80,10 @@ std::shared_ptr<SponsorData> SponsorState::GetSponsorByID(int id) const {
     if (!found)
         EngineLog.Info(QString("<color=lime>Could not find sponsor with ID %1 in SponsorState</color>").arg(id));
     return found;
+}
+
+int DaysLeft(const ClubSponsorData& deal, const Clock& clock, Moment now) {
+    const int length = std::max(0, deal.SponsorDuration.Get());
+    return static_cast<int>(
+        std::clamp<double>(std::ceil(length - clock.InDays(now - deal.CreatedAt.Get())), 0, length));
 }

@@ -4,6 +4,9 @@
 #include "core/BaseState.h"
 #include "core/GWDConstants.h"
 #include "fields.h"
+#include "moment.h"
+
+struct ClubSponsorData;
 
 enum class SponsorType {
     ConstructionStadium,
@@ -19,14 +22,14 @@ enum class SponsorType {
 };
 
 struct SponsorPayout {
-    Reactive<QString> Description;
+    Reactive<QString> Description;  // the key of its text
     Reactive<int> Progress, Amount;
     Reactive<int> CurrencyType;  // the number of a GWDConstants::CurrencyType
 
     FIELDS(Description, Progress, Amount, CurrencyType)
 };
 
-// Its effects are shares of the usual: 0.1 adds a tenth, 0 changes nothing.
+// The name is the key of its text. Its effects are shares of the usual: 0.1 adds a tenth, 0 changes nothing.
 struct SponsorPerk {
     Reactive<QString> Name, Description;
     Reactive<float> ReducedUpgradeTime, ReducedUpgradeCost, DevelopmentRate, FitnessRecovery;
@@ -61,3 +64,6 @@ public:
     // Nothing when the catalogue has no such sponsor.
     std::shared_ptr<SponsorData> GetSponsorByID(int id) const;
 };
+
+// 0 once the deal is over.
+int DaysLeft(const ClubSponsorData& deal, const Clock& clock, Moment now);

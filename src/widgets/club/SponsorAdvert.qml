@@ -1,4 +1,5 @@
 import QtQuick
+import Goalward.Screens
 import Goalward.Widgets
 
 // A sponsor's advertisement in the club's programme: what he pays, for how long, and what he brings along.
@@ -45,11 +46,11 @@ Rectangle {
             width: parent.width
             height: sum.height
             Label { id: sum; text: root.pay; font: Theme.title; color: root.loud }
-            Label { anchors { left: sum.right; leftMargin: Theme.px(8); baseline: sum.baseline } text: "a season"; font: Theme.strong; color: root.face }
+            Label { anchors { left: sum.right; leftMargin: Theme.px(8); baseline: sum.baseline } text: Texts.of("sponsor-a-season"); font: Theme.strong; color: root.face }
         }
         Label { width: parent.width; text: root.bonus; color: root.face }
         PerkList { width: parent.width; perks: root.perks; face: root.face }
         Label { topPadding: Theme.px(4); text: root.time; font: Theme.small; color: root.face }
     }
-    IconButton { id: end; anchors { right: parent.right; top: parent.top; margins: Theme.px(4) } icon.name: "close"; text: "End the deal"; color: root.face; onClicked: root.ended() }
+    IconButton { id: end; anchors { right: parent.right; top: parent.top; margins: Theme.px(4) } icon.name: "close"; text: Texts.of("sponsor-end-deal"); color: root.face; objectName: root.objectName + "-end"; onClicked: root.ended() }
 }

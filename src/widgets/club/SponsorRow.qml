@@ -1,4 +1,5 @@
 import QtQuick
+import Goalward.Screens
 import Goalward.Widgets
 
 // One sponsor among the classified advertisements: what he offers, in columns that can be compared.
@@ -34,10 +35,10 @@ Item {
     Column {
         id: sum
         anchors { right: sign.left; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter }
-        width: Theme.px(108)
+        width: Theme.px(120)
         Label { width: parent.width; horizontalAlignment: Text.AlignRight; text: root.pay; font: Theme.heading }
         Label { width: parent.width; horizontalAlignment: Text.AlignRight; text: root.bonus; font: Theme.small; color: Theme.inkSoft }
     }
-    ActionButton { id: sign; anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: Theme.px(88); horizontalPadding: Theme.px(8); kind: "quiet"; text: "Sign"; busy: root.busy; onClicked: root.chosen() }
+    ActionButton { id: sign; anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: Theme.px(88); horizontalPadding: Theme.px(8); kind: "quiet"; text: Texts.of("sponsor-sign"); busy: root.busy; objectName: root.objectName + "-sign"; onClicked: root.chosen() }
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
 }

@@ -85,7 +85,7 @@ private slots:
         };
         Press("menu");
         WAIT_UNTIL(game->loop, isOpen());
-        QVERIFY(!game->player.Find("menu-TransfersScreen") && !game->player.Find("menu-ClubSponsorshipScreen"));
+        QVERIFY(!game->player.Find("menu-TransfersScreen"));
         Press("menu-transfers");
         Press("menu-ScoutingScreen");
         WAIT_UNTIL(game->loop, IsAt(ScoutingScreen) && !game->player.Find("menu-SquadScreen"));

@@ -1,0 +1,95 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Goalward.Screens
+import Goalward.Sponsors
+import Goalward.Widgets
+
+// The programme's page of advertisements: every sponsor has his own, and the free spaces wait for one.
+Page {
+    id: page
+
+    required property ClubSponsorshipScreenViewModel viewModel
+
+    Item {
+        id: body
+        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
+
+        Cover {
+            id: cover
+            foot: Row {
+                id: money
+                width: parent.width
+                spacing: Theme.px(14)
+                Repeater {
+                    model: page.viewModel.carousel
+                    Column {
+                        id: banner
+                        required property var modelData
+                        width: (money.width - money.spacing) / 2
+                        Label { text: banner.modelData.period; color: Theme.spotInk }
+                        Label { width: parent.width; text: banner.modelData.balance; font: Theme.title; minimumPixelSize: Theme.figure.pixelSize; color: Theme.second }
+                        Label { width: parent.width; text: banner.modelData.income; font: Theme.small; color: Theme.spotInk }
+                    }
+                }
+            }
+            ClubShirt {
+                anchors.centerIn: parent
+                club: page.viewModel.club
+                size: Math.min(parent.width * 1.1, parent.height)
+                edge: Theme.px(5)
+                Rectangle {
+                    visible: page.viewModel.shirtName !== ""
+                    anchors.centerIn: parent
+                    width: parent.width * 0.5
+                    height: chest.height + Theme.px(12)
+                    color: Theme.white
+                    border { width: Theme.px(2); color: Theme.ink }
+                    Label { id: chest; anchors.centerIn: parent; width: parent.width - Theme.px(12); horizontalAlignment: Text.AlignHCenter; text: page.viewModel.shirtName; font: Theme.figure; wrapMode: Text.Wrap; lineHeight: 0.9; objectName: "shirt-name" }
+                }
+            }
+        }
+        Flow {
+            id: sheet
+            anchors { left: cover.right; leftMargin: Theme.gap; right: parent.right; top: parent.top; bottom: parent.bottom }
+            spacing: Theme.px(14)
+            Repeater {
+                model: page.viewModel.sponsorsInUI
+                Item {
+                    id: space
+                    required property Sponsor modelData
+                    required property int index
+                    readonly property FilledSponsor sponsor: modelData.sponsor
+                    readonly property bool isOpen: modelData.status === Sponsor.Choose
+                    readonly property bool ready: modelData.canUpgrade
+                    readonly property int beside: index < 2 ? 2 : 3     // the first two spaces are the larger ones
+                    width: Math.floor((sheet.width + sheet.spacing) / beside - sheet.spacing)
+                    height: (sheet.height - sheet.spacing) / 2
+                    SponsorAdvert {
+                        visible: space.modelData.status === Sponsor.Filled
+                        anchors.fill: parent
+                        design: space.index % 4
+                        name: space.sponsor?.name ?? ""
+                        trade: space.sponsor?.trade ?? ""
+                        icon: space.sponsor?.icon ?? ""
+                        pay: space.sponsor?.pay ?? ""
+                        bonus: space.sponsor?.bonus ?? ""
+                        perks: space.sponsor?.perks ?? []
+                        time: space.modelData.time
+                        objectName: "advert-" + (space.index + 1)
+                        onEnded: page.viewModel.end(space.modelData)
+                    }
+                    EmptyFrame {
+                        visible: space.modelData.status !== Sponsor.Filled
+                        anchors.fill: parent
+                        enabled: space.isOpen || space.ready
+                        icon.name: space.isOpen ? "plus" : "padlock"
+                        text: space.isOpen ? Texts.of("sponsor-space-free") : space.ready ? Texts.of("sponsor-space-ready") : Texts.of("finances-level", {Number: space.modelData.level})
+                        hint: space.isOpen ? Texts.of("sponsor-space-free-hint") : space.ready ? Texts.of("sponsor-space-ready-hint", {level: space.modelData.level}) : Texts.of("sponsor-space-locked-hint")
+                        objectName: "space-" + (space.index + 1)
+                        onClicked: page.viewModel.open(space.modelData)
+                    }
+                }
+            }
+        }
+    }
+}

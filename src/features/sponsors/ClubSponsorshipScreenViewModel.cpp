@@ -1,0 +1,118 @@
+#include "ClubSponsorshipScreenViewModel.h"
+
+#include "parameters/ModalParams.h"
+
+using UIConstants::ModalViewID;
+
+ClubSponsorshipScreenViewModel::ClubSponsorshipScreenViewModel(BaseScreenView& view,
+                                                               const ClubSponsorshipSources& sources, Looks& looks,
+                                                               Navigator& navigator, ILocalizer& texts,
+                                                               const MonetaryFormatter& money, MainLoop& loop,
+                                                               const Clock& clock)
+    : BaseScreenViewModel(view),
+      on(sources),
+      navigator(navigator),
+      texts(texts),
+      money(money),
+      loop(loop),
+      clock(clock),
+      now(clock.Now()) {
+    for (const auto& sponsor : on.sponsors.GetData().Sponsors)
+        adverts.push_back(std::make_shared<FilledSponsor>(sponsor, texts, money));
+    SetupSponsors();
+    club.setBinding([this, &looks] { return looks.Club(on.user.GetUserId()); });
+    shirtName.setBinding([this] {
+        const auto* sponsor = SponsorIn(0);
+        return sponsor ? sponsor->name.value() : QString();
+    });
+    carousel.setBinding([this] {
+        const auto& books = on.finances.GetData();
+        return QVariantList{Banner("this-season", books.SeasonalTransactions.Total),
+                            Banner("today", books.DailyTransactions.Total)};
+    });
+}
+
+void ClubSponsorshipScreenViewModel::SetupSponsors() {
+    const auto& levels = on.sponsors.GetData().LevelsToGetSponsor;
+    std::vector<std::shared_ptr<Sponsor>> rows;
+    for (int slot = 0; slot < levels.Count(); ++slot) {
+        const auto row = std::make_shared<Sponsor>(slot);
+        row->level = levels[slot];
+        row->canUpgrade.setBinding([this, needed = levels[slot]] { return CurrentLevel() >= needed; });
+        row->status.setBinding([this, slot] {
+            const auto deal = DealIn(slot);
+            return !deal ? Sponsor::Locked : deal->SponsorID < 0 ? Sponsor::Choose : Sponsor::Filled;
+        });
+        row->sponsor.setBinding([this, slot] { return SponsorIn(slot); });
+        row->time.setBinding([this, slot] {
+            const auto deal = DealIn(slot);
+            return deal ? texts.LocalizeAsync("days-left", "number", DaysLeft(*deal, clock, now.value())) : QString();
+        });
+        rows.push_back(row);
+    }
+    sponsorsInUI.Show(std::move(rows));
+}
+
+std::shared_ptr<ClubSponsorData> ClubSponsorshipScreenViewModel::DealIn(int slot) const {
+    const auto own = on.clubs.GetClubByID(on.user.GetUserId());
+    const auto* deal = own ? own->ClubSponsors.Find(slot) : nullptr;
+    return deal ? *deal : nullptr;
+}
+
+FilledSponsor* ClubSponsorshipScreenViewModel::SponsorIn(int slot) const {
+    const auto deal = DealIn(slot);
+    for (const auto& advert : adverts)
+        if (deal && advert->subject->ID == deal->SponsorID) return advert.get();
+    return nullptr;
+}
+
+// What the club's grounds begin with: its stadium.
+int ClubSponsorshipScreenViewModel::CurrentLevel() const {
+    const auto first = on.facilities.GetSubFacilityByIndex(0, 0);
+    return first ? first->CurrentLevel.Get() : 0;
+}
+
+QVariantMap ClubSponsorshipScreenViewModel::Banner(const char* period, const Transactions& total) const {
+    const QString income = money.GetValueText(total.In, {.showCurrencySymbol = false});
+    return {{"period", texts.LocalizeAsync(period)},
+            {"balance", money.GetBalanceText(total.In - total.Out)},
+            {"income", texts.LocalizeAsync("money-came-in", "amount", income)}};
+}
+
+Task<> ClubSponsorshipScreenViewModel::OnShown() {
+    on.facilitiesRepository.GetFacilities().Detach();
+    on.financesRepository.GetFinances().Detach();
+    FollowTheClock().Detach(view.showingTasks);
+    co_return;
+}
+
+Task<> ClubSponsorshipScreenViewModel::FollowTheClock() {
+    while (true) {
+        now = clock.Now();
+        co_await loop.Delay(std::chrono::seconds(1));
+    }
+}
+
+void ClubSponsorshipScreenViewModel::open(Sponsor* tapped) {
+    const auto space = sponsorsInUI.Find(tapped);
+    if (!space) return;
+    if (space->status == Sponsor::Choose)
+        navigator.ShowModal(ModalViewID::SponsorshipModal, space->SlotID).Detach();
+    else if (space->status == Sponsor::Locked && space->canUpgrade)
+        on.clubRepository.SignSponsor(on.user.GetUserId(), nullptr, space->SlotID);
+}
+
+void ClubSponsorshipScreenViewModel::end(Sponsor* tapped) {
+    const auto space = sponsorsInUI.Find(tapped);
+    if (!space || space->status != Sponsor::Filled) return;
+    const QString name = space->sponsor ? space->sponsor->name.value() : QString();
+    CustomModalParams question;
+    question.Title = texts.LocalizeAsync("sponsor-end-deal-question", "sponsor", name);
+    question.Message = texts.LocalizeAsync("sponsor-end-deal-message");
+    question.ConfirmButtonText = texts.LocalizeAsync("sponsor-end-deal");
+    question.CancelButtonText = texts.LocalizeAsync("sponsor-keep-deal");
+    question.OnConfirm = [&clubs = on.clubRepository, id = on.user.GetUserId(), slot = space->SlotID] {
+        clubs.RemoveSponsor(id, slot);
+    };
+    navigator.ShowModal(ModalViewID::CustomModal, question).Detach();
+}

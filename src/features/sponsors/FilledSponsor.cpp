@@ -1,0 +1,68 @@
+#include "FilledSponsor.h"
+
+#include "numbers.h"
+
+namespace {
+
+struct Trade {
+    const char *name, *icon;
+};
+// In the order of SponsorType.
+constexpr Trade trades[] = {
+    {"sponsor-type-construction-stadium", "stadium"}, {"sponsor-type-construction-training-grounds", "training"},
+    {"sponsor-type-construction-scouting", "search"}, {"sponsor-type-construction-medical", "aid"},
+    {"sponsor-type-construction-financial", "cash"},  {"sponsor-type-sportswear", "shirt"},
+    {"sponsor-type-sports-equipment", "ball"},        {"sponsor-type-sports-drinks", "energy"},
+    {"sponsor-type-medical-equipment", "injury"},     {"sponsor-type-pharmaceuticals", "charge-sun"}};
+
+struct Effect {
+    Reactive<float> SponsorPerk::* share;
+    const char *better, *worse;
+};
+constexpr Effect effects[] = {
+    {&SponsorPerk::ReducedUpgradeTime, "sponsor-effect-quicker-building", "sponsor-effect-slower-building"},
+    {&SponsorPerk::ReducedUpgradeCost, "sponsor-effect-cheaper-building", "sponsor-effect-dearer-building"},
+    {&SponsorPerk::DevelopmentRate, "sponsor-effect-quicker-learning", "sponsor-effect-slower-learning"},
+    {&SponsorPerk::FitnessRecovery, "sponsor-effect-faster-recovery", "sponsor-effect-slower-recovery"}};
+
+QVariantMap Describe(const SponsorPerk& perk, ILocalizer& texts) {
+    QVariantList lines;
+    for (const auto& [field, better, worse] : effects) {
+        const float share = perk.*field;
+        if (share == 0) continue;
+        const int percent = static_cast<int>(RoundHalfEven(std::abs(share) * 100.0));
+        const QVariantList line{texts.LocalizeAsync(share > 0 ? better : worse, "share", percent), share > 0};
+        lines << QVariant(line);
+    }
+    return {{"name", texts.LocalizeAsync(perk.Name)}, {"effects", lines}};
+}
+
+}  // namespace
+
+FilledSponsor::FilledSponsor(std::shared_ptr<SponsorData> shown, ILocalizer& texts, const MonetaryFormatter& money)
+    : subject(std::move(shown)) {
+    const SponsorData& sponsor = *subject;
+    const Trade& its = trades[static_cast<std::size_t>(sponsor.Type)];
+    const auto amount = [&money](int sum) { return money.GetValueText(sum, {.showCurrencySymbol = false}); };
+    icon = its.icon;
+    passes = true;
+    name.setBinding([&] { return sponsor.Name.Get(); });
+    trade.setBinding([&texts, &its] { return texts.LocalizeAsync(its.name); });
+    days.setBinding([&] { return texts.LocalizeAsync("number-of-days-days", "number", sponsor.SeasonDuration.Get()); });
+    pay.setBinding([&sponsor, amount] {
+        int sum = 0;
+        for (const auto& payout : sponsor.InitialPayout) sum += payout->Amount;
+        return amount(sum);
+    });
+    bonus.setBinding([&sponsor, &texts, amount] {
+        QStringList lines;
+        for (const auto& payout : sponsor.BonusPayout)
+            lines << texts.LocalizeAsync(payout->Description, "amount", amount(payout->Amount));
+        return lines.join(", ");
+    });
+    perks.setBinding([&] {
+        QVariantList all;
+        for (const auto& perk : sponsor.Perks) all << Describe(*perk, texts);
+        return all;
+    });
+}
