@@ -16,6 +16,7 @@
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
+#include "SigningsFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "TrainingFeature.h"
@@ -38,6 +39,7 @@ void RegisterFeatures(Scope& root) {
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
+    RegisterSignings(root);
     RegisterSquad(root);
     RegisterTactics(root);
     RegisterTraining(root);
