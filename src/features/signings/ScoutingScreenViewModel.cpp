@@ -1,6 +1,7 @@
 #include "ScoutingScreenViewModel.h"
 
 #include "Replies.h"
+#include "numbers.h"
 
 using GWDConstants::FacilityType;
 using UIConstants::ScreenViewID;
@@ -77,7 +78,7 @@ void ScoutingScreenViewModel::AllowReport(bool exists) {
 Task<> ScoutingScreenViewModel::ResetIfTooLong() {
     const auto part = facilities.GetSubFacilityByType(FacilityType::Scouting, PartType::Scouting_Assignment);
     bool isNumber = false;
-    const double hours = part ? part->ModifierCurrentValue.Get().toDouble(&isNumber) : 0;
+    const double hours = part ? Culture().toDouble(part->ModifierCurrentValue, &isNumber) : 0;
     const std::chrono::duration<double> left = state.GetExpiryTime() - clock.Now();
     if (isNumber && left > hours * 1h + windowTolerance) co_await LogFailure(scouting.ResetScouting());
 }

@@ -30,8 +30,15 @@ struct Evening : ProfileAtHand {
         if (!WaitUntil(loop, canPress)) qFatal("nothing to press: %s", qPrintable(name));
         player.Press(name);
     }
-    void CloseModals() {
-        WaitUntil(loop, [this] { return navigator.GetModalCount() > 0 && !navigator.IsLoadingScreenOrModal(); });
+    // Whatever else comes meanwhile, such as the rewards of a new day.
+    void ReadAndClose(ModalViewID awaited) {
+        const bool came = WaitUntil(loop, [&] {
+            if (navigator.IsLoadingScreenOrModal() || !navigator.GetModalCount()) return false;
+            const bool isIt = navigator.GetTopModalID() == awaited;
+            navigator.CloseTopModal();
+            return isIt;
+        });
+        if (!came) qFatal("the game doesn't say it");
         Close();
     }
     void Draw(const QString& name) {
@@ -74,7 +81,7 @@ private slots:
         ada.Press("buy-" + id);
         ada.player.Press("buy-" + id);
         WAIT_UNTIL(ada.loop, listing->Status == BuyNowStatus::Owned && ada.Squad() > squad);
-        ada.CloseModals();
+        ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
         QCOMPARE(ada.Squad(), squad + 1);
         WAIT_UNTIL(ada.loop, ada.Balance(CurrencyType::credits) == gold - int(listing->PremiumCurrencyPrice));
         WAIT_UNTIL(ada.loop, !ada.player.Find("buy-" + id));
@@ -93,7 +100,7 @@ private slots:
         const int squad = ada.Squad();
         ada.Press("buy-star-0");
         WAIT_UNTIL(ada.loop, ada.Squad() > squad);
-        ada.CloseModals();
+        ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
         WAIT_UNTIL(ada.loop, !ada.player.Find("buy-star-0"));
         QVERIFY(ada.player.Find("buy-star-1"));
         ada.Draw("Spotlight-bought");
@@ -103,15 +110,14 @@ private slots:
         Evening ada;
         ada.Visit(ScreenViewID::ScoutingScreen, ScoutingScreenParams{TabViewID::ScoutingScreen_Search});
         ada.Press("send-scouts");
-        ada.CloseModals();  // he hasn't said for which position
+        ada.ReadAndClose(ModalViewID::ToastModal);  // he hasn't said for which position
         for (const char* place : {"DC", "MC", "FC"}) ada.Press(QString("position-") + place);
         ada.Press("nation-28");
         ada.Draw("ScoutingSearch");
         ada.Press("nation--1");
         ada.server.RefuseNext(500, "their car is broken", "rpc_send_scouts");
         ada.Press("send-scouts");
-        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal);
-        ada.CloseModals();
+        ada.ReadAndClose(ModalViewID::ToastModal);
         ada.Press("send-scouts");
         ada.Draw("ScoutingSearch-searching");
 
@@ -123,7 +129,7 @@ private slots:
         const int squad = ada.Squad();
         ada.Press("buy-cover");
         WAIT_UNTIL(ada.loop, best->Purchased && ada.Squad() > squad);
-        ada.CloseModals();
+        ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
         QCOMPARE(ada.Squad(), squad + 1);
         ada.Draw("ScoutingReport-signed");
     }
