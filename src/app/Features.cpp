@@ -4,22 +4,29 @@
 #include "CardsFeature.h"
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
+#include "CupsFeature.h"
 #include "CompetitionsFeature.h"
+#include "ConsoleFeature.h"
 #include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
 #include "FoundingFeature.h"
 #include "HomeFeature.h"
+#include "InboxFeature.h"
 #include "LiveFeature.h"
 #include "MarketFeature.h"
 #include "MatchdayFeature.h"
+#include "ObjectivesFeature.h"
+#include "NewsFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
 #include "SigningsFeature.h"
+#include "ShopFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "TrainingFeature.h"
+#include "TutorialFeature.h"
 #include "UIRegistry.h"
 
 void RegisterFeatures(Scope& root) {
@@ -27,20 +34,27 @@ void RegisterFeatures(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
+    RegisterCups(root);
     RegisterCompetitions(root);
+    RegisterConsole(root);
     RegisterDataPacks(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);
     RegisterFounding(root);
     RegisterHome(root.Get<UIRegistry>());
+    RegisterInbox(root.Get<UIRegistry>());
     RegisterLive(root);
     RegisterMarketScreens(root);
     RegisterMatchday(root);
+    RegisterObjectives(root.Get<UIRegistry>());
+    RegisterNews(root.Get<UIRegistry>());
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
     RegisterSignings(root);
+    RegisterShop(root);
     RegisterSquad(root);
     RegisterTactics(root);
     RegisterTraining(root);
+    RegisterTutorial(root);
 }

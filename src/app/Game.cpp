@@ -41,6 +41,7 @@ void Game::Compose() {
     canvas->modals.backdropTemplate = "Widgets/Veil";
     FillParent(canvas->pages, *window.contentItem());
     FillParent(canvas->modals, *window.contentItem());
+    console = std::make_unique<ConsoleWindow>(*root, *window.contentItem());
     AddScenes(*root);
     auto& settings = root->Get<GlobalSettingsScriptable>();
     root->Get<Scenes>().active = settings.initialScene;
@@ -56,6 +57,7 @@ void Game::Compose() {
 void Game::Dismantle() {
     run.Clear();
     EndStart();
+    console.reset();
     frame.reset();
     canvas.reset();
     root->Get<SceneLoader>().EndAll();
@@ -99,6 +101,7 @@ void Game::Tell(bool how) {
 
 // The key does what the arrow in the bar does. Where there is no bar, the screen knows what it means.
 void Game::GoBack() {
+    if (console->Close()) return;
     auto& navigator = root->Get<Navigator>();
     if (!started || !navigator.GetTopScreen()) return;  // the next scene is still on its way
     if (navigator.GetModalCount()) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "BackKey.h"
+#include "ConsoleFeature.h"
 #include "GameFrame.h"
 #include "GameServerSettings.h"
 #include "IServerHost.h"
@@ -49,6 +50,7 @@ private:
     std::shared_ptr<Scope> start;  // lives until the first screen covers its page
     std::unique_ptr<QQuickItem> startPage;
     std::unique_ptr<GameFrame> frame;  // while the game's own scene is loaded
+    std::unique_ptr<ConsoleWindow> console;
     BackKey backKey{window};
     Subscription goingBack;
     Subscriptions run;  // what this run tells

@@ -124,10 +124,12 @@ Task<> InitialEntryPoint::LoadServices() {
     failureKey = "initial-entry-error-message";
     UpdateLoadingUI("initial-entry-loading-config", 0.25);
     co_await GetFeatureFlags();
+    on.console.AddTools();
     if (on.features.FeatureEnabled("MaintenanceMode")) {
         Log.Error("Maintenance Mode Enabled");
         throw Barred{Maintenance};
     }
+    on.console.Show();
     co_await CheckVersion();
     const Step monetisation(on.phone.analytics, "GetMonetisationValues");
     co_await on.servers.monetisation.InitialiseValues();

@@ -2,11 +2,13 @@
 
 #include "BaseEntryPoint.h"
 #include "Connection.h"
+#include "ConsoleFeature.h"
 #include "Features.h"
 #include "FixturesFeature.h"
 #include "FrameFeature.h"
 #include "GameClock.h"
 #include "GameEntryPoint.h"
+#include "InboxFeature.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
 #include "LiveFeature.h"
@@ -17,6 +19,7 @@
 #include "Repositories.h"
 #include "Services.h"
 #include "States.h"
+#include "TutorialFeature.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
 #include "parameters/ModalParams.h"
@@ -82,8 +85,11 @@ void GameLifetimeScope(Scope& scope) {
     RegisterFrame(scope);
     RegisterFixturesOfGame(scope);
     RegisterMatchdayOfGame(scope);
+    RegisterInboxOfGame(scope);
+    RegisterTutorialOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
     scope.EntryPoint<LastClub>();
+    RegisterConsoleOfGame(scope);
 }
 
 void MatchLifetimeScope(Scope& scope) {
@@ -91,4 +97,5 @@ void MatchLifetimeScope(Scope& scope) {
     RegisterFixturesOfMatch(scope);
     RegisterLiveOfMatch(scope);
     scope.EntryPoint<MatchEntryPoint>();
+    RegisterConsoleOfMatch(scope);
 }

@@ -1,6 +1,7 @@
 // All that the start wakes up.
 #pragma once
 
+#include "ConsoleFeature.h"
 #include "Founding.h"
 #include "IAuthenticator.h"
 #include "IGameServerSystem.h"
@@ -78,4 +79,5 @@ struct StartServices {
     FeatureSettingsScriptable& features;
     FeatureUIConfigScriptable& overview;
     Welcome& welcome;
+    ConsoleStart& console;
 };

@@ -51,7 +51,9 @@ Task<Achievements> AchievementsSystem::UpdateAchievements(std::vector<QString> i
     co_return changed;
 }
 Task<Achievements> AchievementsSystem::ClaimAchievements(std::vector<QString> ids, bool claimTotalReward) {
-    const auto changed = co_await Ask<Achievements>("achievements/claim", AchievementClaim{ids, claimTotalReward});
+    const AchievementClaim claim{ids, claimTotalReward, NewId()};
+    const auto changed =
+        co_await EvenIfLost<Achievements>([this, claim] { return Ask<Achievements>("achievements/claim", claim); });
     Take(known.ById, changed.ById);
     co_return changed;
 }
@@ -64,7 +66,9 @@ Task<> StreaksSystem::UpdateStreaks(OrderedMap<QString, qint64> amounts) {
     Take(known.ById, (co_await Ask<Streaks>("streaks/update", Amounts{amounts})).ById);
 }
 Task<> StreaksSystem::ClaimStreaks(std::vector<QString> ids) {
-    Take(known.ById, (co_await Ask<Streaks>("streaks/claim", ByIds{ids})).ById);
+    const StreakClaim claim{ids, NewId()};
+    const auto changed = co_await EvenIfLost<Streaks>([this, claim] { return Ask<Streaks>("streaks/claim", claim); });
+    Take(known.ById, changed.ById);
 }
 Task<> StreaksSystem::ResetStreaks(std::vector<QString> ids) {
     Take(known.ById, (co_await Ask<Streaks>("streaks/reset", ByIds{ids})).ById);

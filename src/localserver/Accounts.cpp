@@ -220,8 +220,8 @@ void AddAccounts(Calls& calls) {
     calls.Add("POST /account/unlink/platform", UnlinkPlatform);
     calls.Add("POST /users", GetUsers);
     calls.Add("POST /api/users", CheckUser, Door::Rest);
-    calls.Add("GET /echo", Echo, Door::Open);
-    calls.Add("POST /echo", Echo, Door::Open);
+    for (const char* echo : {"GET /echo", "POST /echo", "PUT /echo", "PATCH /echo", "DELETE /echo"})
+        calls.Add(echo, Echo, Door::Open);
     calls.Add("POST /rpc/rpc_get_user_cosmetics", GetUserCosmetics);
     calls.Add("POST /rpc/rpc_set_user_cosmetics", SetUserCosmetics);
     calls.Add("POST /rpc/rpc_save_terms_and_conditions", SaveTerms);

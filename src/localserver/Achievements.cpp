@@ -221,10 +221,10 @@ static MetaGame::Achievements UpdateAchievements(Call& call, const MetaGame::Ach
     return changed;
 }
 
-static MetaGame::Achievements ClaimAchievements(Call& call, const MetaGame::AchievementClaim& claim) {
+static MetaGame::Achievements PayOut(Call& call, const std::vector<QString>& ids) {
     Diary diary(call.world, call.user);
     MetaGame::Achievements changed;
-    for (const auto& id : claim.Ids) {
+    for (const auto& id : ids) {
         const auto found = Find(id);
         const bool done = found.IsWhole() && !found.goal.steps.empty()
                               ? StepsDone(diary, found.goal) == qint64(found.goal.steps.size())
@@ -240,6 +240,11 @@ static MetaGame::Achievements ClaimAchievements(Call& call, const MetaGame::Achi
         (found.IsWhole() ? achievement : achievement.SubAchievements.at(id)).Reward = reward;
     }
     return changed;
+}
+
+static MetaGame::Achievements ClaimAchievements(Call& call, const MetaGame::AchievementClaim& claim) {
+    return AnswerOnce<MetaGame::Achievements>(call, "achievements", claim.ClaimId,
+                                              [&] { return PayOut(call, claim.Ids); });
 }
 
 void EarnExperience(World& world, const QString& user, int quantity) {

@@ -135,6 +135,7 @@ static void Resolve(Call& call, const Roster& roster) {
 }
 
 static ServerTypes::AgeRosterResponse Age(Call& call, const Roster& roster) {
+    ForTesters(call);
     call.ids = {roster.userId};
     ServerTypes::AgeRosterResponse aged;
     for (auto& player : PlayersOf(call.world, OwnClubInPath(call))) {

@@ -191,19 +191,24 @@ static EventLeaderboard UpdateBoard(Call& call, const MetaGame::LeaderboardUpdat
     return Describe(call, EventOf(update.Id));
 }
 
-static EventLeaderboard DebugFill(Call& call, const MetaGame::LeaderboardFill& fill) {
+// Testers needn't join first.
+static Entry RunningForTesters(Call& call, const Event& event) {
     ForTesters(call);
+    if (Describe(call, event).CanRoll) RollBoard(call, {event.id});
+    return Running(call, event);
+}
+
+static EventLeaderboard DebugFill(Call& call, const MetaGame::LeaderboardFill& fill) {
     const auto& event = EventOf(fill.Id);
-    auto entry = Running(call, event);
+    auto entry = RunningForTesters(call, event);
     entry.rivals = std::clamp(fill.TargetCount - 1, entry.rivals, 15);
     Write(call, event, entry);
     return Describe(call, event);
 }
 
 static EventLeaderboard DebugScores(Call& call, const MetaGame::LeaderboardScores& scores) {
-    ForTesters(call);
     const auto& event = EventOf(scores.Id);
-    auto entry = Running(call, event);
+    auto entry = RunningForTesters(call, event);
     const int low = int(std::clamp<qint64>(scores.Min, 0, 100)), high = int(std::clamp<qint64>(scores.Max, low, 100));
     const auto before = Describe(call, event);
     for (const auto& score : *before.Scores) {

@@ -25,7 +25,9 @@ static std::optional<QString> FlagOf(World& world, const QString& name) {
     if (!value) return std::nullopt;
     if (name != features) return *value;
     auto all = ParseJson(value->toUtf8());
-    all.as_object()[testers] = world.day < std::chrono::hours(24);  // who shortens the days wants to try things out
+    // Who shortens the days wants to try things out.
+    for (const char* name : {testers, "DevConsoleEnabled", "DevConsoleDebugButtons"})
+        all.as_object()[name] = world.day < std::chrono::hours(24);
     return QString(JsonText(all));
 }
 

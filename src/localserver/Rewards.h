@@ -13,4 +13,19 @@ struct Prize {
 }  // namespace LocalWorld
 
 MetaGame::AvailableRewards Offer(const Prize& prize);
+// Whoever never got the answer asks again under the same id, and has been paid or has paid already. Only the last
+// answer for each thing is kept.
+template <class Reply>
+Reply AnswerOnce(Call& call, const QString& thing, const QString& requestId, const std::function<Reply()>& answer) {
+    auto& db = call.world.db;
+    if (const auto known = db.Value<QString>("SELECT answer FROM purchases WHERE user = ? AND item = ? AND id = ?",
+                                             call.user, thing, requestId))
+        return FromJsonText<Reply>(known->toUtf8());
+    const Reply reply = answer();
+    if (!requestId.isEmpty())
+        db.Run("INSERT OR REPLACE INTO purchases (user, item, id, answer) VALUES (?, ?, ?, ?)", call.user, thing,
+               requestId, QString(ToJsonText(reply)));
+    return reply;
+}
+
 MetaGame::Reward Give(World& world, const QString& user, const Prize& prize);

@@ -72,7 +72,7 @@ static const std::vector<Product>& Products() {
     return all;
 }
 
-// Earned with an advert, each once a day. They stand in no shelf of the store.
+// Earned with an advert, each once a day.
 static const OrderedMap<QString, Prize> freePacks{{"free_credits", {{{"credits", 10}}}},
                                                   {"free_cash", {{{"cash", 1000}}}},
                                                   {"free_boost_major", {{{"boost_major", 5}}}},
@@ -94,6 +94,14 @@ static MetaGame::PurchaseAck TakeFreePack(Call& call, const QString& id, const P
     return {Give(call.world, call.user, prize)};
 }
 
+// They stand beside the shelves, each with a word on whether it is taken.
+static MetaGame::StoreItem DescribeFreePack(Call& call, const QString& id, const Prize& prize) {
+    MetaGame::StoreItem item{id, id, id, "free_pack", {}, Offer(prize), {}};
+    item.AdditionalProperties = {{"trans-name-key", "shop-" + QString(id).replace('_', '-')},
+                                 {"purchased", IsTaken(call, id) ? "true" : "false"}};
+    return item;
+}
+
 static MetaGame::Store GetStore(Call& call) {
     const Period today = PeriodOf(call.world, Every::Day);
     const bool taken = IsTaken(call, moneyPack);
@@ -111,7 +119,10 @@ static MetaGame::Store GetStore(Call& call) {
             item.Cost.Sku = "goalward." + product.id;
         }
         item.AdditionalProperties = {{"icon", product.icon}, {"trans-name-key", product.nameKey}};
-        if (product.money && taken) item.AdditionalProperties.Set("endDateTime", ToIsoText(today.end));
+        if (product.money && taken) {
+            item.AdditionalProperties.Set("endDateTime", ToIsoText(today.end));
+            item.AdditionalProperties.Set("purchased", "true");
+        }
         if (product.discount) {
             const double before = product.credits / (1 - product.discount / 100.0);
             item.AdditionalProperties.Set("discountPercentage", QString::number(product.discount));
@@ -121,6 +132,7 @@ static MetaGame::Store GetStore(Call& call) {
         }
         store.Items.push_back(std::move(item));
     }
+    for (const auto& [id, prize] : freePacks) store.Items.push_back(DescribeFreePack(call, id, prize));
     return store;
 }
 
@@ -135,17 +147,8 @@ static MetaGame::PurchaseAck Sell(Call& call, const QString& id) {
     return {Give(call.world, call.user, product->prize)};
 }
 
-// Whoever never got the answer asks again, and has paid already.
 static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::Purchase& wanted) {
-    auto& db = call.world.db;
-    if (const auto answer = db.Value<QString>("SELECT answer FROM purchases WHERE user = ? AND item = ? AND id = ?",
-                                              call.user, wanted.Id, wanted.PurchaseId))
-        return FromJsonText<MetaGame::PurchaseAck>(answer->toUtf8());
-    const auto sold = Sell(call, wanted.Id);
-    if (!wanted.PurchaseId.isEmpty())
-        db.Run("INSERT OR REPLACE INTO purchases (user, item, id, answer) VALUES (?, ?, ?, ?)", call.user, wanted.Id,
-               wanted.PurchaseId, QString(ToJsonText(sold)));
-    return sold;
+    return AnswerOnce<MetaGame::PurchaseAck>(call, wanted.Id, wanted.PurchaseId, [&] { return Sell(call, wanted.Id); });
 }
 
 void AddStore(Calls& calls) {

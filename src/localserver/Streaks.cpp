@@ -78,8 +78,8 @@ static MetaGame::Streaks UpdateStreaks(Call& call, const MetaGame::Amounts& amou
     return ListStreaks(call);
 }
 
-static MetaGame::Streaks ClaimStreaks(Call& call, const MetaGame::ByIds& streaks) {
-    for (const auto& id : streaks.Ids) {
+static MetaGame::Streaks PayForDays(Call& call, const std::vector<QString>& ids) {
+    for (const auto& id : ids) {
         Check(id);
         auto state = Read(call);
         if (!CanClaim(call, state)) throw Refusal(400, "there is nothing to claim");
@@ -89,6 +89,10 @@ static MetaGame::Streaks ClaimStreaks(Call& call, const MetaGame::ByIds& streaks
         Write(call, state);
     }
     return ListStreaks(call);
+}
+
+static MetaGame::Streaks ClaimStreaks(Call& call, const MetaGame::StreakClaim& claim) {
+    return AnswerOnce<MetaGame::Streaks>(call, "streaks", claim.ClaimId, [&] { return PayForDays(call, claim.Ids); });
 }
 
 static MetaGame::Streaks ResetStreaks(Call& call, const MetaGame::ByIds& streaks) {

@@ -20,8 +20,8 @@ Rectangle {
     property real shade: greyedOut ? 0.3 : 1
 
     function flash() {
-        flashing.active = true;     // a line that begins with a bracket would go on with this one
-        (flashing.item as Flash).restart()
+        flashing.active = true
+        flashing.item.restart()  // qmllint disable missing-property
     }
 
     anchors.fill: parent

@@ -133,6 +133,8 @@ private slots:
                    !std::ranges::count(lineup, player.PlayerInstanceId, &LineupPlayer::PlayerInstanceId);
         });
         QVERIFY(ada.Wait(ada.players.SellPlayer(spare->PlayerInstanceId)));
+        QVERIFY(ada.IsRefused<ForbiddenException>(ada.players.AgeRoster(me)));
+        ada.server.SetFeature("DebugTabsEnabled", true);
         ada.Wait(ada.players.AgeRoster(me));
         const auto later = ada.Wait(ada.players.GetClubsPlayers(me, true)).value();
         QCOMPARE(later.at(0).Age, squad[0].Age + 1);

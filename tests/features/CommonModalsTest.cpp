@@ -70,7 +70,7 @@ private slots:
         WAIT_UNTIL(Loop(), IsShown("buy"));
         Press("buy");
         WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Buy for Free");
-        QVERIFY(Text("text").startsWith("Credits: you need 20 more"));
+        QVERIFY(Text("text").startsWith("Gold: you need 20 more"));
         Press("buy");
         // Then the upgrade is tried again, and now only the cash is missing.
         WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Buy for 25");

@@ -114,7 +114,7 @@ private:
         return game.Post("/meta/achievements/update", ToJsonText(AchievementUpdate{std::move(ids), amount}));
     }
     static ServerFixture::Reply Claim(ServerFixture& game, const QString& id) {
-        return game.Post("/meta/achievements/claim", ToJsonText(AchievementClaim{{id}}));
+        return game.Post("/meta/achievements/claim", ToJsonText(AchievementClaim{{id}, false, {}}));
     }
 };
 TEST_CLASS(ProgressTest);

@@ -12,7 +12,8 @@
 //   achievements/claim          AchievementClaim  -> Achievements, those that changed
 //   streaks/list                               -> Streaks
 //   streaks/update              Amounts        -> Streaks
-//   streaks/claim, streaks/reset  ByIds        -> Streaks
+//   streaks/claim               StreakClaim    -> Streaks
+//   streaks/reset               ByIds          -> Streaks
 //   leaderboards/get, /claim, /roll  ById      -> EventLeaderboard
 //   leaderboards/update         LeaderboardUpdate -> EventLeaderboard
 //   leaderboards/debug_fill     LeaderboardFill   -> EventLeaderboard
@@ -221,9 +222,18 @@ struct AchievementUpdate {
 struct AchievementClaim {
     std::vector<QString> Ids;
     bool ClaimTotalReward = false;
+    QString ClaimId;  // the game's own, as for a purchase
     template <class V>
     void Fields(V& v) {
-        v("ids", Ids), v("claim_total_reward", ClaimTotalReward);
+        v("ids", Ids), v("claim_total_reward", ClaimTotalReward), v("claim_id", ClaimId, OmitNull);
+    }
+};
+struct StreakClaim {
+    std::vector<QString> Ids;
+    QString ClaimId;
+    template <class V>
+    void Fields(V& v) {
+        v("ids", Ids), v("claim_id", ClaimId, OmitNull);
     }
 };
 

@@ -13,6 +13,12 @@ void Tell(const QString& text) { EngineLog.Debug("<color=lime>" + text + "</colo
 
 }  // namespace
 
+std::vector<std::optional<DeviceProfileData>> DeviceData::SampleProfiles() {
+    return {DeviceProfileData{"Small phone", "Android 10", 3072, "ARM", 1800, 4, "Mobile", 1024, 1280, 720},
+            DeviceProfileData{"Phone", "Android 12", 6144, "ARM", 2400, 8, "Mobile", 4096, 2400, 1080},
+            DeviceProfileData{"Large tablet", "Android 14", 16384, "ARM", 3300, 8, "Mobile", 8192, 2960, 1848}};
+}
+
 void DeviceData::UpdateAllDeviceData() {
     UpdateDeviceData();
     UpdateBatteryData();

@@ -30,9 +30,10 @@ public:
     // For developers: other devices to try the game as. 0 is the real one, and empty places don't count.
     bool debugDevicePerformance = false;
     int deviceProfileIndex = 0;
-    std::vector<std::optional<DeviceProfileData>> deviceProfiles;
+    std::vector<std::optional<DeviceProfileData>> deviceProfiles = SampleProfiles();
 
 private:
+    static std::vector<std::optional<DeviceProfileData>> SampleProfiles();  // one of each level
     DeviceLevel CalculateDeviceLevel();
 
     IDeviceFacts& facts;

@@ -28,7 +28,10 @@ FocusScope {
         celebrated: !page.isPlayer
         action: Texts.of(page.boxes.length > 0 ? "claim" : "continue")
         note: page.isPlayer ? Texts.of("reward-player-note") : ""
+        option: page.isKit ? Texts.of("wear-this-kit") : page.isBadge ? Texts.of("wear-this-badge") : ""
+        busy: page.viewModel.changing
         onTaken: page.viewModel.close()
+        onOptionTaken: page.viewModel.wear()
         below: Row {
             visible: !page.viewModel.inBoosts
             spacing: Theme.px(28)

@@ -1,19 +1,25 @@
 #include "ClaimRewardsModalViewModel.h"
 
+#include "Replies.h"
+#include "core/lists.h"
 #include "icons/IconsResolver.h"
 #include "log.h"
+#include "one_at_a_time.h"
 #include "players/Player.h"
 #include "progress/EventLeaderboardsState.h"
 
 using GWDConstants::CurrencyType;
 
 ClaimRewardsModalViewModel::ClaimRewardsModalViewModel(BaseModalView& view, Navigator& navigator, Looks& looks,
-                                                       const UserState& user, const InventoryState& inventory,
-                                                       ILocalizer& texts, const MonetaryFormatter& money,
+                                                       const UserState& user, IUserRepository& users,
+                                                       const InventoryState& inventory, ILocalizer& texts,
+                                                       const MonetaryFormatter& money,
                                                        const Broker<RewardedCurrencyEvent>& rewarded)
     : BaseModalViewModel(view),
       navigator(navigator),
       looks(looks),
+      user(user),
+      users(users),
       inventory(inventory),
       texts(texts),
       money(money),
@@ -67,15 +73,15 @@ void ClaimRewardsModalViewModel::SetupCurrencyRewards(const Reward* reward) {
     prize.setBinding([first] { return first->amount.value(); });
 }
 
-// The event brings the picture alone, by which the item is found.
 void ClaimRewardsModalViewModel::SetupShopPurchase(const QString& sprite) {
     title.setBinding([this] { return texts.LocalizeAsync("new-purchase"); });
     const auto find = [&](const InventoryItems& items) {
-        const auto found = std::ranges::find(items, sprite, [](const auto& each) { return each->spriteName.Get(); });
-        return found == items.end() ? nullptr : *found;
+        if (const auto named = lists::FirstWith(items, &InventoryItem::id, sprite)) return named;
+        return lists::FirstWith(items, &InventoryItem::spriteName, sprite);
     };
     const auto kit = find(inventory.GetKits()), badge = find(inventory.GetBadges());
-    if (const auto bought = kit ? kit : badge) {
+    bought = kit ? kit : badge;
+    if (bought) {
         item = kit ? looks.Kit(kit->id) : looks.Badge(badge->id);
         head.setBinding([this, isKit = kit != nullptr] { return texts.LocalizeAsync(isKit ? "a-shirt" : "a-badge"); });
         prize = bought->name;
@@ -97,6 +103,20 @@ void ClaimRewardsModalViewModel::SetupPlayer(int playerId) {
         const auto signedUp = looks.FindPlayer(playerId);
         return signedUp ? signedUp->Surname.Get() : QString();
     });
+}
+
+// At home, as a new kit is meant to be seen.
+Task<> ClaimRewardsModalViewModel::Wear() {
+    if (changing || !bought) co_return;
+    const Raised flag(changing);
+    const bool isKit = bought->category == "cosmetics_kits";
+    const QString id = bought->id;
+    co_await LogFailure(users.SetUserCosmetics(user.GetUserId(), isKit ? id : "", "", isKit ? "" : id));
+    const auto& worn = *user.GetCurrentUser();
+    if ((isKit ? worn.homeKitId : worn.badgeId) != id)
+        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("change-not-saved")).Detach();
+    else
+        close();
 }
 
 void ClaimRewardsModalViewModel::close() {

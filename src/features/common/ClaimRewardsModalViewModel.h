@@ -7,6 +7,7 @@
 #include "ViewModels.h"
 #include "helpers/MonetaryFormatter.h"
 #include "messages/MoneyMessages.h"
+#include "user/IUserRepository.h"
 #include "user/UserState.h"
 
 // One currency of a reward.
@@ -34,26 +35,32 @@ class ClaimRewardsModalViewModel : public BaseModalViewModel {
     SHOWN(bool, inBoosts)          // and in no money
     SHOWN(QVariantMap, player)     // as a PlayerPicture shows him
     SHOWN(QVariantMap, item)       // a badge, or a kit
+    SHOWN(bool, changing)          // into that item
     SHOWN(QVariantMap, clubBadge)  // on the notes
 
 public:
     ClaimRewardsModalViewModel(BaseModalView& view, Navigator& navigator, Looks& looks, const UserState& user,
-                               const InventoryState& inventory, ILocalizer& texts, const MonetaryFormatter& money,
-                               const Broker<RewardedCurrencyEvent>& rewarded);
+                               IUserRepository& users, const InventoryState& inventory, ILocalizer& texts,
+                               const MonetaryFormatter& money, const Broker<RewardedCurrencyEvent>& rewarded);
 
     Task<> OnShown(RewardsModalParams params);
+    Q_INVOKABLE void wear() { Wear().Detach(); }
     Q_INVOKABLE void close();
 
 private:
     void SetupCurrencyRewards(const Reward* reward);
     void SetupShopPurchase(const QString& sprite);
     void SetupPlayer(int playerId);
+    Task<> Wear();
 
     Navigator& navigator;
     Looks& looks;
+    const UserState& user;
+    IUserRepository& users;
     const InventoryState& inventory;
     ILocalizer& texts;
     const MonetaryFormatter& money;
     const Broker<RewardedCurrencyEvent>& rewarded;
+    std::shared_ptr<InventoryItem> bought;
     bool closed = false;
 };

@@ -68,6 +68,8 @@ void InsufficientCurrencyModalViewModel::ShowSuggestions() {
     } catch (const std::out_of_range& error) {
         Log.Error(error.what());
     }
+    // Today's free pack has been taken.
+    std::erase_if(packs, [](const auto& pack) { return pack->Purchased.Get(); });
     const int balance = user.GetCurrencyAmount(modalParams.InsufficientCurrencyType);
     std::vector<std::shared_ptr<ModalProductItem>> shown;
     QList<ModalProductItem*> items;

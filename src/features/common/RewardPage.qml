@@ -16,7 +16,10 @@ Page {
     property bool celebrated: true  // paper comes down
     property alias below: below.data
     readonly property real share: 0.52
+    property string option          // what else can be done with it
+    property bool busy: false
     signal taken
+    signal optionTaken
 
     color: Theme.spot
 
@@ -45,7 +48,8 @@ Page {
     Row {
         anchors { left: words.left; bottom: parent.bottom; bottomMargin: words.y }
         spacing: Theme.px(18)
-        ActionButton { kind: "second"; width: Math.max(implicitWidth, Theme.px(220)); height: Theme.px(64); text: root.action; objectName: "claim"; onClicked: root.taken() }
+        ActionButton { kind: "second"; width: Math.max(implicitWidth, Theme.px(220)); height: Theme.px(64); text: root.action; objectName: "claim"; enabled: !root.busy; onClicked: root.taken() }
+        Link { visible: text !== ""; anchors.verticalCenter: parent.verticalCenter; text: root.option; enabled: !root.busy; color: Theme.spotInk; objectName: "option"; onClicked: root.optionTaken() }
         Label { anchors.verticalCenter: parent.verticalCenter; text: root.note; color: Theme.spotInk }
     }
 }

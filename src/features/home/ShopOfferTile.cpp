@@ -5,10 +5,8 @@
 #include "helpers/MonetaryFormatter.h"
 #include "icons/IconsResolver.h"
 #include "log.h"
-#include "numbers.h"
 #include "parameters/ShopParams.h"
 
-using GWDConstants::CurrencyType;
 using UIConstants::ModalViewID;
 
 ShopOfferTile::ShopOfferTile(const FeatureUIConfigScriptable& promoted, const EconomyState& state,
@@ -52,20 +50,5 @@ Task<> ShopOfferTile::Refresh() {
 void ShopOfferTile::open() {
     const auto offer = product.value();
     if (!offer) return;
-    const auto& [rewards, items] = offer->reward.Get();
-    const auto& [costs, sku] = offer->cost.Get();
-    ShopPurchaseModalParams params;
-    params.productId = offer->id;
-    params.productName = title;
-    params.sku = sku;
-    params.productSprite = offer->SpriteName;
-    params.category = offer->category;
-    params.currencyRewards.emplace();
-    for (const auto type :
-         {CurrencyType::cash, CurrencyType::credits, CurrencyType::boost_major, CurrencyType::boost_minor}) {
-        const auto reward = std::ranges::find(rewards, EnumName(type), &Currencies::id);
-        params.currencyRewards->Set(type, reward == rewards.end() ? 0 : static_cast<int>(reward->amount));
-    }
-    params.price = costs.empty() ? price.value() : GroupedText(static_cast<double>(costs.front().amount));
-    navigator.ShowModal(ModalViewID::ShopPurchaseModal, params).Detach();
+    navigator.ShowModal(ModalViewID::ShopPurchaseModal, ShopPurchaseModalParams::ForProduct(*offer, title)).Detach();
 }

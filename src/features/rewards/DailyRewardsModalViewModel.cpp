@@ -68,10 +68,16 @@ void DailyRewardsModalViewModel::claim() {
     if (!claiming && canClaim) ClaimReward().Detach();
 }
 
-// After a failure, which the spinner logs, the modal goes as well: the reward can wait, the game can't.
+// After a failure, which the spinner logs, the modal goes as well: the reward can wait until the next start.
 Task<> DailyRewardsModalViewModel::ClaimReward() {
     claiming = true;
-    co_await spinner.ShowSpinner(repository.ClaimStreak("daily_login"));
+    try {
+        co_await spinner.ShowSpinner(repository.ClaimStreak("daily_login"), true);
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception&) {
+        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("daily-rewards-not-claimed")).Detach();
+    }
     co_await loop.Delay(1500ms);
     close();
     if (callback) callback();

@@ -7,7 +7,8 @@
 #include <QElapsedTimer>
 
 Settings_OtherSettingsViewModel::Settings_OtherSettingsViewModel(BaseTabView& view, ILocalizer& texts,
-                                                                 const GlobalSettingsScriptable& settings)
+                                                                 const GlobalSettingsScriptable& settings,
+                                                                 TSIDCService& console)
     : SettingsTabViewModel(view, texts) {
     std::vector<Made> all;
     // Players judge a game where they got it.
@@ -23,6 +24,8 @@ Settings_OtherSettingsViewModel::Settings_OtherSettingsViewModel(BaseTabView& vi
         },
         true));
     all.push_back(Link("game-credits", "website", [&settings] { QDesktopServices::openUrl(settings.creditsLink); }));
+    all.push_back(Toggle("toggle-logger", console.GetManagerState(),
+                         [&console](bool on) { on ? console.ShowManager() : console.HideManager(); }));
     rows.Show(std::move(all));
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "SettingsRow.h"
+#include "TSIDCService.h"
 #include "clubs/ClubState.h"
 #include "fixtures/FixtureState.h"
 #include "players/PlayerState.h"
@@ -11,7 +12,8 @@ class Settings_OtherSettingsViewModel : public SettingsTabViewModel {
     Q_OBJECT
 
 public:
-    Settings_OtherSettingsViewModel(BaseTabView& view, ILocalizer& texts, const GlobalSettingsScriptable& settings);
+    Settings_OtherSettingsViewModel(BaseTabView& view, ILocalizer& texts, const GlobalSettingsScriptable& settings,
+                                    TSIDCService& console);
 };
 
 // Writes what the game knows into files. Its tab is hidden from players.

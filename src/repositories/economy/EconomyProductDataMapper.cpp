@@ -14,7 +14,7 @@ std::shared_ptr<Product> EconomyProductDataMapper::Populate(const MetaGame::Stor
         const auto* value = item.AdditionalProperties.Find(key);
         return value ? *value : QString("");
     };
-    auto product = state.GetProductById(item.Id);
+    auto product = state.Find(item.Id);
     if (!product) product = std::make_shared<Product>();
 
     const QDateTime end = QLocale().toDateTime(property("endDateTime"), QLocale::ShortFormat);

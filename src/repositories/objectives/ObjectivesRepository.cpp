@@ -32,6 +32,8 @@ void ObjectivesRepository::Populate() {
             else
                 mapper.Populate(achievement);
         }
+        state.GetData().RefreshIncompleteCount();
+        for (const auto type : EnumValues<ObjectiveType>()) state.GetData().SetUnclaimedCount(type);
         OnObjectivesPopulated.Raise();
     } catch (const std::exception& failure) {
         Log.Error(QString("The objectives can't be read: %1").arg(failure.what()));

@@ -30,7 +30,7 @@ Products EconomyStateData::allCurrencyProducts() const {
 
 void EconomyState::ResetData() {
     for (auto* list : {&data.bundles, &data.currenciesCredits, &data.currenciesCash, &data.currenciesBoostsMinor,
-                       &data.currenciesBoostsMajor, &data.cosmetics, &data.spotlightPlayers})
+                       &data.currenciesBoostsMajor, &data.cosmetics, &data.spotlightPlayers, &data.freePacks})
         list->Clear();
 }
 
@@ -42,6 +42,7 @@ void EconomyState::AddProduct(const std::shared_ptr<Product>& product) {
         {"currency_cash", &data.currenciesCash},
         {"currency_boosts_minor", &data.currenciesBoostsMinor},
         {"currency_boosts_major", &data.currenciesBoostsMajor},
+        {"free_pack", &data.freePacks},
     };
     for (const auto& [name, list] : lists)
         if (category == name) lists::ReplaceOrAppend(*list, &Product::id, product);
@@ -50,6 +51,16 @@ void EconomyState::AddProduct(const std::shared_ptr<Product>& product) {
 
 std::shared_ptr<Product> EconomyState::GetProductById(const QString& id) const {
     return lists::FirstWith(data.allCurrencyProducts(), &Product::id, id);
+}
+
+std::shared_ptr<Product> EconomyState::Find(const QString& id) const {
+    for (const auto* list : {&data.bundles, &data.cosmetics, &data.freePacks})
+        if (auto product = lists::FirstWith(*list, &Product::id, id)) return product;
+    return GetProductById(id);
+}
+
+std::shared_ptr<Product> EconomyState::GetFreePack(GWDConstants::CurrencyType currencyType) const {
+    return lists::FirstWith(data.freePacks, &Product::id, "free_" + EnumName(currencyType));
 }
 
 Products EconomyState::GetAllCurrencyOffers() const { return Offers(data.allCurrencyProducts(), true); }

@@ -10,13 +10,13 @@ using Products = std::vector<std::shared_ptr<Product>>;
 struct EconomyStateData : BaseData {
     using List = ReactiveSerialisableCollection<std::shared_ptr<Product>>;
     List bundles, currenciesCredits, currenciesCash, currenciesBoostsMinor, currenciesBoostsMajor, cosmetics,
-        spotlightPlayers;
+        spotlightPlayers, freePacks;
 
     // Cash, credits, minor boosts, major boosts.
     Products allCurrencyProducts() const;
 
     FIELDS(Saving, bundles, currenciesCredits, currenciesCash, currenciesBoostsMinor, currenciesBoostsMajor, cosmetics,
-           spotlightPlayers)
+           spotlightPlayers, freePacks)
 };
 
 // Products are filed without a word on the lists' streams. Bindings follow them.
@@ -28,6 +28,10 @@ public:
 
     // Among the packs of currencies and boosts only; nothing when none has the id.
     std::shared_ptr<Product> GetProductById(const QString& id) const;
+    // Among everything that there is to buy.
+    std::shared_ptr<Product> Find(const QString& id) const;
+    // The pack of this currency that an advert pays for. One that was taken today counts as purchased.
+    std::shared_ptr<Product> GetFreePack(GWDConstants::CurrencyType currencyType) const;
     Products GetAllCurrencyOffers() const;
     Products GetBundles(bool onlyOffers) const;
     Products GetCashProducts(bool onlyOffers) const;

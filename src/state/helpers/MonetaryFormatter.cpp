@@ -58,7 +58,7 @@ const char* MonetaryFormatter::GetCurrencyNameKey(CurrencyType type) {
         case CurrencyType::boost_major:
             return "first-aid-kits";
         default:
-            return "credits";
+            return "currency-gold";
     }
 }
 

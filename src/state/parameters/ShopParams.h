@@ -37,14 +37,19 @@ struct InsufficientCurrencyModalParams {
 };
 
 enum class ShopPurchaseModalID { None, Purchase, ErrorInsufficientCurrency };
+struct Product;
 struct ShopPurchaseModalParams {
     using Opens = Views<UIConstants::ModalViewID::ShopPurchaseModal>;
+    // What the product gives and costs. Its name is ready to be shown.
+    static ShopPurchaseModalParams ForProduct(const Product& product, const QString& name);
+
     ShopPurchaseModalID id = ShopPurchaseModalID::Purchase;
     QString productId, productName;
     QString sku;  // at the phone's store; empty for what the game's own currencies buy
     QString productSprite;
     std::optional<OrderedMap<GWDConstants::CurrencyType, int>> currencyRewards;
-    QString price, category;
+    QString price;  // empty for what an advert pays
+    QString category;
     GWDConstants::CurrencyType insufficientCurrencyType = GWDConstants::CurrencyType::credits;
     int insufficientCurrencyAmount = 0;
     std::vector<ShopPurchaseModalParams> suggestedProducts;
@@ -61,6 +66,7 @@ struct RewardsModalParams {
     static RewardsModalParams ForReward(const MetaGame::Reward& granted);
     static RewardsModalParams ForCurrency(int amount, GWDConstants::CurrencyType currencyType);
     static RewardsModalParams ForPlayer(int playerId);
+    // By its id, or by the name of its picture, which others may share.
     static RewardsModalParams ForInventoryItem(const QString& sprite);
 
     std::shared_ptr<Reward> reward;

@@ -1,4 +1,5 @@
 import QtQuick
+import Goalward.Screens
 import Goalward.Widgets
 
 // What something costs, on a paper tag. What is the club's already has a black one.
@@ -13,5 +14,5 @@ Rectangle {
     implicitHeight: Theme.px(38)
     color: owned ? Theme.ink : Theme.white
 
-    Amount { id: amount; anchors.centerIn: parent; icon: root.owned ? "check" : root.icon; text: root.owned ? "Purchased" : root.price; font: root.owned ? Theme.strong : Theme.figure; color: root.owned ? Theme.blackInk : Theme.ink }
+    Amount { id: amount; anchors.centerIn: parent; icon: root.owned ? "check" : root.icon; text: root.owned ? Texts.of("shop-purchased") : root.price; font: root.owned ? Theme.strong : Theme.figure; color: root.owned ? Theme.blackInk : Theme.ink }
 }

@@ -51,7 +51,8 @@ Item {
         width: root.width - x
         height: root.height - y
         enabled: root.full && !root.claimed && !root.busy
-        text: "Claim " + root.amount
+        text: Texts.of("claim-item", {amountOrIcon: root.amount})
+        objectName: "claim-all"
         onClicked: root.claimTapped()
         background: Rectangle { color: reward.enabled ? Theme.second : Theme.ink }
         contentItem: Item {  // qmllint disable deferred-property-id

@@ -1,5 +1,6 @@
 pragma ComponentBehavior: Bound
 import QtQuick
+import Goalward.Screens
 import Goalward.Widgets
 
 // An offer to tear off: on one side of the perforation what it holds, piled up, on the other what it costs.
@@ -25,7 +26,7 @@ Rectangle {
         width: root.wide ? root.width * 0.6 : root.width
         height: root.wide ? root.height : root.height - Theme.px(Theme.snug ? 158 : 222)
         contents: root.contents
-        Starburst { x: Theme.px(12); y: Theme.px(root.wide ? 16 : 8); width: Theme.px((root.wide ? 190 : 120) * (Theme.snug ? 0.68 : 1)); height: width; figure: root.discount }
+        Starburst { visible: figure !== ""; x: Theme.px(12); y: Theme.px(root.wide ? 16 : 8); width: Theme.px((root.wide ? 190 : 120) * (Theme.snug ? 0.68 : 1)); height: width; figure: root.discount }
     }
     Repeater {
         model: 2
@@ -57,6 +58,6 @@ Rectangle {
                 Rectangle { anchors.verticalCenter: parent.verticalCenter; width: parent.width; height: Theme.px(2); color: Theme.inkSoft }
             }
         }
-        SpecialButton { id: buy; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } text: "Buy"; icon.name: root.currency; specialText: root.price; busy: root.busy; onClicked: root.buyTapped() }
+        SpecialButton { id: buy; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } text: Texts.of("buy"); objectName: "buy"; icon.name: root.currency; specialText: root.price; busy: root.busy; onClicked: root.buyTapped() }
     }
 }

@@ -1,0 +1,78 @@
+#include "GameWorldPlugin.h"
+
+#include "helpers/IPManager.h"
+#include "random.h"
+
+void GameWorldPlugin::Register(TSIngameDebugConsole& console) {
+    const auto league = [this] { return Club().competitions.DomesticLeague.LeagueID.Get(); };
+    console.AddButton("Update League", [this, league] { leagues.GetLeagueStandings(league()).Detach(); }, "League");
+    console.AddButton(
+        "Update Fixtures", [this, league] { leagues.GetLeagueFixtures(league(), true).Detach(); }, "League");
+    console.AddButton(
+        "Get IP", [] { Log.Info("IP Address: " + IPManager().GetIP(IPManager::ADDRESSFAM::IPv4)); }, "Network");
+    console.AddButton("Delete Users & Club", [this] { Start(ResetUserAndClub()); }, "Services");
+    console.AddButton("Unlink Device from User", [this] { Start(UnlinkUserFromDevice()); }, "Services");
+    console.AddButton("Log Club Data", [this] { LogClubData(); }, "Services");
+    console.AddButton("Show Season End", [this] { ShowSeasonEndModal(); }, "Season");
+    console.AddButton("Match Scene", [this] { LoadScene(settings.matchScene, "Match"); }, "Scenes");
+    console.AddButton("Game Scene", [this] { LoadScene(settings.gameScene, "Game"); }, "Scenes");
+    console.AddCommandButton("Change DeviceID", "ChangeDeviceID", " Use to sign in as another users device", "Commands",
+                             [this](const QString& id) { Start(SetDebugDeviceID(id)); });
+    console.AddButton("Reinstate DeviceID", [this] { Start(SetDebugDeviceID({})); }, "Commands");
+    console.AddButton("Reset App", [this] { application.ResetApp().Detach(); }, "Commands");
+}
+
+ClubData& GameWorldPlugin::Club() const {
+    const auto club = clubs.GetUsersClub();
+    if (!club) throw std::runtime_error("There is no club yet.");
+    return *club;
+}
+
+void GameWorldPlugin::LogClubData() const {
+    const ClubData& club = Club();
+    QString text;
+    const auto add = [&](const char* name, const QVariant& value) { text += name + value.toString() + '\n'; };
+    add("ClubID: ", club.ClubID.Get());
+    add("Name: ", club.Name.Get());
+    add("LeagueID: ", club.competitions.DomesticLeague.LeagueID.Get());
+    add("LeagueClubId: ", club.LeagueClubId.Get());
+    add("GameworldId: ", club.GameworldId.Get());
+    add("SeasonId: ", club.SeasonId.Get());
+    add("UserID: ", club.UserID.Get());
+    Log.Info(text);
+}
+
+void GameWorldPlugin::ShowSeasonEndModal() const {
+    Club().SeasonStatus = ServerTypes::SeasonStatus::Completed;
+    seasonEnded.Publish({});
+}
+
+void GameWorldPlugin::LoadScene(const QString& scene, const char* name) const {
+    EngineLog.Debug(QString("<color=lime>>>>>>>>>>>>>> Load %1 Scene! <<<<<<<<<<<<<<</color>").arg(name));
+    sceneChange.Publish({scene, EnqueueType::ChildOfBase, true});
+}
+
+Task<> GameWorldPlugin::SetDebugDeviceID(QString id) {
+    co_await users.WipeCurrentUser();
+    co_await ResetGame(id);
+}
+
+Task<> GameWorldPlugin::ResetUserAndClub() {
+    co_await clubs.DeleteUsersAndClubs();
+    co_await ResetGame({});
+}
+
+// The account lives on under an id that nobody has, and the next start makes a new one for this device.
+Task<> GameWorldPlugin::UnlinkUserFromDevice() {
+    Log.Info("Unlinking device from user");
+    co_await gameServer.Client().LinkDevice(gameServer.CurrentSession(), NewId());
+    co_await gameServer.Client().UnlinkDevice(gameServer.CurrentSession(), device.uniqueId);
+    co_await ResetGame({});
+}
+
+Task<> GameWorldPlugin::ResetGame(QString debugDeviceID) {
+    preferences.DeleteAll();
+    preferences.Set("DEBUG_DEVICE_ID", debugDeviceID);
+    preferences.Save();
+    co_await application.ResetApp();
+}

@@ -1,0 +1,3 @@
+import Goalward.Widgets
+
+Label { text: "Sheet 2"; font: Theme.title; objectName: "sheet" }

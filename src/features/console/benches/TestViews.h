@@ -1,0 +1,17 @@
+// The screens and modals on which testers try lists, ladders, requests and sheets, and the way there.
+#pragma once
+
+#include "IIDCPlugin.h"
+#include "Navigator.h"
+
+void RegisterTestViews(Scope& root);
+
+class TestViewsPlugin : public IIDCPlugin {
+public:
+    static constexpr char key[] = "TestViewsPlugin";
+    explicit TestViewsPlugin(Navigator& navigator) : navigator(navigator) {}
+    void Register(TSIngameDebugConsole& console) override;
+
+private:
+    Navigator& navigator;
+};

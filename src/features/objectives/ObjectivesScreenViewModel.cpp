@@ -1,0 +1,169 @@
+#include "ObjectivesScreenViewModel.h"
+
+#include "analytics.h"
+#include "log.h"
+#include "one_at_a_time.h"
+
+using namespace std::chrono_literals;
+
+namespace {
+
+// Those to claim come first, the claimed ones last.
+int PlaceOf(const std::shared_ptr<SubObjective>& part) { return part->IsUnclaimed() ? 0 : part->Completed ? 2 : 1; }
+
+const char* TitleOf(ObjectiveType type) {
+    switch (type) {
+        case ObjectiveType::Daily:
+            return "objectives-daily-objectives";
+        case ObjectiveType::Weekly:
+            return "objectives-weekly-objectives";
+        case ObjectiveType::Seasonal:
+            return "objectives-seasonal-objectives";
+        default:
+            return "objectives-starting-objectives";
+    }
+}
+
+}  // namespace
+
+ObjectiveKind::ObjectiveKind(ObjectiveType type, const QString& name, const ObjectivesStateData& state)
+    : type(type), name(name) {
+    // The whole pays too, once all its parts are done.
+    count.setBinding([&state, type] {
+        const auto whole = std::ranges::count_if(state.Objectives, [type](const auto& objective) {
+            return objective->ObjectiveType == type && !objective->SubObjectives.IsEmpty() && objective->IsUnclaimed();
+        });
+        return state.UnclaimedCount[type]->Get() + static_cast<int>(whole);
+    });
+}
+
+ObjectivesScreenViewModel::ObjectivesScreenViewModel(BaseScreenView& view, Navigator& navigator,
+                                                     IObjectivesRepository& repository, const ObjectivesState& state,
+                                                     ILocalizer& texts, const MonetaryFormatter& money,
+                                                     IAnalyticsHandler& analytics, MainLoop& loop, const Clock& clock,
+                                                     const Broker<TickSecondEvent>& second)
+    : BaseScreenViewModel(view),
+      navigator(navigator),
+      repository(repository),
+      state(state),
+      texts(texts),
+      money(money),
+      analytics(analytics),
+      clock(clock),
+      second(second),
+      countdown(loop, clock) {
+    const auto kind = [&state](ObjectiveType type, const char* name) {
+        return std::make_shared<ObjectiveKind>(type, name, state.GetData());
+    };
+    kinds.Show({kind(ObjectiveType::Daily, "objectives-today"), kind(ObjectiveType::Weekly, "objectives-this-week"),
+                kind(ObjectiveType::Seasonal, "objectives-this-season"),
+                kind(ObjectiveType::Once, "objectives-first-steps")});
+    title.setBinding([this] { return this->texts.LocalizeAsync(TitleOf((*(kinds.begin() + current))->type)); });
+    // What follows comes with the server's next answer.
+    overdue = countdown.OnCountdownFinished.Subscribe([this] { fetching.again(); });
+    FollowDeadline();
+}
+
+void ObjectivesScreenViewModel::FollowDeadline() {
+    const auto left = [this] {
+        const auto parent = Parent();
+        return parent && parent->ObjectiveType != ObjectiveType::Once
+                   ? std::optional(parent->EndDate.DateTime.Get() - now.value())
+                   : std::nullopt;
+    };
+    isDueSoon.setBinding([left] { return left().value_or(24h) < 24h; });
+    deadline.setBinding([this, left]() -> QString {
+        if (!Parent() || isDueSoon) return "";
+        if (!left()) return texts.LocalizeAsync("objectives-no-deadline");
+        return texts.LocalizeAsync("objectives-alt-deadline", "number", static_cast<int>(*left() / 24h));
+    });
+}
+
+Task<> ObjectivesScreenViewModel::OnShown() {
+    now = clock.Now();
+    view.CreateSubscription(second, [this](const TickSecondEvent&) { now = clock.Now(); });
+    view.CreateSubscription(repository.OnObjectivesPopulated, [this] { ShowObjectiveByType(); });
+    fetching.again();
+    co_return;
+}
+
+Task<> ObjectivesScreenViewModel::Fetch() {
+    ShowObjectiveByType();
+    co_await repository.Refresh();
+    if (!Parent()) Log.Error("Parent Objective of type " + EnumName((*(kinds.begin() + current))->type) + " is null");
+}
+
+void ObjectivesScreenViewModel::show(int kind) {
+    current = kind;
+    ShowObjectiveByType();
+}
+
+std::shared_ptr<Objective> ObjectivesScreenViewModel::Parent() const {
+    const auto type = (*(kinds.begin() + current))->type;
+    for (const auto& objective : state.GetData().Objectives)
+        if (objective->ObjectiveType == type) return objective;
+    return nullptr;
+}
+
+void ObjectivesScreenViewModel::ShowObjectiveByType() {
+    const auto parent = Parent();
+    if (!card || card->objective != parent) {
+        // The page lets go of the old one before it goes.
+        const auto next = parent ? std::make_shared<ObjectiveMessageRow>(parent, texts, money) : nullptr;
+        whole = next.get();
+        card = next;
+    }
+    if (parent && parent->EndDate.DateTime.Get() > clock.Now()) countdown.StartCountdown(parent->EndDate.DateTime);
+    ShowSubObjectives();
+}
+
+void ObjectivesScreenViewModel::ShowSubObjectives() {
+    const auto parent = Parent();
+    if (!parent) return parts.Clear();
+    if (parent->SubObjectives.IsEmpty())
+        return parts.Show({std::make_shared<ObjectiveMessageRow>(parent, texts, money)});
+    auto ordered = parent->SubObjectives.list();
+    std::ranges::stable_sort(ordered, {}, PlaceOf);
+    parts.Show(ordered,
+               [&](const auto& part) { return std::make_shared<ObjectiveMessageRow>(parent, part, texts, money); });
+}
+
+void ObjectivesScreenViewModel::claimAll() {
+    if (card) Claim(card).Detach();
+}
+
+void ObjectivesScreenViewModel::claim(ObjectiveMessageRow* part) {
+    if (const auto row = parts.Find(part)) Claim(row).Detach();
+}
+
+Task<> ObjectivesScreenViewModel::Claim(std::shared_ptr<ObjectiveMessageRow> row) {
+    if (row->claiming) co_return;
+    const Raised flag(row->claiming);
+    const auto objective = row->objective;
+    const auto part = row->subject;
+    try {
+        if (!part) {
+            co_await repository.ClaimObjective(objective->ID);
+            co_return;
+        }
+        if (objective->ObjectiveType == ObjectiveType::Daily) LogClaim(*part);
+        co_await repository.ClaimSubObjective(objective->ID, part->ID);
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception&) {
+        Log.Error("A reward was not claimed: " + Describe(std::current_exception()));
+        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("you-have-unclaimed-rewards"))
+            .Detach();
+    }
+}
+
+void ObjectivesScreenViewModel::LogClaim(const SubObjective& part) const {
+    QStringList rewards;
+    for (const auto& reward : part.Reward)
+        rewards << (reward->CurrencyAmount > 0
+                        ? QString("%1 %2").arg(reward->CurrencyAmount.Get()).arg(EnumName(reward->CurrencyType.Get()))
+                        : QString());
+    analytics.LogEvent(
+        "objectiveClaimDaily", "",
+        EventParameters{{"objectiveName", part.Description.Get()}, {"objectiveReward", rewards.join(", ")}});
+}

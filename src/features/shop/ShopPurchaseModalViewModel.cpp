@@ -1,0 +1,51 @@
+#include "ShopPurchaseModalViewModel.h"
+
+#include "analytics.h"
+
+ShopPurchaseModalViewModel::ShopPurchaseModalViewModel(BaseModalView& view, Navigator& navigator, ShopTill& till,
+                                                       const EconomyState& state, const Looks& looks,
+                                                       const MonetaryFormatter& money, IAnalyticsHandler& analytics,
+                                                       const Broker<InsufficientCurrencyEvent>& insufficientCurrency)
+    : BaseModalViewModel(view),
+      navigator(navigator),
+      till(till),
+      state(state),
+      looks(looks),
+      money(money),
+      analytics(analytics),
+      insufficientCurrency(insufficientCurrency) {
+    buying.setBinding([&till] { return till.paying.value() != nullptr; });
+}
+
+Task<> ShopPurchaseModalViewModel::OnShown(ShopPurchaseModalParams params) {
+    if (params.id == ShopPurchaseModalID::Purchase) SetupAsPurchaseModal(params);
+    if (params.id == ShopPurchaseModalID::ErrorInsufficientCurrency) TellShortage(params);
+    analytics.LogEvent("inAppProductView", "productID", params.productId);
+    co_return;
+}
+
+void ShopPurchaseModalViewModel::SetupAsPurchaseModal(const ShopPurchaseModalParams& params) {
+    product = state.Find(params.productId);
+    title = params.productName;
+    price = params.price;
+    if (product) currency = PrintPrice(*product).icon;
+    contents.setBinding(
+        [this, params] { return ContentsOf(params, {.showCurrencySymbol = false, .useCommaNotation = true}, money); });
+    look.setBinding([this] {
+        const auto items = product ? product->reward.Get().items : std::vector<Items>();
+        if (items.empty()) return QVariantMap();
+        return product->category == "cosmetics_kits" ? looks.Kit(items.front().id) : looks.Badge(items.front().id);
+    });
+}
+
+// Every shortage is told on the same sheet.
+void ShopPurchaseModalViewModel::TellShortage(const ShopPurchaseModalParams& params) {
+    navigator.CloseModal(view);
+    insufficientCurrency.Publish({{.InsufficientCurrencyType = params.insufficientCurrencyType,
+                                   .InsufficientCurrencyAmount = params.insufficientCurrencyAmount,
+                                   .OriginCost = params.price.toInt()}});
+}
+
+void ShopPurchaseModalViewModel::buy() {
+    if (product) till.Buy(product).Detach();
+}

@@ -1,0 +1,54 @@
+#include "ShopScreen_OffersViewModel.h"
+
+#include <QRegularExpression>
+
+namespace {
+
+// Those without a place of their own stand by the digits of their price.
+int PlaceOf(const Product& product) {
+    static const QRegularExpression others("[^0-9]");
+    return product.sortOrder ? product.sortOrder.Get()
+                             : QString(product.LocalizedProductPrice.Get()).remove(others).toInt();
+}
+
+}  // namespace
+
+ShopScreen_OffersViewModel::ShopScreen_OffersViewModel(BaseTabView& view, ShopTill& till,
+                                                       IEconomyRepository& repository, const EconomyState& state,
+                                                       ILocalizer& texts, const MonetaryFormatter& money,
+                                                       MainLoop& loop, const Clock& clock)
+    : BaseTabViewModel(view),
+      till(till),
+      repository(repository),
+      state(state),
+      texts(texts),
+      money(money),
+      loop(loop),
+      clock(clock) {}
+
+// Nobody waits for it: what is known already is on show.
+Task<> ShopScreen_OffersViewModel::OnShown() {
+    fetching.again();
+    co_return;
+}
+
+Task<> ShopScreen_OffersViewModel::Fetch() {
+    SetupBundles();
+    co_await repository.RefreshStore();
+    SetupBundles();
+}
+
+void ShopScreen_OffersViewModel::SetupBundles() {
+    auto offers = ShopTill::WithPrice(state.GetBundles(true));
+    std::erase_if(offers, [this](const auto& offer) { return offer->EndDateTime.Get() <= clock.Now(); });
+    std::ranges::stable_sort(offers, {}, [](const auto& offer) { return PlaceOf(*offer); });
+    bundles.Show(offers, [this](const auto& offer) {
+        return std::make_shared<ShopEvent>(offer, till, texts, money, loop, clock);
+    });
+    // A new end may have come with the store.
+    for (const auto& bundle : bundles) bundle->countdownTimerPart()->SetEndTime(bundle->subject->EndDateTime);
+}
+
+void ShopScreen_OffersViewModel::buy(ShopEvent* bundle) {
+    if (const auto row = bundles.Find(bundle)) till.Buy(row->subject).Detach();
+}

@@ -1,0 +1,35 @@
+// The bundles that are cheaper for a while.
+#pragma once
+
+#include "Fetching.h"
+#include "ShopGoods.h"
+#include "ViewModels.h"
+
+class ShopScreen_OffersViewModel : public BaseTabViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    SHOWN_ROWS(ShopEvent, bundles)
+    SHOWN_PART(Fetching, fetching)
+
+public:
+    ShopScreen_OffersViewModel(BaseTabView& view, ShopTill& till, IEconomyRepository& repository,
+                               const EconomyState& state, ILocalizer& texts, const MonetaryFormatter& money,
+                               MainLoop& loop, const Clock& clock);
+
+    Task<> OnShown();
+    Q_INVOKABLE void buy(ShopEvent* bundle);
+
+private:
+    Task<> Fetch();
+    void SetupBundles();
+
+    ShopTill& till;
+    IEconomyRepository& repository;
+    const EconomyState& state;
+    ILocalizer& texts;
+    const MonetaryFormatter& money;
+    MainLoop& loop;
+    const Clock& clock;
+    Fetching fetching{"The offers", [this] { return Fetch(); }};
+};

@@ -1,0 +1,43 @@
+// Where the shop's goods are paid, one at a time. It belongs to no view: one that is closed meanwhile stops neither the
+// purchase nor what follows it.
+#pragma once
+
+#include "Navigator.h"
+#include "adverts/AdsController.h"
+#include "economy/EconomyState.h"
+#include "economy/IEconomyRepository.h"
+#include "economy/Paying.h"
+#include "messages/MoneyMessages.h"
+#include "user/UserState.h"
+
+class ShopTill : public Payer {
+public:
+    ShopTill(PackOffers& offers, IEconomyRepository& economy, AdsController& adverts, const UserState& user,
+             Navigator& navigator, IAnalyticsHandler& analytics, const Broker<RewardsClaimedEvent>& rewardsClaimed);
+
+    Reactive<std::shared_ptr<Product>> paying;
+
+    // A last look before buying. Who can't afford it is offered a pack first, and then has it.
+    void Offer(std::shared_ptr<Product> product, const QString& name);
+    // True once it is the club's. A failure has been told by then.
+    Task<bool> Buy(std::shared_ptr<Product> product);
+
+    // In the game's own money; nothing for what an advert or the phone's store pays.
+    static std::optional<Price> PriceOf(const Product& product);
+    // Without those that nobody could pay.
+    static Products WithPrice(Products products);
+
+private:
+    Task<> Cover(std::shared_ptr<Product> product, Price price);
+    Task<bool> Pay(std::shared_ptr<Product> product);
+    Task<bool> IsEarned(std::shared_ptr<Product> product);
+    void Announce(const Product& product) const;
+
+    PackOffers& offers;
+    IEconomyRepository& economy;
+    AdsController& adverts;
+    const UserState& user;
+    Navigator& navigator;
+    IAnalyticsHandler& analytics;
+    const Broker<RewardsClaimedEvent>& rewardsClaimed;
+};

@@ -1,0 +1,162 @@
+#include "../GameAtHand.h"
+#include "Achievements.h"
+#include "adverts/IAdvertNetwork.h"
+#include "economy/EconomyState.h"
+#include "messages/MoneyMessages.h"
+#include "pictures.h"
+#include "progress/SeasonPassState.h"
+
+using GWDConstants::CurrencyType;
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+using UIConstants::TabViewID;
+using namespace std::chrono_literals;
+
+class ShopTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<GameAtHand> game;
+
+    MainLoop& Loop() { return game->loop; }
+    QQuickItem* Find(const char* name) { return game->player.Find(name); }
+    void Press(const char* name) { game->player.Press(name); }
+    QString Text(const char* name) { return game->player.Text(name); }
+    int Gold() { return game->Balance(CurrencyType::credits); }
+    bool IsQuiet() { return !game->navigator.IsLoadingScreenOrModal() && !game->navigator.IsLoadingTab(); }
+    bool IsShown(const char* name) { return IsQuiet() && Find(name); }
+    bool IsClosed() { return IsQuiet() && !game->navigator.GetModalCount(); }
+    void Open(TabViewID tab) { game->Visit(ScreenViewID::ShopScreen, tab); }
+    void Draw(const char* name) {
+        SavePicture(game->game.window, name);
+        SavePicture(game->game.window, name, {900, 420});
+    }
+
+private slots:
+    void init() {
+        game = std::make_unique<GameAtHand>();
+        game->Open();
+    }
+    void cleanup() { game.reset(); }
+
+    void sellsAPackOnceHoweverOftenItIsTapped() {
+        const int cash = game->Balance(CurrencyType::cash), gold = Gold();
+        // The balance above every page leads to its shelf.
+        Press("cash");
+        WAIT_UNTIL(Loop(), IsShown("cash-1"));
+        Draw("shop-packs");
+        Press("cash-1");
+        WAIT_UNTIL(Loop(), IsShown("price"));
+        QCOMPARE(Text("price"), QString("25"));
+        Draw("shop-purchase");
+        game->server.DelayNext(100ms, "purchase");
+        Press("buy");
+        Press("buy");
+        QVERIFY(!Find("buy")->isEnabled());
+        WAIT_UNTIL(Loop(), IsClosed());
+        QCOMPARE(game->Balance(CurrencyType::cash), cash + 250'000);
+        QCOMPARE(Gold(), gold - 25);
+        // And to another one while the shop is open.
+        Press("aid");
+        WAIT_UNTIL(Loop(), IsShown("aid-1"));
+        QVERIFY(Find("shop-packs")->property("checked").toBool());
+    }
+
+    void aPackPaysForAKitThatIsWornAtOnce() {
+        game->SetBalance("credits", 160);
+        Open(TabViewID::ShopScreen_ClubItems);
+        WAIT_UNTIL(Loop(), IsShown("Lighthouse kit"));
+        Press("Lighthouse kit");
+        WAIT_UNTIL(Loop(), IsShown("text"));
+        QCOMPARE(Text("text"), QString("Gold: you need 90 more for this."));
+        Draw("shop-shortage");
+        Press("buy");
+        WAIT_UNTIL(Loop(), IsShown("option"));
+        QCOMPARE(Gold(), 10);
+        QVERIFY(!Find("Lighthouse kit")->isEnabled());
+        SavePicture(game->game.window, "shop-new-kit");
+        Press("option");
+        WAIT_UNTIL(Loop(), IsClosed());
+        QCOMPARE(game->Get<UserState>().GetCurrentUser()->homeKitId.Get(), QString("kit_shop_1"));
+        // Today's free pack is gone, and no shortage offers it.
+        Press("Heather kit");
+        WAIT_UNTIL(Loop(), IsShown("text"));
+        QVERIFY(!Find("buy"));
+        Press("close");
+        WAIT_UNTIL(Loop(), IsClosed());
+        QCOMPARE(Gold(), 10);
+        Draw("shop-club-items");
+    }
+
+    void tellsOfARefusalAndCanBeAskedAgain() {
+        game->Visit(ScreenViewID::ShopScreen);
+        WAIT_UNTIL(Loop(), IsShown("Kick-off bundle"));
+        Draw("shop-offers");
+        const int gold = Gold();
+        game->server.RefuseNext(500, "the till is jammed", "purchase");
+        Press("buy");
+        WAIT_UNTIL(Loop(), Text("toast") == "The purchase was not made");
+        QCOMPARE(Gold(), gold);
+        WAIT_UNTIL(Loop(), IsClosed() && Find("buy")->isEnabled());
+        Press("buy");
+        WAIT_UNTIL(Loop(), Gold() == gold - 120);
+    }
+
+    void anAdvertPaysForAPackADay() {
+        Open(TabViewID::ShopScreen_Currencies);
+        WAIT_UNTIL(Loop(), IsShown("free-credits"));
+        const int gold = Gold();
+        Press("free-credits");
+        WAIT_UNTIL(Loop(), IsShown("price"));
+        Draw("shop-free-pack");
+        Press("buy");
+        WAIT_UNTIL(Loop(), IsShown("advertCountdown"));
+        game->Get<IAdvertNetwork>().Rewarded.Raise({}, {});
+        game->navigator.CloseSpecificModal(ModalViewID::AdvertModal);
+        WAIT_UNTIL(Loop(), Gold() == gold + 10 && IsClosed());
+        QVERIFY(!Find("free-credits"));
+    }
+
+    void opensTheTabThatIsAskedFor() {
+        // Without badges the tab for club items has no button, but can be opened.
+        WAIT_UNTIL(Loop(), !game->Get<EconomyState>().GetShopBadgeCosmetics(false).empty());
+        game->server.RefuseNext(500, "closed", "store");
+        game->Get<EconomyState>().ResetData();
+        Open(TabViewID::ShopScreen_ClubItems);
+        WAIT_UNTIL(Loop(), IsShown("notice-action"));
+        QVERIFY(!Find("shop-club-items"));
+        Press("notice-action");
+        WAIT_UNTIL(Loop(), IsShown("Heather kit"));
+
+        Press("shop-packs");
+        WAIT_UNTIL(Loop(), IsShown("credits-1"));
+        game->Get<Broker<OpenPurchaseCurrencyEvent>>().Publish({CurrencyType::boost_major, 5, 5, {}});
+        WAIT_UNTIL(Loop(), IsShown("text") && Find("aid-1"));
+        QCOMPARE(Text("text"), QString("First-aid kits: you need 5 more for this."));
+    }
+
+    void climbsTheSeasonPass() {
+        const QString user = game->Get<UserState>().GetUserId();
+        game->server.Change([&](World& world) { EarnExperience(world, user, 300); });
+        Open(TabViewID::ShopScreen_SeasonPass);
+        WAIT_UNTIL(Loop(), IsShown("level-1") && Find("level-1")->isEnabled());
+        Draw("shop-season-pass");
+        const int boosts = game->Balance(CurrencyType::boost_minor);
+        // A failed claim leaves the reward where it was.
+        game->server.RefuseNext(500, "the stand is closed", "claim");
+        Press("level-1");
+        WAIT_UNTIL(Loop(), Text("toast") == "The reward was not claimed. Try again.");
+        WAIT_UNTIL(Loop(), IsClosed() && Find("level-1")->isEnabled());
+        Press("level-1");
+        Press("level-1");
+        WAIT_UNTIL(Loop(), IsShown("claim"));
+        QCOMPARE(game->Balance(CurrencyType::boost_minor), boosts + 2);
+        Press("claim");
+        WAIT_UNTIL(Loop(), IsClosed());
+        QVERIFY(!Find("level-1")->isEnabled() && Find("level-2")->isEnabled() && !Find("level-3")->isEnabled());
+
+        game->Get<SeasonPassState>().GetSingleSeasonPass()->ExpireTime = 1;
+        WAIT_UNTIL(Loop(), Find("season-left")->property("remaining") == "Finished");
+    }
+};
+TEST_CLASS(ShopTest);
+#include "ShopTest.moc"
