@@ -21,7 +21,8 @@ class TransfersScreenViewModel : public BaseScreenViewModel {
 
 public:
     TransfersScreenViewModel(BaseScreenView& view, Navigator& navigator, const AuctionState& auctions,
-                             const BuyNowState& buyNow, IAuctionsRepository& repository, const FeatureSettingsScriptable& features,
+                             const BuyNowState& buyNow, IAuctionsRepository& repository,
+                             const FeatureSettingsScriptable& features,
                              const Broker<BackButtonOverrideEvent>& backButton, const PreloadedAssetLoader& pages,
                              ILocalizer& texts);
 

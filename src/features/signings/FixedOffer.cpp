@@ -33,7 +33,8 @@ FixedOffer::FixedOffer(Listing listing, SigningDeals& deals, const MonetaryForma
       underValue(terms.value > 0 ? std::max(0.0, 1 - double(terms.cash) / double(terms.value)) : 0),
       deals(deals) {
     if (terms.cash > 0)
-        cash.setBinding([this, &money] { return money.GetValueText(double(terms.cash), {.showCurrencySymbol = false}); });
+        cash.setBinding(
+            [this, &money] { return money.GetValueText(double(terms.cash), {.showCurrencySymbol = false}); });
     if (terms.credits > 0) gold = GroupedText(double(terms.credits));
     if (const int percent = int(underValue * 100); percent > 0) saving = QString("%1%").arg(percent);
     owned.setBinding([this] { return std::visit(HasSigned(), subject); });

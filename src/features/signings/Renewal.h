@@ -4,8 +4,8 @@
 #include "CountdownTimer.h"
 #include "Fetching.h"
 
-// Counts down to the next list and fetches it when it is due. For as long as a page shows the list, so in the bag of its
-// showing.
+// Counts down to the next list and fetches it when it is due. For as long as a page shows the list, so in the bag of
+// its showing.
 struct Renewal {
     MainLoop& loop;
     const Clock& clock;

@@ -88,12 +88,13 @@ QVariantMap ScoutingScreenViewModel::Mark(PartType type) const {
     if (!part) return {};
     const QString number = part->ModifierCurrentValue;
     const bool isCriteria = type == PartType::Scouting_Criteria;
-    return {{"text", isCriteria && number == "1"
-                         ? texts.LocalizeAsync("player-per-search")
-                         : texts.LocalizeAsync(isCriteria ? "players-per-search" : "hours-per-search", "number", number)},
-            {"about", texts.LocalizeAsync(part->NameKey)},
-            {"level", part->CurrentLevel.Get()},
-            {"most", part->MaxLevel.Get()}};
+    return {
+        {"text", isCriteria && number == "1"
+                     ? texts.LocalizeAsync("player-per-search")
+                     : texts.LocalizeAsync(isCriteria ? "players-per-search" : "hours-per-search", "number", number)},
+        {"about", texts.LocalizeAsync(part->NameKey)},
+        {"level", part->CurrentLevel.Get()},
+        {"most", part->MaxLevel.Get()}};
 }
 
 void ScoutingScreenViewModel::Open(PartType type) {

@@ -17,9 +17,9 @@ class ScoutingScreenViewModel : public BaseScreenViewModel {
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
     SHOWN_PART(TabbedScreenController, tabs)
-    SHOWN_PART(CountdownTimer, timer)   // until the scouts are back
-    SHOWN(bool, ready)                  // they can leave
-    SHOWN(QVariantMap, criteria)        // for a FacilityMark: text, about, level, most
+    SHOWN_PART(CountdownTimer, timer)  // until the scouts are back
+    SHOWN(bool, ready)                 // they can leave
+    SHOWN(QVariantMap, criteria)       // for a FacilityMark: text, about, level, most
     SHOWN(QVariantMap, assignment)
 
 public:

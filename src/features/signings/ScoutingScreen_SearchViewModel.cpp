@@ -11,10 +11,10 @@ using namespace std::chrono_literals;
 static constexpr int youngest = 16, oldest = 40, weakest = 60, strongest = 99;
 
 static int RankOf(Nationality nationality) {
-    static constexpr Nationality first[] = {
-        Nationality::English,    Nationality::Spanish,     Nationality::French,  Nationality::German,
-        Nationality::Italian,    Nationality::Dutch,       Nationality::Brazilian, Nationality::Portuguese,
-        Nationality::Argentinian, Nationality::Belgian,    Nationality::Croatian};
+    static constexpr Nationality first[] = {Nationality::English,   Nationality::Spanish,    Nationality::French,
+                                            Nationality::German,    Nationality::Italian,    Nationality::Dutch,
+                                            Nationality::Brazilian, Nationality::Portuguese, Nationality::Argentinian,
+                                            Nationality::Belgian,   Nationality::Croatian};
     return int(std::ranges::find(first, nationality) - std::begin(first));
 }
 
@@ -97,11 +97,12 @@ QStringList ScoutingScreen_SearchViewModel::Wanted() const {
     QStringList places, codes;
     for (const auto& code : positions.value()) places << texts.LocalizeAsync("pos-" + code.toLower());
     for (const auto& nation : selected.Get()) codes << nation.code;
-    return {places.isEmpty() ? texts.LocalizeAsync("scouting-which-position") : places.join(", "),
-            texts.LocalizeAsync("scouting-ages", TextArguments{{"from", minAge.value()}, {"to", maxAge.value()}}),
-            texts.LocalizeAsync("scouting-ratings", TextArguments{{"from", minRating.value()}, {"to", maxRating.value()}}),
-            codes.isEmpty() ? texts.LocalizeAsync("scouting-from-anywhere")
-                            : texts.LocalizeAsync("scouting-from", "countries", codes.join(", "))};
+    return {
+        places.isEmpty() ? texts.LocalizeAsync("scouting-which-position") : places.join(", "),
+        texts.LocalizeAsync("scouting-ages", TextArguments{{"from", minAge.value()}, {"to", maxAge.value()}}),
+        texts.LocalizeAsync("scouting-ratings", TextArguments{{"from", minRating.value()}, {"to", maxRating.value()}}),
+        codes.isEmpty() ? texts.LocalizeAsync("scouting-from-anywhere")
+                        : texts.LocalizeAsync("scouting-from", "countries", codes.join(", "))};
 }
 
 ServerTypes::SendScoutsPayload ScoutingScreen_SearchViewModel::GeneratePayload() const {

@@ -57,7 +57,7 @@ private:
     IAnalyticsHandler& analytics;
     ILocalizer& texts;
     MainLoop& loop;
-    std::vector<Nation> all;                // those first whom most managers look for
+    std::vector<Nation> all;                 // those first whom most managers look for
     Reactive<std::vector<Nation>> selected;  // in the order in which they were chosen
     ScoutingScreenParams screenParams;
 };

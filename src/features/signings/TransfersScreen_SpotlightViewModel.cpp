@@ -4,16 +4,14 @@
 
 SpotlightStar::SpotlightStar(std::shared_ptr<SpotlightListing> listing, std::shared_ptr<PlayerCardViewModel> card,
                              SigningDeals& deals, const MonetaryFormatter& money)
-    : subject(std::move(listing)),
-      card(std::move(card)),
-      offer(std::make_shared<FixedOffer>(subject, deals, money)) {
+    : subject(std::move(listing)), card(std::move(card)), offer(std::make_shared<FixedOffer>(subject, deals, money)) {
     this->card->Initialise(subject->Player, true);
 }
 
 TransfersScreen_SpotlightViewModel::TransfersScreen_SpotlightViewModel(
     BaseScreenView& view, Scope& scope, const SpotlightState& state, ISpotlightRepository& spotlight,
-    SigningDeals& deals, const UserState& user, const Broker<BackButtonOverrideEvent>& backButton,
-    Navigator& navigator, const MonetaryFormatter& money, ILocalizer& texts, MainLoop& loop, const Clock& clock)
+    SigningDeals& deals, const UserState& user, const Broker<BackButtonOverrideEvent>& backButton, Navigator& navigator,
+    const MonetaryFormatter& money, ILocalizer& texts, MainLoop& loop, const Clock& clock)
     : BaseScreenViewModel(view),
       scope(scope),
       state(state),
