@@ -51,8 +51,8 @@ void RegisterFeatures(Scope& root) {
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
-    RegisterSignings(root);
     RegisterShop(root);
+    RegisterSignings(root);
     RegisterSquad(root);
     RegisterTactics(root);
     RegisterTraining(root);
