@@ -4,9 +4,9 @@
 #include "CardsFeature.h"
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
-#include "CupsFeature.h"
 #include "CompetitionsFeature.h"
 #include "ConsoleFeature.h"
+#include "CupsFeature.h"
 #include "DataPacksFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
@@ -16,13 +16,14 @@
 #include "LiveFeature.h"
 #include "MarketFeature.h"
 #include "MatchdayFeature.h"
-#include "ObjectivesFeature.h"
 #include "NewsFeature.h"
+#include "ObjectivesFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
 #include "ShopFeature.h"
 #include "SponsorsFeature.h"
+#include "SigningsFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "TrainingFeature.h"
@@ -53,6 +54,7 @@ void RegisterFeatures(Scope& root) {
     RegisterSettings(root);
     RegisterShop(root);
     RegisterSponsors(root.Get<UIRegistry>());
+    RegisterSignings(root);
     RegisterSquad(root);
     RegisterTactics(root);
     RegisterTraining(root);

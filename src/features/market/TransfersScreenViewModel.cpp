@@ -6,13 +6,15 @@ using UIConstants::ScreenViewID;
 using enum UIConstants::TabViewID;
 
 TransfersScreenViewModel::TransfersScreenViewModel(BaseScreenView& view, Navigator& navigator,
-                                                   const AuctionState& auctions, IAuctionsRepository& repository,
+                                                   const AuctionState& auctions, const BuyNowState& buyNow,
+                                                   IAuctionsRepository& repository,
                                                    const FeatureSettingsScriptable& features,
                                                    const Broker<BackButtonOverrideEvent>& backButton,
                                                    const PreloadedAssetLoader& pages, ILocalizer& texts)
     : BaseScreenViewModel(view),
       navigator(navigator),
       auctions(auctions),
+      buyNow(buyNow),
       repository(repository),
       features(features),
       backButton(backButton),
@@ -64,10 +66,14 @@ void TransfersScreenViewModel::InitialiseTabController(UIConstants::TabViewID wa
 }
 
 QString TransfersScreenViewModel::Note() const {
-    const bool sells = tabs.Find(TransfersScreen_Selling)->selected;
-    if (!sells && !tabs.Find(TransfersScreen_Auction)->selected) return "";
+    const bool auctioned = tabs.Find(TransfersScreen_Auction)->selected;
     const auto& data = auctions.GetData();
-    const int count = sells ? data.CreatedCount.Get() : data.ActiveCount + data.BidCount;
-    return count ? texts.LocalizeAsync(sells ? "transfers-you-sell" : "transfers-under-the-hammer", "number", count)
+    int count = 0;
+    if (auctioned) count = data.ActiveCount + data.BidCount;
+    if (tabs.Find(TransfersScreen_Selling)->selected) count = data.CreatedCount;
+    if (tabs.Find(TransfersScreen_BuyNow)->selected)
+        count = int(std::ranges::count(buyNow.GetData().Listings, BuyNowStatus::Unowned,
+                                       [](const auto& listing) { return listing->Status.Get(); }));
+    return count ? texts.LocalizeAsync(auctioned ? "transfers-under-the-hammer" : "transfers-you-sell", "number", count)
                  : "";
 }

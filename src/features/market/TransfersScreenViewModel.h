@@ -6,6 +6,7 @@
 #include "ViewModels.h"
 #include "localizer.h"
 #include "market/AuctionState.h"
+#include "market/BuyNowState.h"
 #include "market/IAuctionsRepository.h"
 #include "messages/ScreenMessages.h"
 #include "parameters/ModalParams.h"
@@ -20,7 +21,8 @@ class TransfersScreenViewModel : public BaseScreenViewModel {
 
 public:
     TransfersScreenViewModel(BaseScreenView& view, Navigator& navigator, const AuctionState& auctions,
-                             IAuctionsRepository& repository, const FeatureSettingsScriptable& features,
+                             const BuyNowState& buyNow, IAuctionsRepository& repository,
+                             const FeatureSettingsScriptable& features,
                              const Broker<BackButtonOverrideEvent>& backButton, const PreloadedAssetLoader& pages,
                              ILocalizer& texts);
 
@@ -33,6 +35,7 @@ private:
 
     Navigator& navigator;
     const AuctionState& auctions;
+    const BuyNowState& buyNow;
     IAuctionsRepository& repository;
     const FeatureSettingsScriptable& features;
     const Broker<BackButtonOverrideEvent>& backButton;

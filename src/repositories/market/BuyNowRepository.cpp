@@ -1,5 +1,6 @@
 #include "market/BuyNowRepository.h"
 
+#include "LostAnswer.h"
 #include "helpers/HelperNumbers.h"
 
 using HelperInt::Narrow;
@@ -16,7 +17,7 @@ Task<std::optional<IBuyNowRepository::Listings>> BuyNowRepository::GetPlayers(QS
 
 Task<IBuyNowRepository::Listings> BuyNowRepository::ResetBuyNow() {
     try {
-        co_return Fill(co_await service.ResetBuyNow());
+        co_return Fill(co_await EvenIfLost<ServerTypes::BuyNowCollection>([this] { return service.ResetBuyNow(); }));
     } catch (const std::exception& failure) {
         Log.Error(QString("The buy-now list can't be renewed: %1").arg(failure.what()));
         throw;

@@ -1,13 +1,23 @@
 #include "market/ScoutingRepository.h"
 
+#include "LostAnswer.h"
+
 Task<const IScoutingRepository::Results*> ScoutingRepository::SendScouts(ServerTypes::SendScoutsPayload payload) {
-    state.Clear();
-    return Fill(service.SendScouts(std::move(payload)));
+    return Fill(EvenIfLost<ServerTypes::ScoutingReport>(
+        [this, payload, again = false]() mutable { return Send(payload, std::exchange(again, true)); }));
 }
 
 Task<const IScoutingRepository::Results*> ScoutingRepository::GetScoutingResults() {
-    state.Clear();
     return Fill(service.GetScoutingResults());
+}
+
+// Scouts whose answer was lost may have left: then their report is there.
+Task<ServerTypes::ScoutingReport> ScoutingRepository::Send(ServerTypes::SendScoutsPayload payload, bool again) {
+    if (again) {
+        auto report = co_await service.GetScoutingResults();
+        if (!report.Results.empty()) co_return report;
+    }
+    co_return co_await service.SendScouts(std::move(payload));
 }
 
 Task<const IScoutingRepository::Results*> ScoutingRepository::Fill(Task<ServerTypes::ScoutingReport> asked) {

@@ -20,6 +20,7 @@ public:
 
 private:
     Task<const Results*> Fill(Task<ServerTypes::ScoutingReport> asked);
+    Task<ServerTypes::ScoutingReport> Send(ServerTypes::SendScoutsPayload payload, bool again);
     Task<int> Send(QString listingID);
     void Paid(const QString& listingID);
 

@@ -1,0 +1,28 @@
+// Whom the scouts have found.
+#pragma once
+
+#include "Navigator.h"
+#include "OffersTable.h"
+#include "ViewModels.h"
+#include "market/IScoutingRepository.h"
+
+class ScoutingScreen_ReportViewModel : public BaseTabViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    Q_PROPERTY(OffersTable* offers READ Offers CONSTANT)
+
+public:
+    ScoutingScreen_ReportViewModel(BaseTabView& view, OffersTable& offers, const ScoutingState& state,
+                                   IScoutingRepository& scouting, Navigator& navigator);
+    Task<> OnShown();
+    OffersTable* Offers() { return &offers; }
+
+private:
+    Task<> Fetch();
+
+    OffersTable& offers;
+    const ScoutingState& state;
+    IScoutingRepository& scouting;
+    Subscriptions events;
+};

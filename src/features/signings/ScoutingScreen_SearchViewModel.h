@@ -1,0 +1,63 @@
+// Whom the scouts are to look for.
+#pragma once
+
+#include "Navigator.h"
+#include "TabbedScreenController.h"
+#include "ViewModels.h"
+#include "analytics.h"
+#include "helpers/Nationality.h"
+#include "icons/CountryFlagResolver.h"
+#include "localizer.h"
+#include "main_loop.h"
+#include "market/IScoutingRepository.h"
+#include "market/ScoutingState.h"
+#include "parameters/ModalParams.h"
+
+class ScoutingScreen_SearchViewModel : public BaseTabViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    SHOWN(QStringList, positions)  // their codes, in the order in which they were chosen
+    SHOWN(QVariantList, nations)   // each with id, code, flag and chosen; the first one means all
+    SHOWN(int, nationsChosen)      // none of them: from anywhere
+    SHOWN(int, minAge)
+    SHOWN(int, maxAge)
+    SHOWN(int, minRating)
+    SHOWN(int, maxRating)
+    SHOWN(QStringList, wanted)  // the same in words
+    SHOWN(bool, searching)
+
+public:
+    ScoutingScreen_SearchViewModel(BaseTabView& view, const ScoutingState& state, IScoutingRepository& scouting,
+                                   const CountryFlagResolver& flags, Navigator& navigator, IAnalyticsHandler& analytics,
+                                   ILocalizer& texts, MainLoop& loop);
+    Task<> OnShown(ScoutingScreenParams params);
+
+    Q_INVOKABLE void pickPosition(const QString& code);
+    Q_INVOKABLE void pickNation(int id);
+    Q_INVOKABLE void reset();
+    Q_INVOKABLE void search() { Search().Detach(); }
+
+private:
+    struct Nation {
+        GWDConstants::Nationality id;
+        QString code;
+        QVariantList flag;
+        bool operator==(const Nation& other) const { return id == other.id; }
+    };
+    QVariantList Nations() const;
+    QStringList Wanted() const;
+    ServerTypes::SendScoutsPayload GeneratePayload() const;
+    Task<> Search();
+    void Say(const QString& text) { navigator.ShowModal(UIConstants::ModalViewID::ToastModal, text).Detach(); }
+
+    const ScoutingState& state;
+    IScoutingRepository& scouting;
+    Navigator& navigator;
+    IAnalyticsHandler& analytics;
+    ILocalizer& texts;
+    MainLoop& loop;
+    std::vector<Nation> all;                 // those first whom most managers look for
+    Reactive<std::vector<Nation>> selected;  // in the order in which they were chosen
+    ScoutingScreenParams screenParams;
+};

@@ -1,0 +1,58 @@
+#include "SigningDeals.h"
+
+#include "helpers/HelperNumbers.h"
+#include "one_at_a_time.h"
+
+using HelperInt::Narrow;
+
+Task<> SigningDeals::Buy(std::shared_ptr<FixedOffer> offer) {
+    if (offer->busy || offer->owned) co_return;
+    const Raised flag(offer->busy);
+    co_await Send(*offer);
+    if (offer->owned) Report(*offer);
+}
+
+Task<> SigningDeals::Send(const FixedOffer& offer) {
+    const auto& [id, dataId, card, credits, cash, value] = offer.terms;
+    if (std::holds_alternative<std::shared_ptr<BuyNowListing>>(offer.subject))
+        return WithoutResult(buyNow.BuyPlayer(id, Narrow(credits), Narrow(cash)));
+    if (std::holds_alternative<std::shared_ptr<SpotlightListing>>(offer.subject))
+        return WithoutResult(spotlight.BuyPlayer(id, Narrow(credits)));
+    return WithoutResult(scouting.PurchaseScoutedPlayer(id, Narrow(cash), Narrow(credits)));
+}
+
+void SigningDeals::Report(const FixedOffer& offer) {
+    struct Place {
+        const char *purchase, *source, *placement;
+    };
+    // In the order of the listing's kinds.
+    static constexpr Place places[] = {{"Buy BuyNow Player", "BuyNow", "TransfersScreen_BuyNow"},
+                                       {"Buy Spotlight Player", "Spotlight", "TransfersScreen_Spotlight"},
+                                       {"Buy Scouting Player", "ScoutingScreen_Report", "ScoutingScreen_Report"}};
+    const auto& [purchase, source, placement] = places[offer.subject.index()];
+    const auto& terms = offer.terms;
+    const QString gold = QString::number(terms.credits), cash = QString::number(terms.cash);
+    analytics.LogEvent("inGamePurchase", "",
+                       EventParameters{{"purchaseName", purchase},
+                                       {"goldValue", gold},
+                                       {"cashValue", cash},
+                                       {"placement", placement},
+                                       {"minorBoost", "0"},
+                                       {"majorBoost", "0"},
+                                       {"boostType", "null"},
+                                       {"boostAmount", "0"},
+                                       {"boostUse", "false"}});
+    EventParameters signing{{"source", source}};
+    if (std::holds_alternative<std::shared_ptr<SpotlightListing>>(offer.subject)) {
+        signing.Set("goldValue", gold);
+        signing.Set("cashValue", cash);
+        signing.Set("placement", placement);
+    } else {
+        const bool isScouted = std::holds_alternative<std::shared_ptr<ScoutingResult>>(offer.subject);
+        signing.Set(isScouted ? "player_id" : "listing_id", terms.listingId);
+        signing.Set("goldValue", terms.credits);
+        signing.Set("cashValue", terms.cash);
+        if (!isScouted) signing.Set("placement", placement);
+    }
+    analytics.LogEvent("signPlayer", "", signing);
+}

@@ -1,0 +1,44 @@
+// Players at a fixed price until the next list, which an advert brings at once.
+#pragma once
+
+#include "Navigator.h"
+#include "OffersTable.h"
+#include "Renewal.h"
+#include "ViewModels.h"
+#include "adverts/AdsController.h"
+#include "market/IBuyNowRepository.h"
+#include "user/UserState.h"
+
+class TransfersScreen_BuyNowViewModel : public BaseTabViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    Q_PROPERTY(OffersTable* offers READ Offers CONSTANT)
+    SHOWN_PART(CountdownTimer, timer)
+    SHOWN(bool, renewing)
+
+public:
+    TransfersScreen_BuyNowViewModel(BaseTabView& view, OffersTable& offers, const BuyNowState& state,
+                                    IBuyNowRepository& buyNow, const UserState& user, AdsController& adverts,
+                                    Navigator& navigator, MainLoop& loop, const Clock& clock);
+    Task<> OnCreated();
+    Task<> OnShown();
+    OffersTable* Offers() { return &offers; }
+
+    Q_INVOKABLE void renew() { Renew().Detach(); }
+
+private:
+    Task<> Fetch();
+    Task<> Renew();
+
+    OffersTable& offers;
+    const BuyNowState& state;
+    IBuyNowRepository& buyNow;
+    const UserState& user;
+    AdsController& adverts;
+    Navigator& navigator;
+    MainLoop& loop;
+    const Clock& clock;
+    CountdownTimer timer{loop, clock};
+    Subscriptions events;
+};

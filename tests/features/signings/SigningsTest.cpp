@@ -1,0 +1,138 @@
+#include "../profile/ProfileAtHand.h"
+#include "GameClock.h"
+#include "ScoutingScreen_ReportViewModel.h"
+#include "TransfersScreen_BuyNowViewModel.h"
+#include "TransfersScreen_SpotlightViewModel.h"
+#include "parameters/ModalParams.h"
+#include "pictures.h"
+
+using namespace std::chrono_literals;
+using GWDConstants::CurrencyType;
+using UIConstants::ScreenViewID;
+
+namespace {
+
+struct Evening : ProfileAtHand {
+    Evening() {
+        server.SetSpeed(1);
+        SetBalance("cash", 900'000'000);
+        SetBalance("credits", 10'000);
+    }
+    template <class ViewModel> ViewModel& Top(TabViewID id) {
+        if (!WaitUntil(loop, [&] { return Shows(id) && navigator.GetTopTab()->viewModel; })) qFatal("no such tab");
+        return *qobject_cast<ViewModel*>(navigator.GetTopTab()->viewModel);
+    }
+    void Press(const QString& name) {
+        const auto canPress = [&] {
+            const auto* item = player.Find(name);
+            return item && item->isEnabled() && !navigator.IsLoadingScreenOrModal();
+        };
+        if (!WaitUntil(loop, canPress)) qFatal("nothing to press: %s", qPrintable(name));
+        player.Press(name);
+    }
+    // Whatever else comes meanwhile, such as the rewards of a new day.
+    void ReadAndClose(ModalViewID awaited) {
+        const bool came = WaitUntil(loop, [&] {
+            if (navigator.IsLoadingScreenOrModal() || !navigator.GetModalCount()) return false;
+            const bool isIt = navigator.GetTopModalID() == awaited;
+            navigator.CloseTopModal();
+            return isIt;
+        });
+        if (!came) qFatal("the game doesn't say it");
+        Close();
+    }
+    void Draw(const QString& name) {
+        for (const QSize size : {QSize(900, 420), QSize(1280, 720)}) SavePicture(game.window, "signings/" + name, size);
+    }
+    // Both clocks, so that the game still agrees with its world.
+    void GoTo(Moment then) {
+        server.SetClock(then);
+        Get<GameClock>().ahead += then - Get<Clock>().Now();
+    }
+    QString RowId(OffersTable& offers, int row) { return offers.tablePart()->GetRowDataByIndex(row).id; }
+    int Squad() { return club->AllPlayers.Count(); }
+};
+
+}  // namespace
+
+class SigningsTest : public QObject {
+    Q_OBJECT
+
+private slots:
+    // The list runs out before his eyes. Then he taps twice and has one player more, from the new list.
+    void aListIsRenewedWhileItIsOpen() {
+        Evening ada;
+        ada.Visit(ScreenViewID::TransfersScreen, TransfersScreenParams{TabViewID::TransfersScreen_BuyNow});
+        auto& tab = ada.Top<TransfersScreen_BuyNowViewModel>(TabViewID::TransfersScreen_BuyNow);
+        auto& table = *tab.Offers()->tablePart();
+        WAIT_UNTIL(ada.loop, table.rowCount() > 0);
+        ada.Draw("BuyNow");
+        const QString old = ada.RowId(*tab.Offers(), 1);
+        const auto& list = ada.Get<BuyNowState>();
+        const Moment end = list.GetEndTime();
+        ada.GoTo(end - 2s);
+        WAIT_UNTIL(ada.loop, list.GetEndTime() > end && table.rowCount() > 0 && ada.RowId(*tab.Offers(), 1) != old);
+        QVERIFY(!ada.player.Find("buy-" + old));
+        WAIT_UNTIL(ada.loop, tab.timerPart()->CountdownRemainingSeconds() > 3600);
+
+        const QString id = ada.RowId(*tab.Offers(), 1);
+        const auto listing = list.GetListingByID(id);
+        const int squad = ada.Squad(), gold = ada.Balance(CurrencyType::credits);
+        ada.Press("buy-" + id);
+        ada.player.Press("buy-" + id);
+        WAIT_UNTIL(ada.loop, listing->Status == BuyNowStatus::Owned && ada.Squad() > squad);
+        ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
+        QCOMPARE(ada.Squad(), squad + 1);
+        WAIT_UNTIL(ada.loop, ada.Balance(CurrencyType::credits) == gold - int(listing->PremiumCurrencyPrice));
+        WAIT_UNTIL(ada.loop, !ada.player.Find("buy-" + id));
+        ada.Draw("BuyNow-bought");
+
+        ada.Press("renew-list");
+        ada.Press("closeAdvert");
+        WAIT_UNTIL(ada.loop, !tab.renewing && table.rowCount() > 0 && ada.RowId(*tab.Offers(), 1) != id);
+    }
+
+    void aStarLeavesTheStage() {
+        Evening ada;
+        ada.Visit(ScreenViewID::SpotlightScreen);
+        WAIT_UNTIL(ada.loop, ada.player.Find("buy-star-0"));
+        ada.Draw("Spotlight");
+        const int squad = ada.Squad();
+        ada.Press("buy-star-0");
+        WAIT_UNTIL(ada.loop, ada.Squad() > squad);
+        ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
+        WAIT_UNTIL(ada.loop, !ada.player.Find("buy-star-0"));
+        QVERIFY(ada.player.Find("buy-star-1"));
+        ada.Draw("Spotlight-bought");
+    }
+
+    void aScoutedPlayerSigns() {
+        Evening ada;
+        ada.Visit(ScreenViewID::ScoutingScreen, ScoutingScreenParams{TabViewID::ScoutingScreen_Search});
+        ada.Press("send-scouts");
+        ada.ReadAndClose(ModalViewID::ToastModal);  // he hasn't said for which position
+        for (const char* place : {"DC", "MC", "FC"}) ada.Press(QString("position-") + place);
+        ada.Press("nation-28");
+        ada.Draw("ScoutingSearch");
+        ada.Press("nation--1");
+        ada.server.RefuseNext(500, "their car is broken", "rpc_send_scouts");
+        ada.Press("send-scouts");
+        ada.ReadAndClose(ModalViewID::ToastModal);
+        ada.Press("send-scouts");
+        ada.Draw("ScoutingSearch-searching");
+
+        auto& tab = ada.Top<ScoutingScreen_ReportViewModel>(TabViewID::ScoutingScreen_Report);
+        WAIT_UNTIL(ada.loop, tab.Offers()->tablePart()->rowCount() > 0);
+        ada.Draw("ScoutingReport");
+        const auto& found = ada.Get<ScoutingState>().GetScoutedPlayers();
+        const auto best = *std::ranges::max_element(found, {}, [](const auto& he) { return he->Rating.Get(); });
+        const int squad = ada.Squad();
+        ada.Press("buy-cover");
+        WAIT_UNTIL(ada.loop, best->Purchased && ada.Squad() > squad);
+        ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
+        QCOMPARE(ada.Squad(), squad + 1);
+        ada.Draw("ScoutingReport-signed");
+    }
+};
+TEST_CLASS(SigningsTest);
+#include "SigningsTest.moc"
