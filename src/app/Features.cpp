@@ -6,6 +6,7 @@
 #include "CommonFeature.h"
 #include "CompetitionsFeature.h"
 #include "DataPacksFeature.h"
+#include "EventsFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
 #include "FoundingFeature.h"
@@ -15,6 +16,7 @@
 #include "MatchdayFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
+#include "SeasonEndFeature.h"
 #include "SettingsFeature.h"
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
@@ -28,6 +30,7 @@ void RegisterFeatures(Scope& root) {
     RegisterClubProfile(root.Get<UIRegistry>());
     RegisterCompetitions(root);
     RegisterDataPacks(root);
+    RegisterEvents(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);
     RegisterFounding(root);
@@ -37,6 +40,7 @@ void RegisterFeatures(Scope& root) {
     RegisterMatchday(root);
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
+    RegisterSeasonEnd(root);
     RegisterSettings(root);
     RegisterSquad(root);
     RegisterTactics(root);

@@ -13,4 +13,5 @@ struct Prize {
 }  // namespace LocalWorld
 
 MetaGame::AvailableRewards Offer(const Prize& prize);
+MetaGame::Reward Granted(const Prize& prize);  // what the player is told of it
 MetaGame::Reward Give(World& world, const QString& user, const Prize& prize);
