@@ -104,8 +104,8 @@ private slots:
         ada.player.Press("close");
 
         ada.ComeBackAt(ada.next + 1h);
+        WAIT_UNTIL(ada.loop, ada.Club() && ada.Club()->SeasonNumber == 2);
         QVERIFY(EnterGame(ada.game));
-        QCOMPARE(ada.Club()->SeasonNumber.Get(), 2);
         QVERIFY(!ada.Club()->HasUserEndOfSeasonModalFinished());  // its own yearbook will open again
     }
 };
