@@ -8,6 +8,7 @@
 #include "ConsoleFeature.h"
 #include "CupsFeature.h"
 #include "DataPacksFeature.h"
+#include "EventsFeature.h"
 #include "FacilitiesFeature.h"
 #include "FixturesFeature.h"
 #include "FoundingFeature.h"
@@ -20,6 +21,7 @@
 #include "ObjectivesFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
+#include "SeasonEndFeature.h"
 #include "SettingsFeature.h"
 #include "ShopFeature.h"
 #include "SponsorsFeature.h"
@@ -39,6 +41,7 @@ void RegisterFeatures(Scope& root) {
     RegisterCompetitions(root);
     RegisterConsole(root);
     RegisterDataPacks(root);
+    RegisterEvents(root);
     RegisterFacilities(root.Get<UIRegistry>());
     RegisterFixtures(root);
     RegisterFounding(root);
@@ -51,6 +54,7 @@ void RegisterFeatures(Scope& root) {
     RegisterNews(root.Get<UIRegistry>());
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
+    RegisterSeasonEnd(root);
     RegisterSettings(root);
     RegisterShop(root);
     RegisterSponsors(root.Get<UIRegistry>());

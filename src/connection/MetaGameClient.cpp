@@ -88,10 +88,10 @@ Task<EventLeaderboard> EventLeaderboardsSystem::UpdateEventLeaderboard(QString i
     return Change("leaderboards/update", LeaderboardUpdate{id, score, subscore, metadata});
 }
 Task<EventLeaderboard> EventLeaderboardsSystem::ClaimEventLeaderboard(QString id) {
-    return Change("leaderboards/claim", ById{id});
+    return EvenIfLost<EventLeaderboard>([this, id] { return Change("leaderboards/claim", ById{id}); });
 }
 Task<EventLeaderboard> EventLeaderboardsSystem::RollEventLeaderboard(QString id) {
-    return Change("leaderboards/roll", ById{id});
+    return EvenIfLost<EventLeaderboard>([this, id] { return Change("leaderboards/roll", ById{id}); });
 }
 Task<EventLeaderboard> EventLeaderboardsSystem::DebugFill(QString id, int targetCount) {
     return Change("leaderboards/debug_fill", LeaderboardFill{id, targetCount});

@@ -90,6 +90,10 @@ static Prize PrizeFor(const Event& event, int rank) {
              {"cash", event.prize * 5000 / rank}}};
 }
 
+static int RankOf(const EventLeaderboard& board, const QString& user) {
+    return int(std::ranges::find(*board.Scores, user, &LeaderboardScore::Id)->Rank);
+}
+
 static EventLeaderboard Describe(Call& call, const Event& event) {
     const auto joined = Read(call, event);
     auto period = PeriodOf(call.world, event.every);
@@ -131,30 +135,29 @@ static EventLeaderboard Describe(Call& call, const Event& event) {
     for (int rank = 1; rank <= paidRanks + 1; ++rank)
         tiers.push_back({QString("Rank %1").arg(rank), rank, rank > paidRanks ? int(board.MaxCount) : rank, 0,
                          Offer(PrizeFor(event, rank))});
-    board.AdditionalProperties = {{"trans-name-key", event.key}};
+    board.AdditionalProperties = {{"trans-name-key", event.key}, {"match_points_win", "3"}, {"match_points_draw", "1"}};
+    // Who has lost the answer to his claim can still read what he was paid.
+    if (entry.claimed != Moment()) board.Reward = Granted(PrizeFor(event, RankOf(board, call.user)));
     return board;
 }
 
 // Pays what the player's last event has earned, if that is still due.
-static std::optional<MetaGame::Reward> PayOut(Call& call, const Event& event) {
+static bool PayOut(Call& call, const Event& event) {
     const auto board = Describe(call, event);
-    if (!board.CanClaim) return std::nullopt;
+    if (!board.CanClaim) return false;
     auto entry = Read(call, event).value();
     entry.claimed = call.world.now;
     Write(call, event, entry);
-    const auto rank = std::ranges::find(*board.Scores, call.user, &LeaderboardScore::Id)->Rank;
-    return Give(call.world, call.user, PrizeFor(event, int(rank)));
+    Give(call.world, call.user, PrizeFor(event, RankOf(board, call.user)));
+    return true;
 }
 
 static EventLeaderboard GetBoard(Call& call, const MetaGame::ById& board) { return Describe(call, EventOf(board.Id)); }
 
 static EventLeaderboard ClaimBoard(Call& call, const MetaGame::ById& id) {
     const auto& event = EventOf(id.Id);
-    const auto reward = PayOut(call, event);
-    if (!reward) throw Refusal(400, "there is nothing to claim");
-    auto board = Describe(call, event);
-    board.Reward = reward;
-    return board;
+    if (!PayOut(call, event)) throw Refusal(400, "there is nothing to claim");
+    return Describe(call, event);
 }
 
 static EventLeaderboard RollBoard(Call& call, const MetaGame::ById& board) {

@@ -10,15 +10,15 @@ MetaGame::AvailableRewards Offer(const Prize& prize) {
     return {contents};
 }
 
+MetaGame::Reward Granted(const Prize& prize) {
+    MetaGame::Reward granted;
+    for (const auto& [currency, amount] : prize.currencies) granted.Currencies.Set(currency, QString::number(amount));
+    for (const auto& item : prize.items) granted.Items.Set(item, "1");
+    return granted;
+}
+
 MetaGame::Reward Give(World& world, const QString& user, const Prize& prize) {
-    MetaGame::Reward given;
-    for (const auto& [currency, amount] : prize.currencies) {
-        Earn(world, user, currency, amount);
-        given.Currencies.Set(currency, QString::number(amount));
-    }
-    for (const auto& item : prize.items) {
-        GrantItem(world, user, item);
-        given.Items.Set(item, "1");
-    }
-    return given;
+    for (const auto& [currency, amount] : prize.currencies) Earn(world, user, currency, amount);
+    for (const auto& item : prize.items) GrantItem(world, user, item);
+    return Granted(prize);
 }

@@ -28,4 +28,5 @@ Reply AnswerOnce(Call& call, const QString& thing, const QString& requestId, con
     return reply;
 }
 
+MetaGame::Reward Granted(const Prize& prize);  // what the player is told of it
 MetaGame::Reward Give(World& world, const QString& user, const Prize& prize);

@@ -139,6 +139,7 @@ Club GameWorldRepository::PlaceInGameWorld(const std::optional<ServerTypes::Game
     if (!club || !from) return nullptr;
     club->GameworldId = from->GameworldId;
     club->LeagueClubId = from->LeagueClubId;
+    if (club->SeasonId != from->SeasonId) club->SetUserEndOfSeasonModalFinished(false);  // of the season before
     club->SeasonId = from->SeasonId;
     club->SeasonNumber = from->Season.SeasonNumber;
     return club;

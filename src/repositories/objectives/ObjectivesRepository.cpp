@@ -1,9 +1,8 @@
 #include "objectives/ObjectivesRepository.h"
 
+#include "economy/InGameReward.h"
 #include "log.h"
 #include "progress/SeasonPassDataMapper.h"
-
-using GWDConstants::CurrencyType;
 
 ObjectivesRepository::ObjectivesRepository(const Navigator& navigator, ObjectivesState& state,
                                            IAnalyticsHandler& analytics, ISeasonPassRepository& seasonPass,
@@ -75,28 +74,10 @@ Task<> ObjectivesRepository::Claim(QString objectiveId, QString claimedId, QStri
     analytics.LogEvent("achievementClaimed", "value", QString::fromUtf8(ToJsonText(*reward)));
     analytics.LogEvent("achievementClaimed", idParameter, claimedId);
     rewardsClaimed.Publish({RewardsModalParams::ForReward(std::make_shared<Reward>(*reward))});
-    for (const auto& [currency, amount] : reward->Currencies) LogReward(currency, amount);
+    for (const auto& [currency, amount] : reward->Currencies)
+        LogInGameReward(analytics, navigator, currency, amount, "Achievement Claimed");
     if (const auto objective = state.GetObjectiveByID(objectiveId))
         state.GetData().SetUnclaimedCount(objective->ObjectiveType);
-}
-
-void ObjectivesRepository::LogReward(const QString& currency, const QString& amount) const {
-    const auto type = ParseEnum<CurrencyType>(currency);
-    if (!type) throw std::runtime_error("a reward pays in an unknown currency: " + currency.toStdString());
-    const auto of = [&](std::initializer_list<CurrencyType> types) {
-        return std::ranges::find(types, *type) != types.end() ? QVariant(amount) : QVariant(0);
-    };
-    const QString screen = navigator.GetTopScreen() ? EnumName(navigator.GetTopScreenID()) : "no screen";
-    const QString tab = navigator.GetTopTab() ? EnumName(navigator.GetTopTabID()) : "no tab";
-    analytics.LogEvent(
-        "inGameReward", "",
-        EventParameters{{"goldValue", of({CurrencyType::credits, CurrencyType::gold})},
-                        {"cashValue", of({CurrencyType::cash})},
-                        {"minorBoostValue", of({CurrencyType::boost_minor})},
-                        {"majorBoostValue", of({CurrencyType::boost_major})},
-                        {"boostValue", of({CurrencyType::boost_fitness, CurrencyType::boost_morales,
-                                           CurrencyType::boost_injuries, CurrencyType::boost_suspensions})},
-                        {"placement", screen + " - " + tab + " - Achievement Claimed"}});
 }
 
 void ObjectivesRepository::UpdateAchievementWithStat(const QString& stat, int) {

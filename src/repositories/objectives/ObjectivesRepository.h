@@ -30,7 +30,6 @@ private:
     void TellCompleted(const QString& nameKey) const;
     void Recount(ObjectiveType type);
     Task<> Claim(QString objectiveId, QString claimedId, QString idParameter);
-    void LogReward(const QString& currency, const QString& amount) const;
 
     const Navigator& navigator;
     ObjectivesState& state;

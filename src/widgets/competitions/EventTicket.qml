@@ -64,9 +64,9 @@ Item {
             anchors.verticalCenter: parent.verticalCenter
             spacing: Theme.px(Theme.snug ? 6 : 12)
             Label { width: parent.width; text: root.remaining; font: Theme.speech; color: root.face }
-            ActionButton { visible: text !== ""; width: parent.width; kind: root.kind; text: root.claim; busy: root.busy === "claim"; onClicked: root.claimed() }
-            ActionButton { visible: text !== ""; width: parent.width; kind: root.claim ? "line" : root.kind; text: root.join; busy: root.busy === "join"; onClicked: root.joined() }
-            ActionButton { visible: text !== ""; width: parent.width; kind: root.kind; text: root.view; onClicked: root.viewed() }
+            ActionButton { visible: text !== ""; width: parent.width; kind: root.kind; text: root.claim; busy: root.busy === "claim"; objectName: root.objectName + "-claim"; onClicked: root.claimed() }
+            ActionButton { visible: text !== ""; width: parent.width; kind: root.claim ? "line" : root.kind; text: root.join; busy: root.busy === "join"; objectName: root.objectName + "-join"; onClicked: root.joined() }
+            ActionButton { visible: text !== ""; width: parent.width; kind: root.kind; text: root.view; objectName: root.objectName + "-view"; onClicked: root.viewed() }
         }
     }
     // The perforation; its holes show the paper below.

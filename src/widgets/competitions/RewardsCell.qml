@@ -2,15 +2,16 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Widgets
 
-// A table's cell with what a place pays. Its content: an icon and an amount for each kind.
+// A table's cell with what a place pays. Its content: an icon and an amount for each kind; an empty one leaves its room
+// free.
 BaseCellComponent {
     id: root
 
     Row {
-        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        anchors.right: parent.right
         Repeater {
             model: root.content ?? []
-            Amount { required property var modelData; width: Theme.px(84); icon: modelData[0]; text: modelData[1]; color: root.face }
+            Amount { required property var modelData; width: Theme.px(92); height: root.height; icon: modelData[0]; text: modelData[1]; color: root.face }
         }
     }
 }

@@ -1,5 +1,4 @@
 #include "CardsAtHand.h"
-#include "EndOfSeasonCupStats.h"
 #include "EventCarouselCell.h"
 #include "Formation.h"
 #include "MatchDayPitchUIComponent.h"
@@ -139,24 +138,16 @@ private slots:
 
         auto& event = game->Make<EventCarouselCell>();
         event.Refresh("leaderboard_1");
-        auto& stats = game->Make<EndOfSeasonCupStatsViewModel>();
-        auto summary = std::make_shared<CompetitionSummary>();
-        summary->GamesPlayed = 3;
-        summary->GamesWon = 2;
-        stats.SetupStats(summary);
         auto& training = game->Make<TrainingTileViewModel>();
         game->Show(R"(Page {
             required property EventCarouselCell event
-            required property EndOfSeasonCupStatsViewModel stats
             required property TrainingTileViewModel training
             required property MVPCell first
             EventView { x: 32; y: 32; width: 300; height: 280; viewModel: event }
-            EndOfSeasonCupStatsView { x: 360; y: 32; width: 888; viewModel: stats }
             TrainingTile { x: 32; y: 340; viewModel: training }
             LeaderView { x: 360; y: 340; width: 400; what: "Goals"; viewModel: first }
         })",
                    {{"event", QVariant::fromValue(&event)},
-                    {"stats", QVariant::fromValue(&stats)},
                     {"training", QVariant::fromValue(&training)},
                     {"first", QVariant::fromValue(leaders.goals.shown.value().front())}});
         WaitUntil(game->loop, [&] { return !event.title.value().isEmpty(); });

@@ -75,11 +75,19 @@ private slots:
             game->navigator.GoToPrevious(true, ClubOverviewScreen);
             return WaitUntil(Loop(), [&] { return game->player.Find("season-pass"); });
         };
+        const auto closeYearbook = [&] {
+            auto& navigator = game->navigator;
+            const auto isOpen = [&] { return navigator.GetModalCount() && !navigator.IsLoadingScreenOrModal(); };
+            if (!WaitUntil(Loop(), isOpen)) return false;
+            navigator.CloseAllModals();
+            return WaitUntil(Loop(), [&] { return !navigator.GetModalCount(); });
+        };
         Club()->SeasonStatus = ServerTypes::SeasonStatus::Completed;
         QCOMPARE(told, 1);
         QVERIFY(!game->player.Find("fixture")->isEnabled());
-        QVERIFY(comeBack());
+        QVERIFY(closeYearbook() && comeBack());
         QCOMPARE(told, 2);
+        QVERIFY(closeYearbook());
         Club()->SetUserEndOfSeasonModalFinished(true);
         QVERIFY(comeBack());
         QCOMPARE(told, 2);

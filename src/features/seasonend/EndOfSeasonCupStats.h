@@ -1,4 +1,4 @@
-// A club's season in one competition, in nine figures.
+// A club's season in one competition, in figures.
 #pragma once
 
 #include "BaseComponentViewModel.h"
@@ -16,7 +16,6 @@ class EndOfSeasonCupStatsViewModel : public BaseComponentViewModel {
     SHOWN(QString, redCards)
     SHOWN(QString, goals)
     SHOWN(QString, cleanSheets)
-    SHOWN(QString, finalPlace)
 
 public:
     void SetupStats(std::shared_ptr<const CompetitionSummary> summary);

@@ -13,7 +13,6 @@ void EndOfSeasonCupStatsViewModel::SetupStats(std::shared_ptr<const CompetitionS
     follow(redCards, &CompetitionSummary::TotalRedCards);
     follow(goals, &CompetitionSummary::GoalsScored);
     follow(cleanSheets, &CompetitionSummary::CleanSheet);
-    follow(finalPlace, &CompetitionSummary::Position);
     winPercentage.setBinding([summary] {
         const int played = summary->GamesPlayed;
         return FixedText(played >= 1 ? 100.0 * summary->GamesWon / played : 0, 2) + "%";

@@ -1,0 +1,153 @@
+#include "EventLeaderboardScreenViewModel.h"
+
+#include "EventPrizes.h"
+#include "log.h"
+
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+
+// Where a place leads, see PlaceCell.
+static int EventZone(int place, int clubs) { return place > clubs - 4 ? 3 : place == 1 ? 1 : place <= 4 ? 2 : 0; }
+
+EventLeaderboardScreenViewModel::EventLeaderboardScreenViewModel(BaseScreenView& view, const EventServices& services,
+                                                                 TimedEvents& events, EventLeaderboardsState& state,
+                                                                 ClubState& clubs, Looks& looks,
+                                                                 const MonetaryFormatter& money,
+                                                                 const Broker<BackButtonOverrideEvent>& back)
+    : BaseScreenViewModel(view),
+      on(services),
+      events(events),
+      state(state),
+      clubs(clubs),
+      looks(looks),
+      money(money),
+      back(back) {
+    const auto rank = [this] { return EventLeaderboardsState::GetRank(Shown(), on.user.GetUserId()); };
+    title.setBinding([this] { return this->events.Name(Shown()); });
+    note.setBinding([this] {
+        const int count = static_cast<int>(places.value().size());
+        return count ? on.texts.LocalizeAsync("events-clubs", "number", count) : QString();
+    });
+    place.setBinding(
+        [=, this] { return rank() ? on.texts.LocalizeNumberAsync(rank(), NumberFormat::Ordinal) : QString(); });
+    points.setBinding([this] {
+        for (const auto& score : Shown().scores)
+            if (score.id == on.user.GetUserId()) return PointsText(score.score);
+        return QString();
+    });
+    pays.setBinding(
+        [=, this] { return rank() ? PrizeAmounts(TimedEvents::Pays(Shown(), rank()), this->money) : QVariantList(); });
+    about.setBinding([this] {
+        const auto worth = [&](const char* result, const char* otherwise) {
+            const QString* points = Shown().additionalProperties.Find(result);
+            return points && !points->isEmpty() ? *points : QString(otherwise);
+        };
+        return on.texts.LocalizeAsync("events-deadline-desc", {{"win", worth("match_points_win", "100")},
+                                                               {"draw", worth("match_points_draw", "50")}});
+    });
+    remaining.setBinding([this] {
+        return Shown().isActive ? on.texts.LocalizeAsync("events-timer", "TimerCountdown", deadline.digits.value())
+                                : on.texts.LocalizeAsync("ended");
+    });
+    DescribeAction();
+    titles.setBinding([this] {
+        return QStringList{"", "", "", on.texts.LocalizeAsync("events-points"), on.texts.LocalizeAsync("events-pays")};
+    });
+    places.setBinding([this] { return ReadPlaces(); });
+    table.hasHeader = true;
+    table.SetAnimationStyle(Table::None);
+    subscriptions += table.OnCellPress.Subscribe([this](TableRowData& row, TableCellData&) {
+        on.navigator.ShowScreen(ScreenViewID::ClubProfileScreen, row.id).Detach();
+    });
+    subscriptions += titles.Subscribe([this](const QStringList&) { FillTable(); });
+    subscriptions += places.Subscribe([this](const std::vector<Line>&) { FillTable(); });
+}
+
+void EventLeaderboardScreenViewModel::DescribeAction() {
+    const auto isPaid = [this] { return !Shown().isActive && !Shown().canClaim && Shown().claimTimeSec > 0; };
+    action.setBinding([=, this] {
+        return on.texts.LocalizeAsync(Shown().canClaim            ? "claim"
+                                      : isPaid()                  ? "claimed"
+                                      : events.TakesPart(Shown()) ? "events-play-match"
+                                                                  : "join");
+    });
+    actionIcon.setBinding([=, this] { return Shown().canClaim ? "gift" : isPaid() ? "check" : "whistle"; });
+    canAct.setBinding([=] { return !isPaid(); });
+    busy.setBinding([this] { return !events.Doing(Shown()).isEmpty(); });
+}
+
+QString EventLeaderboardScreenViewModel::PointsText(qint64 score) const {
+    return score == 1 ? on.texts.LocalizeAsync("points-one") : on.texts.LocalizeAsync("points-amount", "points", score);
+}
+
+Task<> EventLeaderboardScreenViewModel::OnShown(QString leaderboardId) {
+    view.CreateSubscription(back, [this](const auto&) {
+        on.navigator.ClearScreenDataHistory();
+        on.navigator.ShowScreen(ScreenViewID::EventsScreen).Detach();
+    });
+    missing = leaderboardId.isEmpty();
+    if (missing) co_return Log.Error("Leaderboard ID is null or empty");
+    board = state.GetLeaderboardById(leaderboardId);
+    view.CreateSubscription(board.value()->endTimeSec,
+                            [this](qint64 end) { deadline.StartCountdown(FromUnixSeconds(end)); });
+    events.AwaitEnd(board.value()).Detach(view.showingTasks);
+    co_await fetching.Run();
+    if (!places.value().empty()) on.analytics.LogEvent("eventLeaderboardUpdated", "eventName", Shown().name);
+}
+
+// What the game knows already is shown meanwhile.
+Task<> EventLeaderboardScreenViewModel::Fetch() {
+    const auto known = board.value();
+    if (co_await on.boards.GetLeaderboardByID(known->id) || !known->scores.IsEmpty()) co_return;
+    throw std::runtime_error("there is no such event");
+}
+
+std::vector<EventLeaderboardScreenViewModel::Line> EventLeaderboardScreenViewModel::ReadPlaces() const {
+    auto scores = Shown().scores.list();
+    std::erase_if(scores, [](const auto& score) { return score.id.isEmpty(); });
+    std::ranges::stable_sort(scores, {}, &EventLeaderboardScore::rank);
+    std::vector<Line> lines;
+    for (const auto& score : scores) {
+        const int rank = static_cast<int>(score.rank);
+        const auto club = clubs.GetClubByID(score.id);
+        lines.push_back({score.id, club ? club->Name.Get() : QString(),
+                         on.texts.LocalizeNumberAsync(rank, NumberFormat::Ordinal), QString::number(score.score),
+                         PrizeColumns(TimedEvents::Pays(Shown(), rank), Shown(), money)});
+    }
+    return lines;
+}
+
+void EventLeaderboardScreenViewModel::FillTable() {
+    const auto& shown = places.value();
+    TableRows rows{TableRowData::CreateRow(titles)};
+    int ownRow = 0;
+    for (const auto& line : shown) {
+        const int place = static_cast<int>(rows.size());
+        if (line.club == on.user.GetUserId()) ownRow = place;
+        auto row = std::make_shared<TableRowData>();
+        row->id = line.club;
+        row->cells = {{EventZone(place, static_cast<int>(shown.size())), line.place},
+                      {looks.Viewer(line.club), ""},
+                      {line.name},
+                      {line.points},
+                      {line.pays, ""}};
+        rows.push_back(std::move(row));
+    }
+    own = ownRow;
+    if (table.IsInit())
+        table.SetCollection(std::move(rows));
+    else
+        table.Init(std::move(rows));
+}
+
+void EventLeaderboardScreenViewModel::act() {
+    const auto event = board.value();
+    if (event->canClaim)
+        events.Claim(event).Detach();
+    else if (!events.TakesPart(*event))
+        events.Join(event).Detach();
+    else if (!TimedEvents::CanPlay(*event, on.clock.Now()))
+        on.navigator.ShowModal(ModalViewID::ToastModal, on.texts.LocalizeAsync("event-ending-soon-message")).Detach();
+    else
+        events.Play(event).Detach();
+}

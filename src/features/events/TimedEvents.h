@@ -1,0 +1,74 @@
+// What a manager does in the timed events: he joins one, plays in it and collects what his place has earned.
+#pragma once
+
+#include "LoadingSpinner.h"
+#include "Navigator.h"
+#include "analytics.h"
+#include "clubs/IClubRepository.h"
+#include "localizer.h"
+#include "match/IMatchRepository.h"
+#include "messages/MoneyMessages.h"
+#include "messages/ScreenMessages.h"
+#include "progress/EventLeaderboardsState.h"
+#include "progress/IEventLeaderboardsRepository.h"
+#include "random.h"
+#include "settings/GlobalSettings.h"
+#include "user/IUserRepository.h"
+#include "user/UserState.h"
+
+struct EventServices {
+    IEventLeaderboardsRepository& boards;
+    const UserState& user;
+    IUserRepository& users;
+    IClubRepository& clubs;
+    IMatchRepository& matches;
+    LoadingSpinnerViewModel& spinner;
+    Navigator& navigator;
+    const GlobalSettingsScriptable& settings;
+    const Broker<RequestSceneChangeEvent>& sceneChange;
+    const Broker<RewardsClaimedEvent>& rewardsClaimed;
+    IAnalyticsHandler& analytics;
+    ILocalizer& texts;
+    MainLoop& loop;
+    const Clock& clock;
+};
+
+// It outlives the screens: who leaves one while an answer is on its way still gets his prize.
+class TimedEvents : public TaskOwner {
+public:
+    using Board = std::shared_ptr<EventLeaderboard>;
+
+    explicit TimedEvents(const EventServices& services) : on(services) {}
+
+    // One thing at a time: further taps do nothing until the answer is there.
+    Task<> Join(Board board);  // also the next time round; then its table opens
+    Task<> Claim(Board board);
+    Task<> Play(Board board);                            // against one of the others
+    QString Doing(const EventLeaderboard& board) const;  // "join", "claim", "play" or nothing
+
+    // Asks how the event has ended, as soon as it has. For as long as a screen shows it.
+    Task<> AwaitEnd(Board board);
+
+    QString Name(const EventLeaderboard& board) const;
+    bool TakesPart(const EventLeaderboard& board) const;
+    static Moment End(const EventLeaderboard& board) { return FromUnixSeconds(board.endTimeSec); }
+    static bool CanPlay(const EventLeaderboard& board, Moment now);  // a match more is over before the event is
+    // What a place pays. Those behind the last one that is listed get as much as that.
+    static AvailableRewards Pays(const EventLeaderboard& board, int rank);
+
+private:
+    struct Errand {
+        QString board, what;
+        bool operator==(const Errand&) const = default;
+    };
+    class Running;
+    Task<bool> Collect(Board board);
+    Task<QString> FindOpponent(std::vector<EventLeaderboardScore> players);
+    void Toast(const char* key) {
+        on.navigator.ShowModal(UIConstants::ModalViewID::ToastModal, on.texts.LocalizeAsync(key)).Detach();
+    }
+
+    const EventServices& on;
+    Reactive<Errand> errand;
+    RandomSource dice;
+};

@@ -1,0 +1,43 @@
+#include "CompetitionTabs.h"
+
+using GWDConstants::CompetitionType;
+
+void EndofSeasonTournamentFixture::RefreshUI(std::shared_ptr<Fixture> fixture) {
+    if (!fixture) {
+        score = QString();
+        return;
+    }
+    home.setBinding([this, fixture] { return on.looks.Club(fixture->HomeID); });
+    away.setBinding([this, fixture] { return on.looks.Club(fixture->AwayID); });
+    score.setBinding(
+        [fixture] { return QString("%1–%2").arg(fixture->HomeScore.Get()).arg(fixture->AwayScore.Get()); });
+    winner.setBinding([fixture] {
+        const QString id = fixture->GetWinnersClubID();
+        return id.isEmpty() ? -1 : id == fixture->HomeID.Get() ? 0 : 1;
+    });
+}
+
+Task<> EndOfSeasonCompetitionViewModel::OnShown() {
+    const auto club = on.clubRepository.GetUsersClub();
+    const auto summary = club ? (club->ClubSummary.*competition.summary).Get() : nullptr;
+    missing = !summary;
+    if (missing) co_return on.Toast(competition.missing);
+    stats.SetupStats(summary);
+    place.setBinding([this, club, summary] { return Place(*club, *summary); });
+    if (competition.type != CompetitionType::League) lastMatch.RefreshUI(LastMatch(club->ClubID));
+}
+
+// Cups have no table: there it counts how far the club has come.
+QString EndOfSeasonCompetitionViewModel::Place(const ClubData& club, const CompetitionSummary& summary) const {
+    if (summary.Position > 0) return on.texts.LocalizeNumberAsync(summary.Position, NumberFormat::Ordinal);
+    const int cup = competition.type == CompetitionType::Cup ? club.competitions.DomesticCup.CupID
+                                                             : club.competitions.ChampionsCup.ChampionsCupID;
+    return on.texts.LocalizeAsync(on.cups.GetClubCurrentRoundLocalizationString(club.ClubID, cup));
+}
+
+std::shared_ptr<Fixture> EndOfSeasonCompetitionViewModel::LastMatch(const QString& clubId) const {
+    std::shared_ptr<Fixture> last;
+    for (const auto& fixture : on.fixtures.GetFixturesFromComp(competition.type))
+        if (fixture->HasClub(clubId) && fixture->HasFinished()) last = fixture;
+    return last;
+}

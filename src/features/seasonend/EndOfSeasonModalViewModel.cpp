@@ -1,0 +1,38 @@
+#include "EndOfSeasonModalViewModel.h"
+
+using enum UIConstants::TabViewID;
+
+EndOfSeasonModalViewModel::EndOfSeasonModalViewModel(BaseModalView& view, const SeasonEndServices& services)
+    : BaseModalViewModel(view),
+      on(services),
+      tabs(view, {{EndOfSeason_Summary, "season-summary", true},
+                  {EndOfSeason_League, "league", true},
+                  {EndOfSeason_Players, "players", true},
+                  {EndOfSeason_ChampionsCup, "champions-cup", true},
+                  {EndOfSeason_DomesticCup, "domestic-cup", true}}) {
+    season.setBinding([this] {
+        const auto club = on.clubRepository.GetUsersClub();
+        return club ? on.texts.LocalizeAsync("season-title", "number", club->SeasonNumber.Get()) : QString();
+    });
+}
+
+Task<> EndOfSeasonModalViewModel::OnShown() {
+    const auto club = on.clubRepository.GetUsersClub();
+    if (!club) co_return;
+    tabs.SetTabActive(EndOfSeason_ChampionsCup, club->competitions.IsInChampionsCup());
+    co_await on.clubRepository.GetPerformanceSummary(club->ClubID);
+    tabs.SetTabActive(EndOfSeason_ChampionsCup, club->ClubSummary.ChampionsCup.Get() != nullptr);
+    ready = true;
+    tabs.Initialize(
+        [this, id = club->ClubID.Get()](UIConstants::TabViewID tab, TabbedScreenController::Action appearance,
+                                        const std::any&) {
+            const bool isOfClub = tab == EndOfSeason_Summary || tab == EndOfSeason_Players;
+            on.navigator.ShowTab(tabs.container, tab, isOfClub ? std::any(id) : std::any(), std::move(appearance));
+        },
+        on.navigator);
+}
+
+void EndOfSeasonModalViewModel::finishSeason() {
+    if (const auto club = on.clubRepository.GetUsersClub()) club->SetUserEndOfSeasonModalFinished(true);
+    close();
+}

@@ -1,0 +1,27 @@
+#include "economy/InGameReward.h"
+
+#include "Navigator.h"
+#include "analytics.h"
+#include "log.h"
+
+using GWDConstants::CurrencyType;
+
+void LogInGameReward(IAnalyticsHandler& analytics, const Navigator& navigator, const QString& currency,
+                     const QString& amount, const char* paidFor) {
+    const auto type = ParseEnum<CurrencyType>(currency);
+    if (!type) return Log.Error("A reward pays in an unknown currency: " + currency);
+    const auto of = [&](std::initializer_list<CurrencyType> types) {
+        return std::ranges::find(types, *type) != types.end() ? QVariant(amount) : QVariant(0);
+    };
+    const QString screen = navigator.GetTopScreen() ? EnumName(navigator.GetTopScreenID()) : "no screen";
+    const QString tab = navigator.GetTopTab() ? EnumName(navigator.GetTopTabID()) : "no tab";
+    analytics.LogEvent(
+        "inGameReward", "",
+        EventParameters{{"goldValue", of({CurrencyType::credits, CurrencyType::gold})},
+                        {"cashValue", of({CurrencyType::cash})},
+                        {"minorBoostValue", of({CurrencyType::boost_minor})},
+                        {"majorBoostValue", of({CurrencyType::boost_major})},
+                        {"boostValue", of({CurrencyType::boost_fitness, CurrencyType::boost_morales,
+                                           CurrencyType::boost_injuries, CurrencyType::boost_suspensions})},
+                        {"placement", screen + " - " + tab + " - " + paidFor}});
+}

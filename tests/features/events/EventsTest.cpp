@@ -1,0 +1,155 @@
+#include "../GameAtHand.h"
+#include "EventLeaderboardScreenViewModel.h"
+#include "EventsScreenViewModel.h"
+#include "ToastModalViewModel.h"
+#include "match/MatchState.h"
+#include "pictures.h"
+
+using namespace std::chrono_literals;
+using GWDConstants::CurrencyType;
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+
+namespace {
+
+struct Entrant : GameAtHand {
+    Entrant() { Open(); }
+    bool IsOpen(ScreenViewID id) {
+        return navigator.GetTopScreenID() == id && !navigator.IsLoadingScreenOrModal() &&
+               !Get<LoadingSpinnerViewModel>().visible;
+    }
+    bool IsOpen(ModalViewID id) { return navigator.GetTopModalID() == id && !navigator.IsLoadingScreenOrModal(); }
+    void Press(const QString& name) {
+        if (!WaitUntil(loop, [&] {
+                const auto* item = player.Find(name);
+                return item && item->isEnabled() && !navigator.IsLoadingScreenOrModal() &&
+                       !Get<LoadingSpinnerViewModel>().visible;
+            }))
+            qFatal("nothing to press: %s", qPrintable(name));
+        player.Press(name);
+    }
+    EventLeaderboardScreenViewModel& Screen() {
+        return *qobject_cast<EventLeaderboardScreenViewModel*>(navigator.GetTopScreen()->viewModel);
+    }
+    std::shared_ptr<EventLeaderboard> Weekly() {
+        return Get<EventLeaderboardsState>().GetLeaderboardById("leaderboard_2");
+    }
+    // The server's clock runs ahead to the end; the game's own is as far as soon as the event ends now.
+    void EndEvent() {
+        server.SetClock(TimedEvents::End(*Weekly()) + 1s);
+        Weekly()->endTimeSec = ToUnixSeconds(Get<Clock>().Now());
+    }
+    void Save(const QString& name) {
+        int calm = 0;
+        WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
+        for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game.window, "events/" + name, size);
+    }
+};
+
+}  // namespace
+
+class EventsTest : public QObject {
+    Q_OBJECT
+
+private slots:
+    void anEventIsPlayedWonAndClaimed() {
+        Entrant ada;
+        ada.Press("event");  // on the home page
+        WAIT_UNTIL(ada.loop, ada.player.Find("event-1-join"));
+        QVERIFY(!ada.player.Find("event-0-view"));
+        ada.Save("events");
+        ada.Press("event-0-join");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::EventLeaderboardScreen) && ada.player.Find("places"));
+        QCOMPARE(ada.Screen().points.value(), "0 points");
+        QCOMPARE(ada.Screen().tablePart()->rowCount(), 16);
+        ada.Save("leaderboard");
+
+        ada.Press("act");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::MatchDayScreen));
+        ada.server.SetSpeed(60);
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::EndOfMatchModal));
+        ada.server.SetSpeed(1);
+        ada.Press("close");
+        WAIT_UNTIL(ada.loop, ada.navigator.GetModalCount() == 0);
+        ada.Press("leave");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::EventLeaderboardScreen) && ada.player.Find("act"));
+        QCOMPARE(ada.Screen().title.value(), "Weekly cup");
+        int plays = 0;
+        ada.server.Change([&](World& world) {
+            plays = world.db.Value<int>("SELECT plays FROM event_entries").value();
+            world.db.Run("UPDATE event_entries SET score = 999");  // many more of them, all won
+        });
+        QCOMPARE(plays, 1);
+
+        const int gold = ada.Balance(CurrencyType::credits);
+        ada.EndEvent();
+        WAIT_UNTIL(ada.loop, ada.Screen().action.value() == "Claim");
+        QCOMPARE(ada.Screen().place.value(), "1st");
+        ada.Save("leaderboard-won");
+        ada.Press("act");
+        ada.Screen().act();  // a second tap
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ClaimRewardsModal));
+        WAIT_UNTIL(ada.loop, ada.Balance(CurrencyType::credits) == gold + 200);
+        ada.navigator.CloseAllModals();
+        WAIT_UNTIL(ada.loop, ada.Screen().action.value() == "Claimed" && !ada.player.Find("act")->isEnabled());
+        ada.Press("back");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::EventsScreen) && ada.player.Find("event-0-join"));
+        QVERIFY(!ada.player.Find("event-0-claim"));
+        QCOMPARE(ada.player.Find("event-0-join")->property("text").toString(), "Enter again");
+        ada.Press("back");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
+    }
+
+    // Whoever enters the next event hears first what the last one has paid.
+    void enteringAgainPaysTheLastPrize() {
+        Entrant ada;
+        ada.Visit(ScreenViewID::EventsScreen);
+        ada.server.RefuseNext(500, "busy", "leaderboards/roll");
+        ada.Press("event-0-join");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ToastModal));
+        QVERIFY(ada.IsOpen(ScreenViewID::EventsScreen));
+        ada.navigator.CloseAllModals();
+        ada.Press("event-0-join");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::EventLeaderboardScreen));
+        ada.Press("back");
+        WAIT_UNTIL(ada.loop, ada.player.Find("event-0-view"));
+        const int cash = ada.Balance(CurrencyType::cash);
+        ada.EndEvent();
+        WAIT_UNTIL(ada.loop, ada.player.Find("event-0-claim"));
+        ada.Save("events-ended");
+        ada.Press("event-0-join");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ClaimRewardsModal));
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopScreenID() == ScreenViewID::EventLeaderboardScreen);
+        QVERIFY(ada.Balance(CurrencyType::cash) > cash && ada.Weekly()->isActive);
+    }
+
+    void theLastMinutesAreTooLateForAMatch() {
+        Entrant ada;
+        Await(ada.loop, ada.Get<IEventLeaderboardsRepository>().RerollLeaderboard("leaderboard_2"));
+        ada.Visit(ScreenViewID::EventLeaderboardScreen, QString("leaderboard_2"));
+        WAIT_UNTIL(ada.loop, ada.player.Find("act") && !ada.Screen().fetchingPart()->loading);
+        const Moment now = ada.Get<Clock>().Now();
+        ada.Weekly()->endTimeSec = ToUnixSeconds(now + 4min);
+        ada.Press("act");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ToastModal));
+        ada.navigator.CloseAllModals();
+        // Nobody is left to play against.
+        ada.Weekly()->endTimeSec = ToUnixSeconds(now + 6min);
+        ada.Weekly()->scores.Edit([&](auto& scores) {
+            std::erase_if(scores, [&](const auto& score) { return score.id != ada.Get<UserState>().GetUserId(); });
+        });
+        ada.Press("act");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ToastModal));
+        QVERIFY(ada.IsOpen(ScreenViewID::EventLeaderboardScreen));
+    }
+
+    void withoutEventsThereIsAWord() {
+        Entrant ada;
+        ada.server.RefuseNext(404, "none", "leaderboards/get");
+        ada.Visit(ScreenViewID::EventsScreen);
+        WAIT_UNTIL(ada.loop, ada.player.Find("event-0") && !ada.player.Find("event-1"));
+        QCOMPARE(ada.player.Find("event-0")->property("title").toString(), "Daily cup");
+    }
+};
+TEST_CLASS(EventsTest);
+#include "EventsTest.moc"
