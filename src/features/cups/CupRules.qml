@@ -11,7 +11,7 @@ CoverSheet {
     required property CupScreenViewModel viewModel
     property int part: 0                // 0 rules, 1 prizes
 
-    head: viewModel.title
+    head: viewModel.title.replace(/ /g, "\u00a0")      // stays on one line above the parts
     title: Texts.of(["cup-rules-title", "cup-prizes-title"][part])
     cover: SideTabs { icon: "trophy"; tabs: [Texts.of("rules"), Texts.of("prizes")]; current: root.part; onPicked: index => root.part = index }
     onClosed: viewModel.closeRules()

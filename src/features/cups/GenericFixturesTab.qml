@@ -23,7 +23,9 @@ Item {
         onHeightChanged: open()
         function open() {
             positionViewAtIndex(page.viewModel.startDay, ListView.Beginning)
-            contentY = Math.min(contentY + Math.max(0, page.viewModel.startMatch * rowHeight - height / 2), Math.max(originY, originY + contentHeight - height))
+            const above = Math.max(0, page.viewModel.startMatch - Math.floor(height / 2 / rowHeight))      // whole rows
+            if (above > 0)
+                contentY = Math.min(contentY + above * rowHeight + Theme.px(4), originY + contentHeight - height)
         }
         Connections { target: page.viewModel; function onOpened() { Qt.callLater(list.open) } }
         T.ScrollBar.vertical: ScrollMark {}

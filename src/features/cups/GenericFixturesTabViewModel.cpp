@@ -23,7 +23,10 @@ CompetitionMatch::CompetitionMatch(std::shared_ptr<Fixture> shown, const Fixture
         return next.canJoin ? "running" : "ahead";  // whoever is there sees how it stands
     });
     isNext.setBinding([this, &match, next] { return match.ID == next.here.value() && phase.value() == "ahead"; });
-    score.setBinding([&match] { return QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get()); });
+    score.setBinding([this, &match] {
+        if (phase.value() == "ahead") return QString();
+        return QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get());
+    });
     shootOut.setBinding([&match] { return match.Penalties.Get(); });
     winner.setBinding([&match] {
         const QString best = match.GetWinnersClubID();

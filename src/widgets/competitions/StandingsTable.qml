@@ -6,7 +6,7 @@ DataTable {
     id: root
 
     property int own            // the row of the player's club, titles counted
-    rowStyleOverrides: TableRowStylesOverride { index: root.own; style: TableRowStyles { color: Theme.spot; textColor: Theme.spotInk } }
+    rowStyleOverrides: TableRowStylesOverride { index: root.own; style: TableRowStyles { rowHeight: root.rowStyle.rowHeight; color: Theme.spot; textColor: Theme.spotInk } }
 
     component Figure: TableColumnStyles { width: 44; least: 34; positionType: TableColumnStyles.Absolute; horizontalAlignment: Text.AlignRight }
     TableColumnStyles { width: 40; positionType: TableColumnStyles.Absolute; importance: 3; content: PlaceCell {} }

@@ -131,8 +131,8 @@ private slots:
         auto& leaders = game->Make<MostValuablePlayersTable>();
         leaders.SetStats(statistics);
         game->Show(
-            "Page { required property MostValuablePlayersTable leaders\nLeadersView { x: 20; y: 20; width: "
-            "parent.width - 40; viewModel: leaders } }",
+            "Page { required property MostValuablePlayersTable leaders\nLeadersView { anchors { fill: parent; margins: "
+            "20 } viewModel: leaders } }",
             {{"leaders", QVariant::fromValue(&leaders)}});
         Save("leaders");
 

@@ -11,7 +11,6 @@
 
 using namespace std::chrono_literals;
 using GWDConstants::CompetitionType;
-using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 using UIConstants::TabViewID;
 
@@ -72,58 +71,79 @@ private slots:
         ada.Visit(ScreenViewID::DomesticCupScreen);
         auto& tab = ada.Top<GenericCupLadderViewModel>(TabViewID::GenericCupLadder);
         const auto& rounds = tab.ladderPart()->rounds.shown.value();
-        QCOMPARE(rounds.size(), 5);
-        QCOMPARE(rounds[0]->ties.shown.value().size(), 16);
-        for (int round = 1; round <= 5; ++round) {
-            QCOMPARE(tab.round, round - 1);
-            ada.Play(domesticCup, round, round == 2);
-            WAIT_UNTIL(ada.loop, tab.round == std::min(round, 4) && tab.way.value()[round - 1].toMap()["result"].toString().contains("–"));
-            if (round < 5) {
-                int drawn = 0;
-                for (const auto* tie : rounds[round]->ties.shown.value()) drawn += tie->home.value().isValid() && tie->away.value().isValid();
-                QCOMPARE(drawn, 16 >> round);
-            }
-            if (round == 1 || round == 2 || round == 5) ada.Save(QString("ladder-%1").arg(round));
+        WAIT_UNTIL(ada.loop, rounds.size() == 5);
+        const auto result = [&](int round) { return tab.way.value()[round].toMap()["result"].toString(); };
+        for (int round = 0; round < 5; ++round) {
+            QCOMPARE(tab.round, round);
+            ada.Play(domesticCup, round + 1, round == 1);
+            WAIT_UNTIL(ada.loop, result(round).contains("–") && tab.round == std::min(round + 1, 4));
+            if (round == 4) break;
+            // Whoever has won stands in the next round.
+            const auto& next = rounds[round + 1]->ties.shown.value();
+            WAIT_UNTIL(ada.loop, std::ranges::all_of(next, [](const auto* tie) {
+                           return tie->home.value().isValid() && tie->away.value().isValid();
+                       }));
+            if (round < 2) ada.Save(QString("ladder-%1").arg(round + 1));
         }
-        QVERIFY(tab.way.value()[1].toMap()["result"].toString().startsWith("1–1 ("));
+        QVERIFY2(result(1) == "1–1 (5–4)" || result(1) == "1–1 (4–5)", qPrintable(result(1)));
         QCOMPARE(tab.ladderPart()->winner.value(), ada.Get<ClubState>().GetClubByID(ada.user)->Name.Get());
+        ada.Save("ladder-won");
 
-        auto& fixtures = ada.Press<GenericFixturesTabViewModel>("fixtures", TabViewID::GenericFixturesTab);
+        const auto& fixtures = ada.Press<GenericFixturesTabViewModel>("fixtures", TabViewID::GenericFixturesTab);
+        WAIT_UNTIL(ada.loop, !fixtures.days.IsEmpty());
+        int won = 0;
+        for (const auto& day : fixtures.days)
+            for (const auto& match : day->matches) won += match->own && match->result == 0;
+        QCOMPARE(won, 5);
         ada.Save("fixtures-over");
-        auto& leaders = ada.Press<GenericPlayerStatsViewModel>("leaders", TabViewID::GenericPlayerStats);
-        ada.Save("leaders-none");
-        Q_UNUSED(fixtures)
-        Q_UNUSED(leaders)
     }
 
-    void draws() {
+    void fromTheGroupsToTheKnockout() {
         Cups ada;
         ada.Visit(ScreenViewID::ChampionsCupScreen);
+        const auto screen = [&] { return qobject_cast<CupScreenViewModel*>(ada.navigator.GetTopScreen()->viewModel); };
+        QVERIFY(!screen()->firstSeasonMessage.value().isEmpty());
         ada.Save("first-season");
+
+        ada.Qualify();
+        ada.Visit(ScreenViewID::DomesticCupScreen);
+        ada.Visit(ScreenViewID::ChampionsCupScreen);
+        auto& tab = ada.Top<ChampionsCup_GroupStagesViewModel>(TabViewID::ChampionsCup_GroupStages);
+        QVERIFY(screen()->firstSeasonMessage.value().isEmpty());
+        WAIT_UNTIL(ada.loop, tab.chosen == 2 && tab.fixturePairings.shown.value().size() == 3);
+        const auto points = [&] {
+            const auto& rows = tab.standingsPart()->tablePart()->Collection();
+            return rows.size() == 5 ? rows[tab.standingsPart()->own]->cells[10].text : QString();
+        };
+        for (int round = 1; round <= 3; ++round) {
+            WAIT_UNTIL(ada.loop, points() == QString::number(3 * round - 3));
+            if (round == 3) ada.Save("groups");
+            ada.Play(groups, round);
+        }
+        WAIT_UNTIL(ada.loop, points() == "9");
+        tab.choose(0);
+        QCOMPARE(tab.standingsPart()->own, 0);
+        const auto& ladder = ada.Press<GenericCupLadderViewModel>("cup-knockout", TabViewID::GenericCupLadder);
+        WAIT_UNTIL(ada.loop, ladder.drawn && ladder.way.value().size() == 4);
+        ada.Save("knockout");
+        // Who comes back now begins there.
+        ada.Visit(ScreenViewID::DomesticCupScreen);
+        ada.Visit(ScreenViewID::ChampionsCupScreen);
+        ada.Top<GenericCupLadderViewModel>(TabViewID::GenericCupLadder);
+    }
+
+    void theLeadersFollowTheMatches() {
+        Cups ada;
         ada.Visit(ScreenViewID::DomesticCupScreen);
         ada.Top<GenericCupLadderViewModel>(TabViewID::GenericCupLadder);
-        ada.Save("ladder");
-        ada.player.Press("rules");
-        ada.Save("rules");
-        ada.player.Press("part-1");
-        ada.Save("prizes");
-        ada.player.Press("close");
-        ada.Press<GenericFixturesTabViewModel>("fixtures", TabViewID::GenericFixturesTab);
-        ada.Save("fixtures");
-        ada.TravelTo(ada.Get<IFixtureRepository>().GetClubsNextFixtureInCompFromState(ada.user, CompetitionType::Cup)->DateTimeUTC.Get() + 2h);
-        WAIT_UNTIL(ada.loop, [&] { const auto next = ada.Get<IFixtureRepository>().GetClubsNextFixtureInCompFromState(ada.user, CompetitionType::Cup); return !next || next->DateTime.Get() > ada.Get<GameClock>().Now(); }());
-        ada.Press<GenericPlayerStatsViewModel>("leaders", TabViewID::GenericPlayerStats);
+        auto& tab = ada.Press<GenericPlayerStatsViewModel>("leaders", TabViewID::GenericPlayerStats);
+        WAIT_UNTIL(ada.loop, !tab.fetchingPart()->loading && !tab.leadersPart()->hasLeaders);
+        ada.Save("leaders-none");
+        const auto next =
+            ada.Get<IFixtureRepository>().GetClubsNextFixtureInCompFromState(ada.user, CompetitionType::Cup);
+        ada.TravelTo(next->DateTimeUTC.Get() + 2h);  // the server plays
+        WAIT_UNTIL(ada.loop, tab.leadersPart()->hasLeaders);
         ada.Save("leaders");
-        ada.Qualify();
-        ada.Visit(ScreenViewID::ChampionsCupScreen);
-        ada.Top<ChampionsCup_GroupStagesViewModel>(TabViewID::ChampionsCup_GroupStages);
-        ada.Save("groups");
-        ada.Play(groups, 2);
-        ada.Save("groups-2");
-        ada.Press<GenericCupLadderViewModel>("cup-knockout", TabViewID::GenericCupLadder);
-        ada.Save("undrawn");
-        ada.Play(groups, 3);
-        ada.Save("knockout");
     }
 };
 TEST_CLASS(CupsTest);
