@@ -4,6 +4,7 @@
 #include "CardsFeature.h"
 #include "ClubProfileFeature.h"
 #include "CommonFeature.h"
+#include "CupsFeature.h"
 #include "CompetitionsFeature.h"
 #include "ConsoleFeature.h"
 #include "DataPacksFeature.h"
@@ -11,10 +12,12 @@
 #include "FixturesFeature.h"
 #include "FoundingFeature.h"
 #include "HomeFeature.h"
+#include "InboxFeature.h"
 #include "LiveFeature.h"
 #include "MarketFeature.h"
 #include "MatchdayFeature.h"
 #include "ObjectivesFeature.h"
+#include "NewsFeature.h"
 #include "ProfileFeature.h"
 #include "RewardsFeature.h"
 #include "SettingsFeature.h"
@@ -22,6 +25,7 @@
 #include "SquadFeature.h"
 #include "TacticsFeature.h"
 #include "TrainingFeature.h"
+#include "TutorialFeature.h"
 #include "UIRegistry.h"
 
 void RegisterFeatures(Scope& root) {
@@ -29,6 +33,7 @@ void RegisterFeatures(Scope& root) {
     RegisterAdverts(root);
     RegisterCards(root);
     RegisterClubProfile(root.Get<UIRegistry>());
+    RegisterCups(root);
     RegisterCompetitions(root);
     RegisterConsole(root);
     RegisterDataPacks(root);
@@ -36,10 +41,12 @@ void RegisterFeatures(Scope& root) {
     RegisterFixtures(root);
     RegisterFounding(root);
     RegisterHome(root.Get<UIRegistry>());
+    RegisterInbox(root.Get<UIRegistry>());
     RegisterLive(root);
     RegisterMarketScreens(root);
     RegisterMatchday(root);
     RegisterObjectives(root.Get<UIRegistry>());
+    RegisterNews(root.Get<UIRegistry>());
     RegisterProfile(root);
     RegisterRewards(root.Get<UIRegistry>());
     RegisterSettings(root);
@@ -47,4 +54,5 @@ void RegisterFeatures(Scope& root) {
     RegisterSquad(root);
     RegisterTactics(root);
     RegisterTraining(root);
+    RegisterTutorial(root);
 }

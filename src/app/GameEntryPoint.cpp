@@ -13,7 +13,8 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
                                IAnalyticsHandler& analytics, IClubRepository& clubs, IPlayerRepository& players,
                                ILocalizer& texts, const PreloadedAssetLoader& pages,
                                const Broker<UpdateSquadEvent>& updateSquad, FixtureTicker& ticker,
-                               MatchPreparationService& preparation, NewsFeedHandler& newsFeed)
+                               MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
+                               TutorialController& tutorial, const TutorialsScriptableObject& tour)
     : navigator(navigator),
       user(user),
       timers(timers),
@@ -30,7 +31,9 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
       updateSquad(updateSquad),
       ticker(ticker),
       preparation(preparation),
-      newsFeed(newsFeed) {}
+      newsFeed(newsFeed),
+      tutorial(tutorial),
+      tour(tour) {}
 
 void GameEntryPoint::Dispose() {
     subscriptions.Dispose();
@@ -59,7 +62,7 @@ Task<> GameEntryPoint::Run() {
     subscriptions += texts.OnSelectedLocale([this, known = texts.SelectedLocale()](const QString& code) mutable {
         if (std::exchange(known, code) != code) All(PopulateRepositories()).Detach();
     });
-    ShowFirstScreen();
+    co_await ShowFirstScreen();
     timers.Init();
     {
         const Step step(analytics, "PopulateScheduledFixtures");
@@ -80,7 +83,12 @@ Task<> GameEntryPoint::Run() {
     players.ExpirePlayers().Detach();
 }
 
-void GameEntryPoint::ShowFirstScreen() {
+// A newcomer goes on where the tour has left him.
+Task<> GameEntryPoint::ShowFirstScreen() {
+    if (!tour.skipOnboardingTutorial) {
+        if (tour.wipeProgressOnStart) co_await spinner.ShowSpinner(tutorial.ClearTutorialHistory());
+        if (co_await spinner.ShowSpinner(tutorial.CheckForPartiallyCompletedTutorial())) co_return;
+    }
     const auto first = navigator.InitialScreenToShow();
     if (pages.Has(EnumName(first)))
         navigator.ShowScreen(first, navigator.InitialScreenData()).Detach();

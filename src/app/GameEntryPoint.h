@@ -8,6 +8,7 @@
 #include "MatchPreparationService.h"
 #include "Navigator.h"
 #include "ScreenContainers.h"
+#include "TutorialController.h"
 #include "analytics.h"
 #include "clubs/IClubRepository.h"
 #include "inbox/IAssistantManagerRepository.h"
@@ -27,7 +28,8 @@ public:
                    IAssistantManagerRepository& inbox, INewsFeedRepository& news, IAnalyticsHandler& analytics,
                    IClubRepository& clubs, IPlayerRepository& players, ILocalizer& texts,
                    const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad,
-                   FixtureTicker& ticker, MatchPreparationService& preparation, NewsFeedHandler& newsFeed);
+                   FixtureTicker& ticker, MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
+                   TutorialController& tutorial, const TutorialsScriptableObject& tour);
 
     void Start() { Run().Detach(); }
     void Dispose();
@@ -35,7 +37,7 @@ public:
 private:
     class Step;
     Task<> Run();
-    void ShowFirstScreen();
+    Task<> ShowFirstScreen();
     std::vector<Task<>> PopulateRepositories();
     Task<> InitializeNewsFeed();
     Task<> JoinUpdates();
@@ -60,5 +62,7 @@ private:
     FixtureTicker& ticker;
     MatchPreparationService& preparation;
     NewsFeedHandler& newsFeed;
+    TutorialController& tutorial;
+    const TutorialsScriptableObject& tour;
     Subscriptions subscriptions;
 };

@@ -8,6 +8,7 @@
 #include "FrameFeature.h"
 #include "GameClock.h"
 #include "GameEntryPoint.h"
+#include "InboxFeature.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
 #include "LiveFeature.h"
@@ -18,6 +19,7 @@
 #include "Repositories.h"
 #include "Services.h"
 #include "States.h"
+#include "TutorialFeature.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
 #include "parameters/ModalParams.h"
@@ -83,6 +85,8 @@ void GameLifetimeScope(Scope& scope) {
     RegisterFrame(scope);
     RegisterFixturesOfGame(scope);
     RegisterMatchdayOfGame(scope);
+    RegisterInboxOfGame(scope);
+    RegisterTutorialOfGame(scope);
     scope.EntryPoint<GameEntryPoint>();
     scope.EntryPoint<LastClub>();
     RegisterConsoleOfGame(scope);

@@ -1,6 +1,7 @@
 #include "Finances.h"
 
 #include "Clubs.h"
+#include "CupPrizes.h"
 #include "Facilities.h"
 #include "Periods.h"
 #include "Players.h"
@@ -21,9 +22,8 @@ void SettleMatch(World& world, const QString& manager, const Fixture& fixture, i
     PayWages(world, manager, club);
     const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
     const int fame = 1 + divisions - division;
-    // Each round of a cup pays more than the last, to who gets through.
     const bool cup = fixture.contest == Contest::Cup || fixture.contest == Contest::Knockout;
-    if (cup && fixture.Winner() == club) Earn(world, manager, "cash", 40'000 * fixture.round * fame, "prizeMoney");
+    if (cup && fixture.Winner() == club) Earn(world, manager, "cash", CupPrize(fixture.round, division), "prizeMoney");
     if (fixture.home != club) return;
     const auto stat = [&](const char* facility) { return FacilityStat(world, manager, facility); };
     // A small club's supporters don't fill a large stadium.

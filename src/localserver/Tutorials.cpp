@@ -3,7 +3,7 @@
 #include "MetaGame.h"
 
 static constexpr char onboarding[] = "Onboarding";
-static constexpr int steps = 8;
+static constexpr int steps = 4;  // the stages of the tour
 
 static void Write(Call& call, const QString& id, int step) {
     if (id != onboarding) throw Refusal(404, "there is no such tutorial");

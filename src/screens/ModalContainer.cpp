@@ -5,13 +5,13 @@
 
 namespace {
 
-const QString toast = "ToastModal";
+const QString toast = "ToastModal", tour = "TutorialModal";
 
 // What lies above or below the others whatever was opened last. 0 is the next place.
 struct FixedOrder {
     int backdrop, modal;
 };
-const QHash<QString, FixedOrder> fixedOrders{{"TutorialModal", {899, 900}},
+const QHash<QString, FixedOrder> fixedOrders{{tour, {899, 900}},
                                              {"OnboardingTutorialModal", {899, 900}},
                                              {"DailyRewardsModal", {0, 2000}},
                                              {"DataPackModal", {0, 2500}},
@@ -97,8 +97,8 @@ void ModalContainer::Place(BaseModalView& modal) {
     const auto order = fixedOrders.value(modal.identifier);
     modal.backdrop->setZ(order.backdrop ? order.backdrop : NextOrder(modal));
     modal.Item()->setZ(order.modal ? order.modal : NextOrder(modal));
-    // A passing message neither darkens the game nor keeps a tap from it.
-    modal.backdrop->setVisible(modal.identifier != toast);
+    // A passing message neither darkens the game nor keeps a tap from it. The tour lays its own veil, with holes in it.
+    modal.backdrop->setVisible(modal.identifier != toast && modal.identifier != tour);
     FillParent(*modal.backdrop, *content);
 }
 

@@ -1,5 +1,6 @@
 #include "Messages.h"
 
+#include "leagues/TournamentState.h"
 #include "market/AuctionMessages.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
@@ -8,8 +9,10 @@
 #include "scope.h"
 
 void RegisterMessages(Scope& root) {
+    RegisterBrokers<AMGenericMessage>(root);
     RegisterBrokers<ApiResponseExceptionEvent>(root);
     RegisterBrokers<BidReceivedEvent>(root);
+    RegisterBrokers<CompetitionStatsChangedEvent>(root);
     RegisterBrokers<ForceTutorialNextStep>(root);
     RegisterBrokers<InsufficientCurrencyEvent>(root);
     RegisterBrokers<NotificationMessage>(root);
@@ -28,6 +31,7 @@ void RegisterMessages(Scope& root) {
     RegisterBrokers<SeasonEndedEvent>(root);
     RegisterBrokers<StreamEvent>(root);
     RegisterBrokers<TacticsFormationChangeEvent>(root);
+    RegisterBrokers<ToggleRulesModalEvent>(root);
     RegisterBrokers<UpdateSquadEvent>(root);
     RegisterBrokers<UsersClubMatchCompleted>(root);
     RegisterBrokers<UsersClubMatchStarting>(root);

@@ -13,6 +13,7 @@ Item {
     property real bleed: 0                  // how far the ground reaches beyond the columns
     readonly property color face: row.selected && !carried ? style.selectedTextColor : style.textColor
 
+    objectName: row.highlighted ? "highlighted-row" : ""
     opacity: ground.shade
     Component.onCompleted: {
         for (let i = 0; i < columns.length; ++i)

@@ -1,22 +1,28 @@
 #include "TournamentBuilder.h"
 
+#include "helpers/HelperTexts.h"
 #include "log.h"
 
 #include <set>
 
 void TournamentFixtureElement::RefreshUI(const TournamentFixtureData& data, const Clock& clock) {
-    const auto side = [&data](const QString& club, const QString& name) {
-        if (club.isEmpty()) return QVariant();
-        QVariantMap face = data.OnSetBadgeCallback ? data.OnSetBadgeCallback(club).toMap() : QVariantMap();
-        face["id"] = club;
-        face["name"] = name;
-        return QVariant(face);
+    // What the callback reads may change or come later.
+    const auto show = [&data](ShownValue<QVariant>& side, const QString& club, const QString& name) {
+        if (club.isEmpty()) return void(side = QVariant());
+        side.setBinding([club, name, look = data.OnSetBadgeCallback] {
+            QVariantMap face = look ? look(club).toMap() : QVariantMap();
+            face["id"] = club;
+            if (!name.isEmpty()) face["name"] = name;
+            return QVariant(face);
+        });
     };
     id = data.fixtureID;
-    home = side(data.team1ID, data.team1Name);
-    away = side(data.team2ID, data.team2Name);
+    show(home, data.team1ID, data.team1Name);
+    show(away, data.team2ID, data.team2Name);
     played = data.status != TournamentMatchStatus::ToPlay;
-    won = data.status != TournamentMatchStatus::Finished ? -1 : data.FirstIsWinner() ? 0 : 1;
+    const bool isDecided = data.status == TournamentMatchStatus::Finished &&
+                           (data.penalties || data.score[0] != data.score[1]);
+    won = !isDecided ? -1 : data.FirstIsWinner() ? 0 : 1;
     goals = {data.score[0], data.score[1]};
     shots = data.penalties ? QList<int>{data.penaltiesScore[0], data.penaltiesScore[1]} : QList<int>();
     const QDateTime kickOff = clock.ToLocal(data.fixtureDateTime);
@@ -50,12 +56,12 @@ void TournamentBuilder::Build(TournamentSize size, const TournamentRounds& passe
         columns.push_back(std::move(column));
     }
     rounds.Show(std::move(columns));
+    for (const auto& [key, round] : data) ShowDay(key);
     Show(static_cast<int>(data.size()), 0);
 }
 
-// By the number of clubs that are left.
-QString TournamentBuilder::Title(const TournamentRoundData& round) const {
-    switch (const auto clubs = 2 * round.fixtureData.size()) {
+QString CupRoundText(ILocalizer& texts, int clubs) {
+    switch (clubs) {
         case 2:
             return texts.LocalizeAsync("competitions-round-final");
         case 4:
@@ -67,8 +73,23 @@ QString TournamentBuilder::Title(const TournamentRoundData& round) const {
         case 64:
             return texts.LocalizeAsync(QString("competitions-round-%1").arg(clubs));
         default:
-            return round.roundName;
+            return {};
     }
+}
+
+QString TournamentBuilder::Title(const TournamentRoundData& round) const {
+    const QString name = CupRoundText(texts, 2 * static_cast<int>(round.fixtureData.size()));
+    return name.isEmpty() ? round.roundName : name;
+}
+
+void TournamentBuilder::ShowDay(int round) {
+    const auto& ties = data.at(round).fixtureData;
+    const auto set = std::ranges::find_if(ties, [](const auto& tie) { return tie.fixtureDateTime != noMoment; });
+    auto& day = rounds.shown.value()[round - 1]->day;
+    if (set == ties.end()) return void(day = QString());
+    day.setBinding([this, kickOff = set->fixtureDateTime] {
+        return HelperStrings::NearDayText(texts, clock.ToLocal(kickOff), clock.ToLocal(clock.Now()));
+    });
 }
 
 bool TournamentBuilder::UpdateTournamentData(const TournamentRounds& passed) {
@@ -100,6 +121,7 @@ void TournamentBuilder::RefreshDataAndDisplay(const TournamentRounds& newData) {
     if (!UpdateTournamentData(newData)) return;
     for (const auto& [key, round] : newData)
         for (std::size_t i = 0; i < round.fixtureData.size(); ++i) Show(key, i);
+    for (const auto& [key, round] : newData) ShowDay(key);
 }
 
 void TournamentBuilder::UpdateFixture(int id, const TournamentFixtureData& next) {

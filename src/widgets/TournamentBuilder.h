@@ -42,6 +42,9 @@ struct TournamentRoundData {
 };
 using TournamentRounds = OrderedMap<int, TournamentRoundData>;  // from 1, the first round, to the final
 
+// By the number of clubs that are left; no text for a round without a name of its own.
+QString CupRoundText(ILocalizer& texts, int clubs);
+
 // What a CupTie shows.
 class TournamentFixtureElement : public QObject {
     Q_OBJECT
@@ -51,7 +54,7 @@ class TournamentFixtureElement : public QObject {
     SHOWN(QVariant, home)
     SHOWN(QVariant, away)
     SHOWN(bool, played)  // or being played
-    SHOWN(int, won)      // 0 home, 1 away, -1 before the end
+    SHOWN(int, won)      // 0 home, 1 away, -1 before the end and after a draw
     SHOWN(QList<int>, goals)
     SHOWN(QList<int>, shots)  // of a shoot-out
     SHOWN(QString, date)
@@ -66,6 +69,7 @@ class TournamentRoundElement : public QObject {
     QML_ELEMENT
     QML_UNCREATABLE("belongs to a ladder")
     SHOWN(QString, name)
+    SHOWN(QString, day)
     SHOWN_ROWS(TournamentFixtureElement, ties)
 };
 
@@ -84,6 +88,7 @@ public:
     TournamentBuilder(ILocalizer& texts, const Clock& clock);
 
     std::function<void(int fixtureId)> onMatchClick;
+    std::function<void(const QString& clubId)> onTeamClick;
 
     // A whole ladder of empty places, filled with what there is. Data that doesn't fit is logged and builds nothing.
     void Build(TournamentSize size, const TournamentRounds& passedData = {});
@@ -101,6 +106,9 @@ public:
     Q_INVOKABLE void tap(int fixtureId) {
         if (onMatchClick) onMatchClick(fixtureId);
     }
+    Q_INVOKABLE void tapClub(const QString& clubId) {
+        if (onTeamClick) onTeamClick(clubId);
+    }
     // The round that was asked for, once; -1 for none. It may have been asked for before the ladder was drawn.
     Q_INVOKABLE int takeSnap() { return std::exchange(snapIndex, -1); }
 
@@ -114,6 +122,7 @@ private:
     };
     bool UpdateTournamentData(const TournamentRounds& passed);
     void Show(int round, std::size_t index);
+    void ShowDay(int round);
     std::optional<Place> Find(int fixtureId) const;
     QString Title(const TournamentRoundData& round) const;
 

@@ -1,6 +1,7 @@
 #include "NotificationClickHandler.h"
 
 #include "log.h"
+#include "one_at_a_time.h"
 #include "random.h"
 
 using UIConstants::ModalViewID;
@@ -113,6 +114,7 @@ void NotificationClickHandler::CreateAssistantManagerMessage(const QString& titl
 }
 
 void NotificationClickHandler::HandleNotificationClick(const AssistantManagerMessage& message) {
+    if (!Leads(message)) return;
     if (message.NavigatesToModalID != ModalViewID::None) {
         navigator.CloseAllModals();
         navigator.ShowModal(message.NavigatesToModalID, message.screenData).Detach();
@@ -124,9 +126,14 @@ void NotificationClickHandler::HandleNotificationClick(const AssistantManagerMes
     }
 }
 
+bool NotificationClickHandler::Leads(const AssistantManagerMessage& message) {
+    using Type = AssistantManagerMessageType;
+    return message.NavigatesToModalID != ModalViewID::None || message.NavigatesToScreenID != ScreenViewID::None ||
+           (message.Type != Type::Generic && message.Type != Type::None);
+}
+
 void NotificationClickHandler::OpenByType(AssistantManagerMessageType type) {
     using Type = AssistantManagerMessageType;
-    if (type == Type::Generic || type == Type::None) return;
     navigator.CloseAllModals();
     if (type == Type::Match) return JoinMatch();
     const ScreenViewID screen = type == Type::Facilities  ? ScreenViewID::FacilitiesOverviewScreen
@@ -138,6 +145,8 @@ void NotificationClickHandler::OpenByType(AssistantManagerMessageType type) {
 }
 
 Task<> NotificationClickHandler::Join() {
+    if (joining) co_return;
+    const Raised flag(joining);
     const auto next = fixtures.GetNextFixturesFromState(1, user.GetUserId());
     if (next.empty()) co_return Log.Error("Failed To Find Next Fixture");
     if (co_await loadingSpinner.ShowSpinner(match.JoinMatch(next.front()->ID)))

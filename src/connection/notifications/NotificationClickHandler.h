@@ -25,8 +25,10 @@ public:
         HandleForegroundNotificationAsync(pushed).Detach();
     }
     Task<> HandleForegroundNotificationAsync(PushNotification pushed);
-    // Of the inbox.
+    // Of the inbox, and of the notes that look in from it.
     void HandleNotificationClick(const AssistantManagerMessage& message);
+    // Whether that opens anything.
+    static bool Leads(const AssistantManagerMessage& message);
     void JoinMatch() { Join().Detach(); }
 
 private:
@@ -46,4 +48,5 @@ private:
     const GlobalSettingsScriptable& settings;
     Broker<RequestSceneChangeEvent>& sceneChange;
     const Clock& clock;
+    Reactive<bool> joining;
 };

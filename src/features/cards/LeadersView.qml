@@ -4,8 +4,9 @@ import Goalward.Cards
 import Goalward.Screens
 import Goalward.Widgets
 
-// The best of a competition in goals, assists and rating: the three first stand together on one block of ink.
-Column {
+// The best of a competition in goals, assists and rating. The three first stand together on one block of ink, which takes
+// the room that the others leave.
+Item {
     id: root
 
     required property MostValuablePlayersTable viewModel
@@ -14,23 +15,19 @@ Column {
         { what: Texts.of("rating"), leaders: viewModel.ratings }
     ]
 
-    spacing: Theme.px(Theme.snug ? 6 : 16)
-
-    Notice {
-        visible: !root.viewModel.hasLeaders
-        width: parent.width
+    Missing {
+        anchors.fill: parent
         icon: "ball"
-        text: Texts.of("leaders-none")
+        empty: root.viewModel.hasLeaders ? "" : Texts.of("leaders-none")
         hint: Texts.of("leaders-none-hint")
     }
     Rectangle {
+        id: block
         visible: root.viewModel.hasLeaders
         width: parent.width
-        height: Theme.px(Theme.snug ? 220 : 400)
+        height: parent.height + Theme.gap - others.height - Theme.px(10)
         color: Theme.spot
         Row {
-            id: heroes
-            height: parent.height
             Repeater {
                 model: root.lists
                 LeaderHero {
@@ -38,8 +35,8 @@ Column {
                     required property int index
                     readonly property MVPCell leader: modelData.leaders[0]
                     objectName: "hero-" + index
-                    width: root.width / 3
-                    height: heroes.height
+                    width: block.width / 3
+                    height: block.height
                     what: modelData.what
                     text: leader?.name || "–"
                     club: leader?.club.name ?? ""
@@ -52,17 +49,18 @@ Column {
         }
     }
     Row {
+        id: others
         visible: root.viewModel.hasLeaders
-        width: parent.width
+        anchors { top: block.bottom; topMargin: Theme.px(4) }
         spacing: Theme.px(28)
         Repeater {
             model: root.lists
             Column {
                 id: list
                 required property var modelData
-                width: (root.width - 2 * parent.spacing) / 3
+                width: (block.width - 2 * others.spacing) / 3
                 Repeater {
-                    model: list.modelData.leaders.slice(1)
+                    model: list.modelData.leaders.slice(1, Theme.snug ? 4 : 5)
                     LeaderRow {
                         required property MVPCell modelData
                         rank: modelData.rank

@@ -1,12 +1,15 @@
 #include "GameFrame.h"
 
+#include "AssistantManagerNotificationHandlerViewModel.h"
 #include "NavigationBarViewModel.h"
 
 GameFrame::GameFrame(Scope& scene, QQuickItem& window, PageContainer& screens)
     : window(window), screens(screens), bars(scene.Get<NavigationBarViewModel>()) {
     QQmlComponent component(&scene.Get<PageEngine>(), QUrl("qrc:/Goalward/Frame/GameFrame.qml"));
-    const QVariantMap properties{{"viewModel", QVariant::fromValue(&bars)},
-                                 {"menu", QVariant::fromValue(&scene.Get<LeftMenuViewModel>())}};
+    const QVariantMap properties{
+        {"viewModel", QVariant::fromValue(&bars)},
+        {"menu", QVariant::fromValue(&scene.Get<LeftMenuViewModel>())},
+        {"messages", QVariant::fromValue(&scene.Get<AssistantManagerNotificationHandlerViewModel>())}};
     if (!component.isReady()) throw std::runtime_error(component.errorString().toStdString());
     page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
     const auto* lowest = window.childItems().front();

@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Frame
+import Goalward.Inbox
 import Goalward.Screens
 import Goalward.Widgets
 
@@ -10,6 +11,7 @@ Page {
 
     required property NavigationBarViewModel viewModel
     required property LeftMenuViewModel menu
+    required property AssistantManagerNotificationHandlerViewModel messages
     readonly property Item room: room
     readonly property Page page: viewModel.screen as Page
 
@@ -77,6 +79,11 @@ Page {
                 onClicked: if (!frame.viewModel.tabs.press(index)) tabs.setCurrentIndex(tabs.shown)
             }
         }
+    }
+    AssistantManagerNotificationHandlerView {
+        parent: frame.Window.contentItem ?? frame   // above the sheets, too
+        z: 1
+        viewModel: frame.messages
     }
     FeedbackSheet {
         anchors { right: parent.right; top: top.bottom; margins: Theme.px(12) }

@@ -25,6 +25,7 @@ FocusScope {
     property bool dropping: false
     property var stood: []
     readonly property bool carrying: fits.length > 0
+    objectName: "tactics-editor"
 
     function centre(place) {
         if (place > 15)

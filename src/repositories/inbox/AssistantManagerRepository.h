@@ -4,13 +4,17 @@
 #include "inbox/AssistantManagerDataMapper.h"
 #include "inbox/AssistantManagerService.h"
 #include "inbox/IAssistantManagerRepository.h"
+#include "inbox/SeenMessages.h"
 #include "one_at_a_time.h"
 
 class AssistantManagerRepository : public IAssistantManagerRepository, public TaskOwner {
 public:
     AssistantManagerRepository(IAssistantManagerService& service, AssistantManagerState& state,
-                               AssistantManagerDataMapper& mapper)
-        : service(service), state(state), mapper(mapper) {}
+                               AssistantManagerDataMapper& mapper, Preferences& preferences)
+        : service(service),
+          state(state),
+          mapper(mapper),
+          remembering(RememberSeen(state.GetData(), preferences, "InboxSeenUntil")) {}
 
     Task<> Get() override;
 
@@ -18,6 +22,7 @@ private:
     IAssistantManagerService& service;
     AssistantManagerState& state;
     AssistantManagerDataMapper& mapper;
+    Subscription remembering;
     Turns loads;
     TaskBag constructions;  // of the latest load
 };

@@ -4,6 +4,7 @@
 #include "clubs/ClubState.h"
 #include "inbox/INewsFeedRepository.h"
 #include "inbox/NewsFeedItemDataMapper.h"
+#include "inbox/SeenMessages.h"
 #include "leagues/LeagueState.h"
 #include "news/NewsFeedService.h"
 #include "one_at_a_time.h"
@@ -12,8 +13,15 @@
 class NewsFeedRepository : public INewsFeedRepository, public TaskOwner {
 public:
     NewsFeedRepository(INewsFeedService& service, NewsFeedState& state, const LeagueState& leagues,
-                       const UserState& user, ClubState& clubs, NewsFeedItemDataMapper& mapper)
-        : service(service), state(state), leagues(leagues), user(user), clubs(clubs), mapper(mapper) {}
+                       const UserState& user, ClubState& clubs, NewsFeedItemDataMapper& mapper,
+                       Preferences& preferences)
+        : service(service),
+          state(state),
+          leagues(leagues),
+          user(user),
+          clubs(clubs),
+          mapper(mapper),
+          remembering(RememberSeen(state.GetData(), preferences, "NewsSeenUntil")) {}
 
     Task<> Get() override;
 
@@ -26,5 +34,6 @@ private:
     const UserState& user;
     ClubState& clubs;
     NewsFeedItemDataMapper& mapper;
+    Subscription remembering;
     Turns loads;
 };

@@ -56,6 +56,11 @@ QString DayText(ILocalizer& texts, const QDateTime& day, DateFormat format) {
     return pattern.isEmpty() ? FormatDateTime(day, format) : Culture().toString(day, pattern);
 }
 
+QString NearDayText(ILocalizer& texts, const QDateTime& day, const QDateTime& today) {
+    const auto ahead = today.date().daysTo(day.date());
+    return Culture().toString(day, ahead >= 0 && ahead < 7 ? "dddd" : texts.LocalizeAsync("day-and-month"));
+}
+
 QString StadiumText(ILocalizer& texts, const QString& club, const QString& stadium) {
     return !club.isEmpty() && stadium == AutomaticStadiumName(club) ? texts.LocalizeAsync("stadium-of", "club", club)
                                                                     : stadium;

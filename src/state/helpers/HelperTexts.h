@@ -15,6 +15,8 @@ QString PlainText(QString text);
 
 // A day as the language writes it. Where the tables have a pattern of its own, that goes before the format's.
 QString DayText(ILocalizer& texts, const QDateTime& day, DateFormat format);
+// One of the coming six days by its name, any other by its date: "Saturday", "8 November".
+QString NearDayText(ILocalizer& texts, const QDateTime& day, const QDateTime& today);
 // A ground that bears its club's name does so in the player's language.
 QString StadiumText(ILocalizer& texts, const QString& club, const QString& stadium);
 

@@ -80,6 +80,14 @@ void MessageBox<Message>::ResetUnreadCount() {
 }
 
 template <class Message>
+void MessageBox<Message>::SeeAll() {
+    Moment newest = SeenUntil;
+    for (const auto& message : Messages.list()) newest = std::max(newest, message->CreatedAt.Get());
+    SeenUntil = newest;
+    ResetUnreadCount();
+}
+
+template <class Message>
 void MessageBox<Message>::ResetUnreadCount(MessageType type, Moment now) {
     SetUnreadCount(type, 0);
     for (const auto& message : std::vector(Messages.list())) {
@@ -99,7 +107,8 @@ void MessageBox<Message>::Insert(const Pointer& message, int index) {
 
 template <class Message>
 void MessageBox<Message>::Count(Message& message) {
-    if (message.Read) return;
+    const Moment seen = SeenUntil;
+    if (message.Read || (seen != noMoment && message.CreatedAt.Get() <= seen)) return;
     message.Counted = true;
     IncrementUnreadCount(message.Type, 1);
 }

@@ -42,8 +42,11 @@ struct MessageBox : BaseData {
     void RefreshReadCount();
     void IncrementUnreadCount(MessageType type, int amount);
     void DecrementUnreadCount(MessageType type, int amount);  // never below 0
-    // The player has seen the list of all messages: they keep their read flags.
+    // None of them counts any longer, and they keep their read flags.
     void ResetUnreadCount();
+    // The player has seen the list of all messages. They don't count again when the box is filled anew.
+    void SeeAll();
+    Reactive<Moment> SeenUntil = noMoment;
     // The player has seen the messages of this type: they are read now.
     void ResetUnreadCount(MessageType type, Moment now);
 

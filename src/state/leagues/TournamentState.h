@@ -82,7 +82,7 @@ public:
     void CreateDummyTournaments();
 };
 
-// Nobody publishes it so far; the statistics of a cup or league follow it.
+// Matches of a cup or league are over: who leads it may have changed.
 struct CompetitionStatsChangedEvent {
     QString competitionID;
 };

@@ -18,6 +18,8 @@ Item {
     property string hint            // in the places that still lie before the club
     signal tieTapped(int id)
     onTieTapped: id => ladder?.tap(id)
+    signal clubTapped(var club)
+    onClubTapped: club => ladder?.tapClub(club.id)
 
     readonly property real step: Theme.px(304)
     readonly property real gap: Theme.px(52)
@@ -36,7 +38,7 @@ Item {
         return start < 0 ? -1 : start >> k
     }
     readonly property int reached: rounds.filter(round => round.ties.some(isOwn)).length - 1
-    readonly property bool out: { const tie = rounds[reached]?.ties[place(reached)]; return !tie || tie.played && [tie.home, tie.away][tie.won]?.id !== own }
+    readonly property bool out: { const tie = rounds[reached]?.ties[place(reached)]; return !tie || tie.played && tie.won >= 0 && [tie.home, tie.away][tie.won]?.id !== own }
     // Brings a round to the left edge, with the club's tie in the middle or the first one at the top.
     function go(k, atOnce, toTop) {
         const side = Math.max(0, Math.min(last, k))
@@ -147,9 +149,11 @@ Item {
                             own: root.own
                             ahead: slot.way
                             hint: root.hint
+                            dated: !column.modelData.day        // which stands over the round
                             // The software renderer doesn't clip badges at the board's edge.
                             bare: GraphicsInfo.api === GraphicsInfo.Software && (slot.y + y < board.contentY || slot.y + y + height > board.contentY + board.height)
                             onClicked: root.tieTapped(slot.modelData.id)
+                            onClubTapped: club => root.clubTapped(club)
                         }
                         // To the middle between two ties, from there to the next round.
                         Rectangle { visible: !column.last; opacity: column.lines; x: tie.width; anchors.verticalCenter: parent.verticalCenter; width: (root.gap + slot.thick) / 2; height: slot.thick; color: slot.line }

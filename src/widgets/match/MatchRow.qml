@@ -41,7 +41,7 @@ ThornvaleButton {
         }
     }
     contentItem: Item {  // qmllint disable deferred-property-id
-        Label { id: hour; width: Theme.px(64); height: parent.height; text: root.hour; color: root.next ? root.face : Theme.inkSoft }
+        Label { id: hour; width: Theme.px(84); height: parent.height; text: root.hour; color: root.next ? root.face : Theme.inkSoft }
         Side { club: root.home; anchors.right: score.left; anchors.rightMargin: Theme.px(14) }
         Label { visible: score.phase === "ahead"; anchors.centerIn: score; text: "v"; font: Theme.figure; color: root.next ? Theme.second : root.enabled ? Theme.ink : Theme.inkFaint }
         ScoreCell { id: score; shootOutWinner: root.shootOut ? root.winner : -1; x: hour.width + (parent.width - hour.width - width) / 2; width: Theme.px(phase === "running" ? 104 : 62); height: parent.height }

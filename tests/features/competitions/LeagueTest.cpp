@@ -187,9 +187,25 @@ private slots:
         QCOMPARE(ada.OpenTable().standingsPart()->tablePart()->rowCount(), 16);
     }
 
+    void sampleLeadersFillTwoLists() {
+        QQmlEngine engine;
+        engine.addImportPath(":/");
+        TestWindow window;
+        window.Show(engine, "import Goalward.Competitions\nSampleLeaders { anchors { fill: parent; margins: 20 } }");
+        SavePicture(window, "league/sample-leaders");
+        QCOMPARE(window.Find("Emeka Okonjwo")->property("amount").toString(), "11");
+        QVERIFY(window.Find("Samuel Ashgrove"));
+    }
+
     // Whether it looks right is for people to say.
     void draws() {
         Season ada;
+        // On a phone not all divisions fit: it opens at the club's.
+        ada.game.window.resize(900, 420);
+        Await(ada.loop, ada.navigator.ShowModal(ModalViewID::LeagueTablePyramidModal));
+        WAIT_UNTIL(ada.loop, ada.player.Find("rules-10"));
+        SavePicture(ada.game.window, "league/pyramid-phone", {900, 420});
+        ada.navigator.CloseAllModals();
         ada.Visit(ScreenViewID::CompetitionOverview);
         ada.Save("hub-first");
         ada.Visit(ScreenViewID::LeagueScreen);

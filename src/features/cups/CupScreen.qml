@@ -1,0 +1,52 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Goalward.Cups
+import Goalward.Screens
+import Goalward.Widgets
+
+// A cup: its tabs, and from each of them the way to what it asks and pays.
+Page {
+    id: page
+
+    required property CupScreenViewModel viewModel
+    readonly property bool outside: viewModel.firstSeasonTitle !== ""
+
+    title: viewModel.title
+    note: outside ? "" : viewModel.note
+
+    TabStrip {
+        id: strip
+        readonly property var tabs: page.viewModel.tabs
+        anchors { top: parent.top; left: parent.left; right: parent.right; topMargin: Theme.px(8); leftMargin: Theme.margin; rightMargin: Theme.margin }
+        currentIndex: tabs.tabs.findIndex(tab => tab.selected)
+        Repeater {
+            model: page.outside ? [] : strip.tabs.tabs
+            Tab {
+                required property var modelData
+                text: Texts.of(modelData.text)
+                objectName: modelData.text
+                onClicked: strip.tabs.press(modelData)
+            }
+        }
+    }
+    Link {
+        anchors { right: strip.right; top: strip.top }
+        height: strip.height - Theme.px(2)
+        text: Texts.of("rules-and-prizes")
+        icon.name: "info"
+        objectName: "rules"
+        onClicked: page.viewModel.openRules()
+    }
+    Item {
+        visible: !page.outside
+        anchors { top: strip.bottom; left: parent.left; right: parent.right; bottom: parent.bottom }
+        children: [page.viewModel.tabs.container]
+    }
+    Missing {
+        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap + strip.y + strip.height }
+        icon: "trophy"
+        empty: page.viewModel.firstSeasonTitle
+        hint: page.viewModel.firstSeasonMessage
+    }
+    CupRules { visible: page.viewModel.rulesOpen; viewModel: page.viewModel }
+}

@@ -1,0 +1,45 @@
+#include "AssistantManagerNotificationHandlerViewModel.h"
+
+#include "RelativeTime.h"
+#include "helpers/HelperTexts.h"
+
+using namespace std::chrono_literals;
+
+static constexpr Span freshness = 30s;
+static constexpr std::chrono::duration<double> patience = 4s, fading = 300ms;
+
+void AssistantManagerNotificationHandlerViewModel::Start() {
+    listening +=
+        inbox.Messages.ObserveAdd().Subscribe([this](int, const auto& message) { ProcessNewMessage(message); });
+    listening += inbox.Messages.ObserveReplace().Subscribe(
+        [this](int, const auto&, const auto& message) { ProcessNewMessage(message); });
+}
+
+void AssistantManagerNotificationHandlerViewModel::Dispose() {
+    listening.Dispose();
+    StopTasks();
+}
+
+void AssistantManagerNotificationHandlerViewModel::ProcessNewMessage(const Message& message) {
+    if (!inbox.initialised || clock.Now() - message->CreatedAt.Get() > freshness) return;
+    // She doesn't interrupt herself.
+    if (navigator.GetTopModalID() == UIConstants::ModalViewID::TutorialModal) return;
+    const auto popup = std::make_shared<AssistantManagerNotificationUI>(message);
+    popup->title = HelperStrings::PlainText(message->Title);
+    popup->text = HelperStrings::PlainText(message->Description);
+    popup->age = GetRelativeTime(texts, clock.Now() - message->CreatedAt.Get());
+    popups.Add(popup);
+    Close(popup).Detach();
+}
+
+Task<> AssistantManagerNotificationHandlerViewModel::Close(std::shared_ptr<AssistantManagerNotificationUI> popup) {
+    co_await loop.Delay(patience);
+    popup->leaving = true;
+    co_await loop.Delay(fading);
+    popups.Remove(popup.get());
+}
+
+void AssistantManagerNotificationHandlerViewModel::open(AssistantManagerNotificationUI* popup) {
+    const auto held = popups.Find(popup);
+    if (held && !std::exchange(held->opened, true)) clicks.HandleNotificationClick(*held->subject);
+}

@@ -1,0 +1,78 @@
+#include "AssistantManagerScreenViewModel.h"
+
+using Type = AssistantManagerMessageType;
+
+static constexpr Type filters[] = {Type::None, Type::Squad, Type::Transfers, Type::Facilities};
+
+AssistantManagerScreenViewModel::AssistantManagerScreenViewModel(BaseScreenView& view, AssistantManagerState& inbox,
+                                                                 NotificationClickHandler& clicks, Looks& looks,
+                                                                 ILocalizer& texts,
+                                                                 const Broker<TickMinuteEvent>& minute,
+                                                                 const Clock& clock)
+    : BaseScreenViewModel(view),
+      inbox(inbox.GetData()),
+      clicks(clicks),
+      looks(looks),
+      texts(texts),
+      minute(minute),
+      clock(clock) {
+    unread.setBinding([this] {
+        QVariantList counts;
+        for (const Type type : filters)
+            counts << (type == Type::None ? this->inbox.UnreadCountTotal : this->inbox.UnreadCount[type]).Get();
+        return counts;
+    });
+}
+
+Task<> AssistantManagerScreenViewModel::OnShown() {
+    now = clock.Now();
+    view.CreateSubscription(minute, [this](const auto&) { now = clock.Now(); });
+    choose(0);
+    listed.setBinding([this] { return Listed(); });
+    view.CreateSubscription(listed, [this](const auto& list) {
+        messages.Show(list, [this](const Message& message) {
+            return std::make_shared<AssistantManagerMessageRow>(message, now, looks, texts);
+        });
+    });
+    // What comes while its filter is on has been seen.
+    for (const Type type : filters)
+        if (type != Type::None)
+            view.CreateSubscription(*inbox.UnreadCount.Find(type), [this, type](int count) {
+                if (count > 0 && filters[filter.value()] == type) See();
+            });
+    co_return;
+}
+
+void AssistantManagerScreenViewModel::OnClose() {
+    BaseScreenViewModel::OnClose();
+    if (view.isShown) See();
+}
+
+void AssistantManagerScreenViewModel::choose(int next) {
+    filter = next;
+    See();
+}
+
+void AssistantManagerScreenViewModel::See() {
+    const Type type = filters[filter.value()];
+    if (type == Type::None)
+        inbox.SeeAll();
+    else
+        inbox.ResetUnreadCount(type, clock.Now());
+}
+
+// The newest on top; below what is pinned where only one kind is shown.
+std::vector<AssistantManagerScreenViewModel::Message> AssistantManagerScreenViewModel::Listed() const {
+    const Type type = filters[filter.value()];
+    auto list = inbox.Messages.list();
+    if (type != Type::None) std::erase_if(list, [type](const Message& message) { return message->Type != type; });
+    std::ranges::stable_sort(list, std::greater(), [type](const Message& message) {
+        const bool pinned = type != Type::None && message->Priority == AssistantManagerMessagePriority::ForcedTop;
+        return std::pair(pinned, message->CreatedAt.Get());
+    });
+    return list;
+}
+
+void AssistantManagerScreenViewModel::open(AssistantManagerMessageRow* row) {
+    if (const auto held = messages.Find(row)) clicks.HandleNotificationClick(*held->subject);
+}

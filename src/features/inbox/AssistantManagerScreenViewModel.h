@@ -1,0 +1,42 @@
+// The assistant manager's inbox: everything she has written, or what concerns the squad, the market or the facilities.
+#pragma once
+
+#include "AssistantManagerMessageRow.h"
+#include "LiveRows.h"
+#include "ViewModels.h"
+#include "messages/TickMessages.h"
+#include "notifications/NotificationClickHandler.h"
+
+class AssistantManagerScreenViewModel : public BaseScreenViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    SHOWN(int, filter)           // by its place in the list of filters; the first one shows everything
+    SHOWN(QVariantList, unread)  // for each filter
+    SHOWN_PART(LiveRowModel, messages)
+
+public:
+    AssistantManagerScreenViewModel(BaseScreenView& view, AssistantManagerState& inbox,
+                                    NotificationClickHandler& clicks, Looks& looks, ILocalizer& texts,
+                                    const Broker<TickMinuteEvent>& minute, const Clock& clock);
+
+    Task<> OnShown();
+    void OnClose() override;
+    Q_INVOKABLE void choose(int next);
+    Q_INVOKABLE void open(AssistantManagerMessageRow* row);
+
+private:
+    using Message = std::shared_ptr<AssistantManagerMessage>;
+    std::vector<Message> Listed() const;
+    void See();
+
+    AssistantManagerStateData& inbox;
+    NotificationClickHandler& clicks;
+    Looks& looks;
+    ILocalizer& texts;
+    const Broker<TickMinuteEvent>& minute;
+    const Clock& clock;
+    Reactive<Moment> now;
+    Reactive<std::vector<Message>> listed;
+    LiveRows<AssistantManagerMessageRow> messages;
+};

@@ -1,0 +1,6 @@
+// What happens in the league, as the papers have it.
+#pragma once
+
+class UIRegistry;
+
+void RegisterNews(UIRegistry& registry);

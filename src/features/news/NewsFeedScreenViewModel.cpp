@@ -1,0 +1,95 @@
+#include "NewsFeedScreenViewModel.h"
+
+#include "log.h"
+
+using Type = NewsFeedMessageType;
+using UIConstants::ModalViewID;
+using UIConstants::ScreenViewID;
+
+NewsFeedScreenViewModel::NewsFeedScreenViewModel(BaseScreenView& view, NewsFeedState& feed, NewsFeedHandler& handler,
+                                                 Navigator& navigator, ILocalizer& texts,
+                                                 const Broker<TickMinuteEvent>& minute, const Clock& clock)
+    : BaseScreenViewModel(view),
+      feed(feed.GetData()),
+      handler(handler),
+      navigator(navigator),
+      texts(texts),
+      minute(minute),
+      clock(clock) {}
+
+Task<> NewsFeedScreenViewModel::OnShown() {
+    now = clock.Now();
+    view.CreateSubscription(minute, [this](const auto&) { now = clock.Now(); });
+    feed.SeeAll();
+    filter = 0;
+    listed.setBinding([this] { return Listed(); });
+    view.CreateSubscription(listed, [this](const News& news) { Print(news).Detach(view.showingTasks); });
+    co_return;
+}
+
+// What came meanwhile has been seen, too.
+void NewsFeedScreenViewModel::OnClose() {
+    BaseScreenViewModel::OnClose();
+    if (view.isShown) feed.SeeAll();
+}
+
+NewsFeedScreenViewModel::News NewsFeedScreenViewModel::Listed() const {
+    static constexpr Type filters[] = {Type::General, Type::Transfers, Type::Competitions, Type::Players,
+                                       Type::Facilities};
+    auto news = feed.Messages.list();
+    if (filter.value())
+        std::erase_if(news, [&](const Message& message) { return message->Type != filters[filter.value()]; });
+    return news;
+}
+
+// Once all names are known. A story that lacks one is left out.
+Task<> NewsFeedScreenViewModel::Print(News news) {
+    const auto print = prints.Next();
+    loading = true;
+    std::vector<Task<>> names;
+    for (const auto& message : news)
+        if (!message->Resolved) names.push_back(FillIn(message));
+    if (!names.empty()) co_await All(std::move(names));
+    if (!print.IsLatest()) co_return;
+    std::erase_if(news, [](const Message& message) { return !message->Resolved; });
+    const auto make = [this](const Message& message) {
+        return std::make_shared<NewsFeedMessageRow>(message, now, texts);
+    };
+    const auto before = leading;  // until the page has let go of it
+    if (news.empty())
+        leading = nullptr;
+    else if (!leading || leading->subject != news.front())
+        leading = make(news.front());
+    lead = leading.get();
+    if (!news.empty()) news.erase(news.begin());
+    stories.Show(news, make);
+    loading = false;
+}
+
+Task<> NewsFeedScreenViewModel::FillIn(Message message) {
+    try {
+        co_await handler.ResolveNewsFeedMessage(message);
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& failure) {
+        Log.Error(QString("A story is left out: %1").arg(failure.what()));
+    }
+}
+
+void NewsFeedScreenViewModel::open(NewsFeedMessageRow* row) {
+    const auto held = row == leading.get() ? leading : stories.Find(row);
+    if (!held) return;
+    const auto& message = *held->subject;
+    switch (message.Type) {
+        case Type::General:
+            return navigator.ShowScreen(ScreenViewID::ClubProfileScreen, message.ClubID.Get()).Detach();
+        case Type::Transfers:
+        case Type::Players:
+            return navigator.ShowModal(ModalViewID::PlayerProfileModal, message.PlayerID.Get()).Detach();
+        case Type::Competitions:
+            return navigator.ShowScreen(ScreenViewID::CompetitionOverview).Detach();
+        case Type::Facilities:
+            return navigator.ShowScreen(ScreenViewID::FacilitiesOverviewScreen).Detach();
+    }
+    Log.Error("Type not setup properly");
+}

@@ -1,0 +1,47 @@
+// The news of the league, the newest first.
+#pragma once
+
+#include "LiveRows.h"
+#include "Navigator.h"
+#include "NewsFeedMessageRow.h"
+#include "ViewModels.h"
+#include "inbox/NewsFeedHandler.h"
+#include "messages/TickMessages.h"
+#include "one_at_a_time.h"
+
+class NewsFeedScreenViewModel : public BaseScreenViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its scope")
+    SHOWN(int, filter)    // by its place in the list of filters; the first one shows everything
+    SHOWN(bool, loading)  // the names in the news
+    SHOWN(NewsFeedMessageRow*, lead)
+    SHOWN_PART(LiveRowModel, stories)  // below the lead
+
+public:
+    NewsFeedScreenViewModel(BaseScreenView& view, NewsFeedState& feed, NewsFeedHandler& handler, Navigator& navigator,
+                            ILocalizer& texts, const Broker<TickMinuteEvent>& minute, const Clock& clock);
+
+    Task<> OnShown();
+    void OnClose() override;
+    Q_INVOKABLE void open(NewsFeedMessageRow* row);
+
+private:
+    using Message = std::shared_ptr<NewsFeedMessage>;
+    using News = std::vector<Message>;
+    News Listed() const;
+    Task<> Print(News news);
+    Task<> FillIn(Message message);
+
+    NewsFeedStateData& feed;
+    NewsFeedHandler& handler;
+    Navigator& navigator;
+    ILocalizer& texts;
+    const Broker<TickMinuteEvent>& minute;
+    const Clock& clock;
+    Reactive<Moment> now;
+    Reactive<News> listed;
+    std::shared_ptr<NewsFeedMessageRow> leading;
+    LiveRows<NewsFeedMessageRow> stories;
+    Turns prints;
+};

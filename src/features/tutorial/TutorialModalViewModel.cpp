@@ -1,0 +1,121 @@
+#include "TutorialModalViewModel.h"
+
+#include "ModalContainer.h"
+#include "TutorialCallback.h"
+#include "log.h"
+
+#include <QQuickWindow>
+
+using namespace std::chrono_literals;
+using enum UIConstants::ModalViewID;
+using enum TutorialInteractionType;
+
+// All that are on screen, from the window down.
+static void Collect(QQuickItem* item, const std::vector<QString>& names, QList<QQuickItem*>& found) {
+    if (!item->isVisible()) return;
+    if (std::ranges::count(names, item->objectName()) && item->width() > 0) found << item;
+    for (auto* child : item->childItems()) Collect(child, names, found);
+}
+
+Task<> TutorialModalViewModel::OnShown(TutorialSetupParams params) {
+    if (!params.Stage || params.Stage->TutorialSteps.empty()) {
+        Log.Error("Tutorial Parameters are null");
+        navigator.CloseModal(view);
+        co_return;
+    }
+    stage = params.Stage;
+    title.setBinding([this] { return texts.LocalizeAsync(stage->Title); });
+    steps = static_cast<int>(stage->TutorialSteps.size());
+    view.AddDisposable(forceNextStep.Subscribe([this](const auto&) {
+        if (stage && Step().InteractionType == ForcedDrag) next();
+    }));
+    Show(0);
+}
+
+void TutorialModalViewModel::OnClose() {
+    BaseModalViewModel::OnClose();
+    if (!stage) return;
+    EndStep();
+    stage = nullptr;
+    controller.Leave();
+}
+
+void TutorialModalViewModel::Show(int index) {
+    EndStep();
+    step = index;
+    const auto& now = Step();
+    std::vector stay{TutorialModal,       DailyRewardsModal, OnboardingTutorialModal, DataPackModal, DataPackInfoModal,
+                     DataPackCreateModal, ErrorModal,        ReconnectionModal,       ToastModal};
+    stay.insert(stay.end(), now.RequiredModalIDs.begin(), now.RequiredModalIDs.end());
+    navigator.CloseAllButSpecificModals(stay);
+    text.setBinding([this, key = now.Text] { return texts.LocalizeAsync(key); });
+    position = static_cast<int>(now.Position);
+    turn = now.InteractionType == ForcedPress ? "press" : now.InteractionType == ForcedDrag ? "drag" : "";
+    canGoBack = index > 0 && !stage->preventStepRegression;
+    lost = false;
+    Follow(index).Detach(view.showingTasks);
+}
+
+void TutorialModalViewModel::EndStep() {
+    shown.Next();
+    Hear(nullptr);
+    lit = QVariantList();
+    carried = false;
+    if (std::exchange(begun, false) && Step().OnShowCallback) Step().OnShowCallback->OnEnd(navigator);
+}
+
+// The page may still be loading, be turned or change under the step, so it is looked at again and again.
+Task<> TutorialModalViewModel::Follow(int index) {
+    const auto latest = shown.Next();
+    const auto& now = stage->TutorialSteps[static_cast<std::size_t>(index)];
+    const double patience = loop.Time() + 3;
+    while (latest.IsLatest()) {
+        if (!begun) begun = !now.OnShowCallback || now.OnShowCallback->OnBegin(navigator);
+        const auto found = Find();
+        QVariantList items;
+        for (auto* item : found) items << QVariant::fromValue(item);
+        lit = items;
+        const bool isThere = found.size() >= static_cast<int>(now.HighlightPaths.size());
+        if (now.InteractionType == ForcedPress) Hear(isThere ? found.front() : nullptr);
+        if (now.InteractionType != NoInteraction && !isThere && loop.Time() >= patience) lost = true;
+        const auto* screen = navigator.GetTopScreen();
+        const auto* board =
+            screen && screen->Item() ? screen->Item()->findChild<QQuickItem*>("tactics-editor") : nullptr;
+        carried = board && board->property("carrying").toBool();
+        co_await loop.Delay(50ms);
+    }
+}
+
+// In the order of their names: what he takes, then where it belongs.
+QList<QQuickItem*> TutorialModalViewModel::Find() const {
+    QList<QQuickItem*> found;
+    const auto* window = navigator.modalContainer.window();
+    if (!window || Step().HighlightPaths.empty()) return found;
+    const auto& names = Step().HighlightPaths;
+    Collect(window->contentItem(), names, found);
+    std::ranges::stable_sort(found, {}, [&](const auto* item) { return std::ranges::find(names, item->objectName()); });
+    return found;
+}
+
+void TutorialModalViewModel::Hear(QQuickItem* item) {
+    if (item == heard) return;
+    if (heard) disconnect(heard, SIGNAL(clicked()), this, SLOT(pressed()));
+    heard = item;
+    if (!item) return;
+    connect(item, SIGNAL(clicked()), this, SLOT(pressed()));
+    item->forceActiveFocus(Qt::OtherFocusReason);
+}
+
+void TutorialModalViewModel::pressed() { next(); }
+
+void TutorialModalViewModel::next() {
+    if (!stage) return;
+    if (step.value() + 1 < steps.value()) return Show(step.value() + 1);
+    EndStep();
+    controller.Finish(*std::exchange(stage, nullptr));
+    navigator.CloseModal(view);
+}
+
+void TutorialModalViewModel::previous() {
+    if (stage && canGoBack) Show(step.value() - 1);
+}

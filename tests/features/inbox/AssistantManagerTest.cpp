@@ -1,0 +1,115 @@
+#include "../GameAtHand.h"
+#include "inbox/AssistantManagerState.h"
+#include "market/BuyNowState.h"
+#include "market/IBuyNowRepository.h"
+#include "players/PlayerState.h"
+
+using UIConstants::ModalViewID;
+using enum UIConstants::ScreenViewID;
+
+// The assistant manager writes, and her messages lead to what they are about.
+class AssistantManagerTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<GameAtHand> game;
+
+    MainLoop& Loop() { return game->loop; }
+    AssistantManagerStateData& Inbox() { return game->Get<AssistantManagerState>().GetData(); }
+    std::vector<std::shared_ptr<Player>> Squad() {
+        return game->Get<PlayerState>().GetPlayersFromUser(game->Get<UserState>().GetUserId());
+    }
+    QString Text(int row) { return game->player.Text("message-" + QString::number(row)); }
+    // Where it stands in the inbox; -1 when it isn't there. A squad can have worries of its own.
+    int Row(const char* title) {
+        for (int row = 0; !Text(row).isEmpty(); ++row)
+            if (Text(row) == title) return row;
+        return -1;
+    }
+    QString Said(const char* id) {
+        const auto message = Inbox().GetMessageByID(id);
+        return message ? message->Description.Get().section('\n', 1) : QString();
+    }
+    void Write(const char* title, AssistantManagerMessageType type) {
+        const auto message = AssistantManagerDataGenerator::CreateRandomMessage(
+            type, AssistantManagerMessagePriority::High, game->Get<Clock>().Now());
+        message->Title = QString(title);
+        Inbox().AddMessage(message);
+    }
+
+private slots:
+    void init() {
+        game = std::make_unique<GameAtHand>();
+        game->Open();
+        WAIT_UNTIL(Loop(), Inbox().initialised && Squad().size() > 16);
+    }
+    void cleanup() { game.reset(); }
+
+    void aWorryStandsUntilItIsSettled() {
+        const auto squad = Squad();
+        // The start may still bring the squad as the server knows it.
+        const auto injure = [&](int count) {
+            for (int i = 0; i < 11; ++i) i < count ? squad[i]->AddInjury() : squad[i]->RemoveInjury();
+            squad[12]->Statuses.Status.Fitness = 30;
+            return Said("Injured");
+        };
+        WAIT_UNTIL(Loop(), injure(11).endsWith("...)."));
+        QCOMPARE(Said("Injured").count(','), 9);
+        WAIT_UNTIL(Loop(), injure(1) == "(" + squad[0]->Surname.Get() + ").");
+        QCOMPARE(Said("Fitness"), "(" + squad[12]->Surname.Get() + ").");
+
+        game->Visit(AssistantManagerScreen);
+        WAIT_UNTIL(Loop(), Row("In the treatment room") > Row("Heavy legs"));
+        squad[0]->RemoveInjury();
+        WAIT_UNTIL(Loop(), Row("In the treatment room") < 0);
+        game->player.Press("message-" + QString::number(Row("Heavy legs")));
+        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == SquadScreen);
+        squad[12]->Statuses.Status.Fitness = 31;
+        WAIT_UNTIL(Loop(), !Inbox().GetMessageByID("Fitness"));
+    }
+
+    void aSigningAndABidLeadOn() {
+        game->SetBalance("cash", 100'000'000);
+        auto& market = game->Get<IBuyNowRepository>();
+        const QString user = game->Get<UserState>().GetUserId();
+        const auto offer = Await(Loop(), market.GetPlayers(user)).value().front();
+        const auto signing = Await(Loop(), market.BuyPlayer(offer->ListingID, 0, 0));
+        QVERIFY(signing);
+        // It looks in over the page that is open, and leads to him.
+        WAIT_UNTIL(Loop(), game->player.Text("note-0") == "New signing");
+        game->player.Press("note-0");
+        WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == ModalViewID::PlayerProfileModal);
+        game->navigator.CloseAllModals();
+        WAIT_UNTIL(Loop(), !game->player.Find("note-0"));
+
+        game->server.SendNotification(user, 202, "Outbid", "{\"listingId\":\"gone\",\"bid\":{\"bidValue\":1200000}}");
+        game->server.SendNotification(user, 204, "Won", "[]");
+        WAIT_UNTIL(Loop(), game->player.Text("note-0") == "Outbid");
+        game->player.Press("dismiss-0");
+        WAIT_UNTIL(Loop(), !game->player.Find("note-0"));
+        game->Visit(AssistantManagerScreen);
+        WAIT_UNTIL(Loop(), Row("Outbid") >= 0 && Row("New signing") > Row("Outbid"));
+        QVERIFY(Inbox().Messages[Inbox().Messages.Count() - 1]->Description.Get().startsWith("Current Bid: "));
+    }
+
+    void theCountsAreTrue() {
+        using enum AssistantManagerMessageType;
+        Write("Old", Squad);
+        QVERIFY(Inbox().UnreadCountTotal > 0);
+        game->Visit(AssistantManagerScreen);
+        WAIT_UNTIL(Loop(), Inbox().UnreadCountTotal == 0);
+        game->player.Press("part-2");  // transfers
+        Write("For sale", Transfers);
+        Write("The gym has a roof", Facilities);
+        QCOMPARE(Inbox().UnreadCount[Transfers].Get(), 0);
+        QCOMPARE(Inbox().UnreadCountTotal.Get(), 1);
+        WAIT_UNTIL(Loop(), Text(0) == "For sale" && !game->player.Find("message-1"));
+        game->player.Press("part-0");
+        QCOMPARE(Inbox().UnreadCountTotal.Get(), 0);
+        WAIT_UNTIL(Loop(), Text(0) == "The gym has a roof");
+        Write("Seen as it comes", Generic);
+        game->Visit(FinancesScreen);
+        QCOMPARE(Inbox().UnreadCountTotal.Get(), 0);
+    }
+};
+TEST_CLASS(AssistantManagerTest);
+#include "AssistantManagerTest.moc"

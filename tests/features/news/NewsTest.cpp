@@ -1,0 +1,67 @@
+#include "../GameAtHand.h"
+#include "inbox/NewsFeedState.h"
+
+using UIConstants::ModalViewID;
+using enum UIConstants::ScreenViewID;
+
+// The league's news, from the line on the club's page to what it is about.
+class NewsTest : public QObject {
+    Q_OBJECT
+
+    std::unique_ptr<GameAtHand> game;
+
+    MainLoop& Loop() { return game->loop; }
+    NewsFeedStateData& Feed() { return game->Get<NewsFeedState>().GetData(); }
+    QString Text(const char* name) { return game->player.Text(name); }
+    std::shared_ptr<NewsFeedMessage> Print(const char* title, NewsFeedMessageType type) {
+        const auto story =
+            NewsFeedDataGenerator::CreateRandomMessage(type, NewsFeedMessagePriority::Medium, game->Get<Clock>().Now());
+        story->Title = QString(title);
+        story->ClubID = game->Get<UserState>().GetUserId();
+        Feed().AddMessageToTop(story);
+        return story;
+    }
+
+private slots:
+    void init() {
+        game = std::make_unique<GameAtHand>();
+        game->Open();
+        WAIT_UNTIL(Loop(), Feed().initialised);
+        Feed().ClearMessages();
+    }
+    void cleanup() { game.reset(); }
+
+    void theNewestStoryLeads() {
+        using enum NewsFeedMessageType;
+        Print("A roof for Lantern Lane", Facilities);
+        Print("<b>$CLUBNAME$</b> have a new manager", General);
+        WAIT_UNTIL(Loop(), game->player.Find("news-ticker"));
+        game->player.Press("news-ticker");
+        WAIT_UNTIL(Loop(),
+                   Text("lead") == "Tarnmoor have a new manager" && Text("story-0") == "A roof for Lantern Lane");
+        QCOMPARE(Feed().UnreadCountTotal.Get(), 0);
+
+        // A filter holds for what comes, too.
+        game->player.Press("facilities");
+        WAIT_UNTIL(Loop(), Text("lead") == "A roof for Lantern Lane");
+        Print("Nine goals in seven matches", Players);
+        const auto newest = Print("A café in the east stand", Facilities);
+        WAIT_UNTIL(Loop(), Text("lead") == newest->Title.Get() && !game->player.Find("story-1"));
+        Feed().RemoveMessage(newest);
+        WAIT_UNTIL(Loop(), Text("lead") == "A roof for Lantern Lane" && !game->player.Find("story-0"));
+        game->player.Press("lead");
+        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == FacilitiesOverviewScreen);
+        QCOMPARE(Feed().UnreadCountTotal.Get(), 0);
+    }
+
+    void aNameThatCannotBeHadCostsOneStory() {
+        Print("$PLAYERNAME$ changes clubs", NewsFeedMessageType::Transfers);
+        game->Visit(NewsFeedScreen);
+        WAIT_UNTIL(Loop(), game->log.Has("A story is left out"));
+        QVERIFY(!game->player.Find("lead"));
+        Print("The Weekend Cup is drawn", NewsFeedMessageType::Competitions);
+        WAIT_UNTIL(Loop(), Text("lead") == "The Weekend Cup is drawn");
+    }
+};
+TEST_CLASS(NewsTest);
+#include "NewsTest.moc"
