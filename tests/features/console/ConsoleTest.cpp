@@ -1,5 +1,6 @@
 #include "../GameAtHand.h"
 #include "TSIngameDebugConsole.h"
+#include "TutorialsScriptableObject.h"
 #include "inbox/AssistantManagerState.h"
 #include "pictures.h"
 #include "players/IPlayerRepository.h"
@@ -83,6 +84,7 @@ private slots:
             }
         QVERIFY2(failed.isEmpty(), qPrintable(failed.join(", ")));
         QVERIFY(game->log.Has("LeagueID: "));
+        QVERIFY(game->Get<TutorialsScriptableObject>().left);
         QVERIFY(game->log.Has("Fields of current type is as Follow: "));
     }
 
