@@ -21,8 +21,7 @@ public:
                     IGameServerSystem& gameServer, const Device& device, Preferences& preferences,
                     IApplicationService& application, LoadingSpinnerViewModel& spinner,
                     const GlobalSettingsScriptable& settings, TutorialsScriptableObject& tour, Navigator& navigator,
-                    const Broker<SeasonEndedEvent>& seasonEnded,
-                    const Broker<RequestSceneChangeEvent>& sceneChange)
+                    const Broker<SeasonEndedEvent>& seasonEnded, const Broker<RequestSceneChangeEvent>& sceneChange)
         : leagues(leagues),
           clubs(clubs),
           users(users),
