@@ -20,6 +20,7 @@ void GameWorldPlugin::Register(TSIngameDebugConsole& console) {
                              [this](const QString& id) { Start(SetDebugDeviceID(id)); });
     console.AddButton("Reinstate DeviceID", [this] { Start(SetDebugDeviceID({})); }, "Commands");
     console.AddButton("Reset App", [this] { application.ResetApp().Detach(); }, "Commands");
+    console.AddButton("Hide Tutorial", [this] { HideTutorial(); }, "Tutorial");
 }
 
 ClubData& GameWorldPlugin::Club() const {
@@ -50,6 +51,12 @@ void GameWorldPlugin::ShowSeasonEndModal() const {
 void GameWorldPlugin::LoadScene(const QString& scene, const char* name) const {
     EngineLog.Debug(QString("<color=lime>>>>>>>>>>>>>> Load %1 Scene! <<<<<<<<<<<<<<</color>").arg(name));
     sceneChange.Publish({scene, EnqueueType::ChildOfBase, true});
+}
+
+void GameWorldPlugin::HideTutorial() const {
+    tour.left = true;
+    navigator.CloseSpecificModal(UIConstants::ModalViewID::TutorialModal);
+    Log.Info("Tutorial Hidden");
 }
 
 Task<> GameWorldPlugin::SetDebugDeviceID(QString id) {

@@ -4,6 +4,7 @@
 #include "IGameServerSystem.h"
 #include "IIDCPlugin.h"
 #include "Navigator.h"
+#include "TutorialsScriptableObject.h"
 #include "application/ApplicationService.h"
 #include "clubs/ClubData.h"
 #include "clubs/IClubRepository.h"
@@ -19,8 +20,8 @@ public:
     GameWorldPlugin(ILeagueRepository& leagues, IClubRepository& clubs, IUserRepository& users,
                     IGameServerSystem& gameServer, const Device& device, Preferences& preferences,
                     IApplicationService& application, LoadingSpinnerViewModel& spinner,
-                    const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
-                    const Broker<RequestSceneChangeEvent>& sceneChange)
+                    const GlobalSettingsScriptable& settings, TutorialsScriptableObject& tour, Navigator& navigator,
+                    const Broker<SeasonEndedEvent>& seasonEnded, const Broker<RequestSceneChangeEvent>& sceneChange)
         : leagues(leagues),
           clubs(clubs),
           users(users),
@@ -30,6 +31,8 @@ public:
           application(application),
           spinner(spinner),
           settings(settings),
+          tour(tour),
+          navigator(navigator),
           seasonEnded(seasonEnded),
           sceneChange(sceneChange) {}
 
@@ -40,6 +43,7 @@ private:
     void LogClubData() const;
     void ShowSeasonEndModal() const;
     void LoadScene(const QString& scene, const char* name) const;
+    void HideTutorial() const;  // until the next start
 
     // Each begins the game anew, as another player. An empty id is the device's own.
     Task<> SetDebugDeviceID(QString id);
@@ -57,6 +61,8 @@ private:
     IApplicationService& application;
     LoadingSpinnerViewModel& spinner;
     const GlobalSettingsScriptable& settings;
+    TutorialsScriptableObject& tour;
+    Navigator& navigator;
     const Broker<SeasonEndedEvent>& seasonEnded;
     const Broker<RequestSceneChangeEvent>& sceneChange;
 };

@@ -80,6 +80,10 @@ private slots:
         game->player.Press("game-credits");
         QVERIFY(QFile::exists(game->folder.filePath("pages/credits.html")));
         Save("other");
+        game->player.Press("toggle-logger");
+        QVERIFY(game->player.Find("open-console"));
+        game->player.Press("toggle-logger");
+        QVERIFY(!game->player.Find("open-console"));
     }
     void deletesTheAccountAndStartsAnew() {
         const QString before = game->Get<UserState>().GetUserId();

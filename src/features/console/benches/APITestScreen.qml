@@ -16,6 +16,7 @@ TestBench {
     Flickable {
         anchors.fill: parent
         contentHeight: said.height
+        onContentHeightChanged: contentY = Math.max(0, contentHeight - height)
         boundsBehavior: Flickable.StopAtBounds
         clip: true
         Label { id: said; width: parent.width; text: page.viewModel.debugText; font: Theme.small; wrapMode: Text.WrapAnywhere; objectName: "debug-text" }

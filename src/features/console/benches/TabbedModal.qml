@@ -7,7 +7,7 @@ CoverSheet {
 
     required property TestTabbedModalViewModel viewModel
 
-    head: "TestTabbedModal"
+    head: "TabbedModal"
     cover: SideTabs { icon: "settings"; tabs: page.viewModel.tabs; current: page.viewModel.current; onPicked: index => page.viewModel.pick(index) }
     onClosed: viewModel.close()
 

@@ -26,7 +26,8 @@ void RegisterTestViews(Scope& root) {
 }
 
 void TestViewsPlugin::Register(TSIngameDebugConsole& console) {
-    for (const auto screen : {ScreenViewID::TestScreen, ScreenViewID::TestScreen2, ScreenViewID::APITestScreen})
+    for (const auto screen : {ScreenViewID::TestScreen, ScreenViewID::TestScreen2, ScreenViewID::APITestScreen,
+                              ScreenViewID::AchievementsScreen})
         console.AddButton(EnumName(screen), [this, screen] { navigator.ShowScreen(screen).Detach(); }, "Test Screens");
     for (const auto modal : {ModalViewID::TestModal, ModalViewID::TabbedModal})
         console.AddButton(EnumName(modal), [this, modal] { navigator.ShowModal(modal).Detach(); }, "Test Screens");

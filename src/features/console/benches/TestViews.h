@@ -1,4 +1,5 @@
-// The screens and modals on which testers try lists, ladders, requests and sheets, and the way there.
+// The screens and modals on which testers try lists, ladders, requests and sheets, and the way to all that no player
+// is led to.
 #pragma once
 
 #include "IIDCPlugin.h"
