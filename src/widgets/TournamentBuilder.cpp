@@ -20,8 +20,8 @@ void TournamentFixtureElement::RefreshUI(const TournamentFixtureData& data, cons
     show(home, data.team1ID, data.team1Name);
     show(away, data.team2ID, data.team2Name);
     played = data.status != TournamentMatchStatus::ToPlay;
-    const bool isDecided = data.status == TournamentMatchStatus::Finished &&
-                           (data.penalties || data.score[0] != data.score[1]);
+    const bool isDecided =
+        data.status == TournamentMatchStatus::Finished && (data.penalties || data.score[0] != data.score[1]);
     won = !isDecided ? -1 : data.FirstIsWinner() ? 0 : 1;
     goals = {data.score[0], data.score[1]};
     shots = data.penalties ? QList<int>{data.penaltiesScore[0], data.penaltiesScore[1]} : QList<int>();

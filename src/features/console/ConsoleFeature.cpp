@@ -7,9 +7,9 @@
 #include "PageEngine.h"
 #include "PlayersPlugin.h"
 #include "ProgressPlugins.h"
+#include "ScreenContainers.h"
 #include "Sort.h"
 #include "TestViews.h"
-#include "ScreenContainers.h"
 
 static bool HasDebugButtons(const FeatureSettingsScriptable& features) {
     return features.FeatureEnabled("DevConsoleDebugButtons");

@@ -38,20 +38,20 @@ QVariantList CupScreenViewModel::Prizes(int rounds) const {
     QVariantList all;
     const int division = std::max(1, on.cups.Entries().DomesticLeague.Division.Get());
     for (int round = 1; round <= rounds; ++round)
-        all << QVariantMap{
-            {"amount", on.money.GetValueText(CupPrize(round, division), {.showCurrencySymbol = false})},
-            {"round", CupRoundText(on.cups.on.texts, 2 << (rounds - round))},
-            {"share", CupPrize(round, division) / double(CupPrize(rounds, division))}};
+        all << QVariantMap{{"amount", on.money.GetValueText(CupPrize(round, division), {.showCurrencySymbol = false})},
+                           {"round", CupRoundText(on.cups.on.texts, 2 << (rounds - round))},
+                           {"share", CupPrize(round, division) / double(CupPrize(rounds, division))}};
     return all;
 }
 
 DomesticCupScreenViewModel::DomesticCupScreenViewModel(BaseScreenView& view, const Services& services)
-    : CupScreenViewModel(view, services, Type::Cup, "domestic-cup",
-                         {{TabViewID::GenericCupLadder, "cup-ladder", true},
-                          {TabViewID::GenericFixturesTab, "fixtures", true},
-                          {TabViewID::GenericPlayerStats, "leaders", true}},
-                         {{"32", "cup-rule-clubs"}, {"5", "cup-rule-rounds"}, {"1", "cup-rule-tie"}, {"90", "cup-rule-penalties"}},
-                         5) {}
+    : CupScreenViewModel(
+          view, services, Type::Cup, "domestic-cup",
+          {{TabViewID::GenericCupLadder, "cup-ladder", true},
+           {TabViewID::GenericFixturesTab, "fixtures", true},
+           {TabViewID::GenericPlayerStats, "leaders", true}},
+          {{"32", "cup-rule-clubs"}, {"5", "cup-rule-rounds"}, {"1", "cup-rule-tie"}, {"90", "cup-rule-penalties"}},
+          5) {}
 
 Task<> DomesticCupScreenViewModel::OnShown() {
     ShowTabs(true);
@@ -59,13 +59,14 @@ Task<> DomesticCupScreenViewModel::OnShown() {
 }
 
 ChampionsCupScreenViewModel::ChampionsCupScreenViewModel(BaseScreenView& view, const Services& services)
-    : CupScreenViewModel(view, services, Type::Euro, "champions-cup",
-                         {{TabViewID::ChampionsCup_GroupStages, "cup-groups", true},
-                          {TabViewID::GenericCupLadder, "cup-knockout", true},
-                          {TabViewID::GenericFixturesTab, "fixtures", true},
-                          {TabViewID::GenericPlayerStats, "leaders", true}},
-                         {{"8", "cup-rule-groups"}, {"2", "cup-rule-through"}, {"1", "cup-rule-tie"}, {"90", "cup-rule-penalties"}},
-                         4) {}
+    : CupScreenViewModel(
+          view, services, Type::Euro, "champions-cup",
+          {{TabViewID::ChampionsCup_GroupStages, "cup-groups", true},
+           {TabViewID::GenericCupLadder, "cup-knockout", true},
+           {TabViewID::GenericFixturesTab, "fixtures", true},
+           {TabViewID::GenericPlayerStats, "leaders", true}},
+          {{"8", "cup-rule-groups"}, {"2", "cup-rule-through"}, {"1", "cup-rule-tie"}, {"90", "cup-rule-penalties"}},
+          4) {}
 
 // A club may have won its place since the screen was last shown.
 Task<> ChampionsCupScreenViewModel::OnShown() {

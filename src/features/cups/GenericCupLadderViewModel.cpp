@@ -22,7 +22,8 @@ Task<> GenericCupLadderViewModel::OnShown(CompetitionType shown) {
         co_return;
     }
     ladder.SetTrophyImageSprite(competition == CompetitionType::Cup ? "trophy" : "star");
-    tabView.CreateSubscription(toggleRules, [this](const auto& event) { ladder.SetSwipingAllowed(!event.ModalActive); });
+    tabView.CreateSubscription(toggleRules,
+                               [this](const auto& event) { ladder.SetSwipingAllowed(!event.ModalActive); });
     FollowMatches().Detach(tabView.showingTasks);
     ladder.SnapToSpecificIndex(cups.RoundReached(competition), true);
 }
@@ -56,7 +57,8 @@ void GenericCupLadderViewModel::Show(const TournamentRounds& rounds) {
     if (ladder.IsBuildingComplete() && now == teams)
         ladder.RefreshDataAndDisplay(rounds);
     else
-        ladder.Build(static_cast<TournamentSize>(std::countr_zero(std::bit_ceil(unsigned(std::max(4, now)))) - 2), rounds);
+        ladder.Build(static_cast<TournamentSize>(std::countr_zero(std::bit_ceil(unsigned(std::max(4, now)))) - 2),
+                     rounds);
     teams = now;
     round = cups.RoundReached(competition);
     way.setBinding([this, rounds] { return Way(rounds); });
@@ -73,7 +75,9 @@ QVariantList GenericCupLadderViewModel::Way(const TournamentRounds& rounds) cons
             takesPart = true;
             const bool atHome = own->team1ID == own->usersClubID;
             step["rival"] = atHome ? own->team2Name : own->team1Name;
-            const auto score = [](const std::array<int, 2>& goals) { return QString("%1–%2").arg(goals[0]).arg(goals[1]); };
+            const auto score = [](const std::array<int, 2>& goals) {
+                return QString("%1–%2").arg(goals[0]).arg(goals[1]);
+            };
             const auto match = cups.on.fixtures.GetFixtureByID(own->fixtureID);
             step["result"] = own->status == TournamentMatchStatus::ToPlay ? cups.DayText(*match)
                              : own->penalties ? score(own->score) + " (" + score(own->penaltiesScore) + ")"

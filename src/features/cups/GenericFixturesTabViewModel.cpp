@@ -50,7 +50,8 @@ CompetitionDay::CompetitionDay(Subject shown, const FixtureServices& on, const C
     weekday.setBinding(part("dddd"));
     date.setBinding(part("d"));
     month.setBinding(part("MMMM"));
-    matches.Show(subject.matches, [&](const auto& match) { return std::make_shared<CompetitionMatch>(match, on, next); });
+    matches.Show(subject.matches,
+                 [&](const auto& match) { return std::make_shared<CompetitionMatch>(match, on, next); });
 }
 
 GenericFixturesTabViewModel::GenericFixturesTabViewModel(BaseTabView& tabView, const OwnCups& cups,
@@ -76,9 +77,8 @@ Task<> GenericFixturesTabViewModel::OnShown(CompetitionType shown) {
         };
     };
     auto& repository = on.fixtureRepository;
-    nextHere.setBinding(follow([this, &repository](const QString& own) {
-        return repository.GetClubsNextFixtureInCompFromState(own, type);
-    }));
+    nextHere.setBinding(follow(
+        [this, &repository](const QString& own) { return repository.GetClubsNextFixtureInCompFromState(own, type); }));
     nextAnywhere.setBinding(
         follow([&repository](const QString& own) { return repository.GetClubsNextFixtureFromState(own); }));
     ShowDays();
@@ -101,8 +101,7 @@ void GenericFixturesTabViewModel::ShowDays() {
 }
 
 void GenericFixturesTabViewModel::FindStart() {
-    const auto last =
-        cups.on.fixtureRepository.GetClubsPreviousFixtureInCompFromState(cups.on.user.GetUserId(), type);
+    const auto last = cups.on.fixtureRepository.GetClubsPreviousFixtureInCompFromState(cups.on.user.GetUserId(), type);
     const int id = nextHere > 0 ? nextHere.value() : last ? last->ID.Get() : 0;
     startDay = startMatch = 0;
     int day = 0;

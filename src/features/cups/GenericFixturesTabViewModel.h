@@ -14,8 +14,8 @@ class CompetitionMatch : public QObject {
     SHOWN(QString, hour)
     SHOWN(QString, phase)  // ahead, running for the club's own match, or over
     SHOWN(QString, score)  // none before the match
-    SHOWN(int, result)  // 0 the club has won, 1 drawn, 2 lost, -1 a match of others
-    SHOWN(int, winner)  // 0 home, 1 away, -1 nobody
+    SHOWN(int, result)     // 0 the club has won, 1 drawn, 2 lost, -1 a match of others
+    SHOWN(int, winner)     // 0 home, 1 away, -1 nobody
     SHOWN(bool, shootOut)
     SHOWN(bool, own)
     SHOWN(bool, isNext)  // of the club's matches in this competition

@@ -12,8 +12,8 @@ public:
     OwnCups(const FixtureServices& services, TournamentState& tournaments, ITournamentRepository& repository)
         : on(services), repository(repository), tournaments(tournaments.GetData().Tournaments) {}
 
-    const Competitions& Entries() const;            // of the player's club
-    int Id(Type type) const;                        // 0 where there is none
+    const Competitions& Entries() const;               // of the player's club
+    int Id(Type type) const;                           // 0 where there is none
     std::shared_ptr<Tournament> Cup(Type type) const;  // nothing until it is loaded
     // Of all clubs, by their day. A tie of the champions cup belongs to it as soon as it is drawn.
     FixtureState::Fixtures Matches(Type type) const;

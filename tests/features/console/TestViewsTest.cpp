@@ -14,9 +14,7 @@ class TestViewsTest : public QObject {
         for (const QSize size : {QSize(900, 420), QSize(1280, 720)})
             SavePicture(game->game.window, QString("console/") + name, size);
     }
-    void Settle() {
-        WAIT_UNTIL(game->loop, !game->navigator.IsLoadingScreenOrModal());
-    }
+    void Settle() { WAIT_UNTIL(game->loop, !game->navigator.IsLoadingScreenOrModal()); }
 
 private slots:
     void init() {

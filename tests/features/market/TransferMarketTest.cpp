@@ -109,7 +109,8 @@ private slots:
         WAIT_UNTIL(game->loop, game->player.Find(claim));
         const int cash = game->Balance(GWDConstants::CurrencyType::cash);
         game->player.Press(claim);
-        WAIT_UNTIL(game->loop, game->Balance(GWDConstants::CurrencyType::cash) == cash + listing->CurrentBid->BidAmountCash);
+        WAIT_UNTIL(game->loop,
+                   game->Balance(GWDConstants::CurrencyType::cash) == cash + listing->CurrentBid->BidAmountCash);
         WAIT_UNTIL(game->loop, !game->club->HasPlayer(player->PlayerInstanceId));
     }
 

@@ -59,8 +59,7 @@ void TestScreenViewModel::Add(const QString& name) {
 void TestScreenViewModel::add10Player() {
     const QStringList all{settings.initialScene, settings.loadingScene, settings.clubCreationScene, settings.gameScene,
                           settings.matchScene};
-    for (int i = 0; i < 10; ++i)
-        Add(QString("Player - %1 - Scene %2").arg(i).arg(all.indexOf(scenes.active.Get())));
+    for (int i = 0; i < 10; ++i) Add(QString("Player - %1 - Scene %2").arg(i).arg(all.indexOf(scenes.active.Get())));
 }
 
 void TestScreenViewModel::removePlayer() { removed.Publish({playerList.empty() ? nullptr : playerList.back()}); }
