@@ -45,6 +45,9 @@ public:
     }
     int Balance(GWDConstants::CurrencyType currency) { return Get<UserState>().GetCurrencyAmount(currency); }
 
+    // The assistant manager's notes lie over what a test presses, unless it is about them.
+    bool showsNotes = false;
+
     LogRecorder log;
     QTemporaryDir folder;
     Game game{{.folder = DataFolder{folder.path()}}};
@@ -52,4 +55,11 @@ public:
     LocalServer& server = *game.server;
     Navigator& navigator = Get<Navigator>();
     Person player{game.window};
+
+private:
+    Subscription tidying = game.loop.LateUpdate.Subscribe([this] {
+        const auto scene = game.root ? game.root->Get<Navigator>().CurrentLifetimeScope() : nullptr;
+        if (!showsNotes && scene && scene->Has(typeid(AssistantManagerNotificationHandlerViewModel)))
+            DismissNotes(*scene);
+    });
 };

@@ -1,5 +1,6 @@
 #include "TutorialController.h"
 
+#include "cancellation.h"
 #include "log.h"
 
 using namespace UIConstants;
@@ -82,7 +83,7 @@ const Tutorial* TutorialController::StageAt(int step) const {
 }
 
 Task<const Tutorial*> TutorialController::DueStage() {
-    co_await Within(&loop, patience, tutorials.Refresh());
+    co_await WithMe(Within(&loop, patience, tutorials.Refresh()));
     const auto* record = Record();
     if (!record) {
         Log.Info("*TUTORIAL* Tutorial is null");
@@ -136,7 +137,7 @@ Task<> TutorialController::CompleteCurrentTutorial() {
 
 Task<> TutorialController::Complete(const Tutorial* stage) {
     try {
-        co_await Within(&loop, patience, CompleteCurrentTutorial());
+        co_await WithMe(Within(&loop, patience, CompleteCurrentTutorial()));
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& failure) {

@@ -39,6 +39,7 @@ class AssistantManagerTest : public QObject {
 private slots:
     void init() {
         game = std::make_unique<GameAtHand>();
+        game->showsNotes = true;
         game->Open();
         WAIT_UNTIL(Loop(), Inbox().initialised && Squad().size() > 16);
     }

@@ -35,6 +35,7 @@ class InboxPicturesTest : public QObject {
 private slots:
     void init() {
         game = std::make_unique<GameAtHand>();
+        game->showsNotes = true;
         game->Open();
     }
     void cleanup() { game.reset(); }
