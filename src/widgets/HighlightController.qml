@@ -21,7 +21,7 @@ Rectangle {
 
     function flash() {
         flashing.active = true
-        flashing.item.restart()  // qmllint disable missing-property
+        flashing.item.restart()  // qmllint disable type
     }
 
     anchors.fill: parent

@@ -37,7 +37,10 @@ void EventLeaderboardPlugin::Register(TSIngameDebugConsole& console) {
         category);
     console.AddButton(
         "Show Leaderboard",
-        [this] { navigator.ShowScreen(UIConstants::ScreenViewID::EventLeaderboardScreen).Detach(); }, category);
+        [this] {
+            navigator.ShowScreen(UIConstants::ScreenViewID::EventLeaderboardScreen, QString("leaderboard_1")).Detach();
+        },
+        category);
 }
 
 void InventoryPlugin::Register(TSIngameDebugConsole& console) {

@@ -107,7 +107,7 @@ private slots:
         ada.server.RefuseNext(500, "busy", "leaderboards/roll");
         ada.Press("event-0-join");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ToastModal));
-        QVERIFY(ada.IsOpen(ScreenViewID::EventsScreen));
+        QCOMPARE(ada.navigator.GetTopScreenID(), ScreenViewID::EventsScreen);
         ada.navigator.CloseAllModals();
         ada.Press("event-0-join");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::EventLeaderboardScreen));
@@ -140,7 +140,7 @@ private slots:
         });
         ada.Press("act");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ToastModal));
-        QVERIFY(ada.IsOpen(ScreenViewID::EventLeaderboardScreen));
+        QCOMPARE(ada.navigator.GetTopScreenID(), ScreenViewID::EventLeaderboardScreen);
     }
 
     void withoutEventsThereIsAWord() {

@@ -33,6 +33,7 @@ struct LastDay : GameAtHand {
     std::shared_ptr<ClubData> Club() { return Get<ClubState>().GetClubByID(Get<UserState>().GetUserId()); }
     // Whatever else greets the player has gone.
     bool IsOpen(ModalViewID id) {
+        Get<TutorialsScriptableObject>().skipOnboardingTutorial = true;  // each start has its own
         if (Now().IsLoadingScreenOrModal()) return false;
         if (Now().GetModalCount() && Now().GetTopModalID() != id) Now().CloseAllButSpecificModals({id});
         return Now().GetTopModalID() == id && !Now().IsLoadingTab() && !Get<LoadingSpinnerViewModel>().visible;
