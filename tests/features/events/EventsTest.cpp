@@ -19,6 +19,9 @@ struct Entrant : GameAtHand {
                !Get<LoadingSpinnerViewModel>().visible;
     }
     bool IsOpen(ModalViewID id) { return navigator.GetTopModalID() == id && !navigator.IsLoadingScreenOrModal(); }
+    void TapEvent() {
+        if (IsOpen(ScreenViewID::ClubOverviewScreen) && player.Find("event")) player.Press("event");
+    }
     void Press(const QString& name) {
         if (!WaitUntil(loop, [&] {
                 const auto* item = player.Find(name);
@@ -54,7 +57,8 @@ class EventsTest : public QObject {
 private slots:
     void anEventIsPlayedWonAndClaimed() {
         Entrant ada;
-        ada.Press("event");  // on the home page
+        // On the home page, whose cards may still be moving up.
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::EventsScreen) || (ada.TapEvent(), false));
         WAIT_UNTIL(ada.loop, ada.player.Find("event-1-join"));
         QVERIFY(!ada.player.Find("event-0-view"));
         ada.Save("events");
