@@ -13,6 +13,10 @@
 
 class GameAtHand {
 public:
+    GameAtHand() {
+        player.wait = [this](const auto& holds) { return WaitUntil(loop, holds, Pace::AsInLife); };
+    }
+
     // Until the first screen is there, with a club that has just been founded, unless the test wants to see the start.
     void Open() {
         if (!EnterGame(game)) qFatal("the game doesn't open");
@@ -58,6 +62,7 @@ public:
 
 private:
     Subscription tidying = game.loop.LateUpdate.Subscribe([this] {
+        player.TimePasses();
         const auto scene = game.root ? game.root->Get<Navigator>().CurrentLifetimeScope() : nullptr;
         if (!showsNotes && scene && scene->Has(typeid(AssistantManagerNotificationHandlerViewModel)))
             DismissNotes(*scene);

@@ -4,6 +4,7 @@
 #include <QQmlEngine>
 #include <QQuickItem>
 #include <QQuickWindow>
+#include <functional>
 
 // What a person sees and touches of a window.
 class Person {
@@ -14,12 +15,22 @@ public:
     QQuickItem* Find(const QString& name) const;
     QString Text(const QString& name) const;
     QPoint Centre(const QString& name);
+    // Where time can pass, a person waits until the thing is there and stands still, and no other lies over it. Whoever
+    // presses the same thing again does so at once.
     void Press(const QString& name);
     // Lays everything out and draws it.
     void Draw() { seen.grabWindow(); }
 
+    // Lets time pass until the condition holds, and says whether it came to that.
+    std::function<bool(const std::function<bool()>&)> wait;
+    // To be told of each frame.
+    void TimePasses() { pressed.clear(); }
+
 private:
+    bool WaitToPress(const QString& name);
+
     QQuickWindow& seen;
+    QString pressed;  // since the last frame
 };
 
 // The window of a test, with a page of its own.

@@ -26,15 +26,16 @@ bool OthersWork() {
 
 // Frames follow each other faster than in life, so that no test waits for a time-out. But no answer may be late because
 // the machine is busy, where founding a club can take half a minute: while others work for long, time passes slowly.
-class Pace {
+class Frames {
 public:
-    Pace() {
+    explicit Frames(Pace pace) : pace(pace) {
         for (auto* each : {&frame, &look, &rest}) each->start();
     }
     double NextFrame() {
         static constexpr double usual = 1.0 / 60;
         const double real = double(frame.nsecsElapsed()) / 1e9;
         frame.start();
+        if (pace == Pace::AsInLife) return real;
         if (look.hasExpired(20)) {
             look.start();
             if (!OthersWork()) rest.start();
@@ -44,23 +45,24 @@ public:
     bool OthersAreBusy() const { return rest.hasExpired(100); }
 
 private:
+    const Pace pace;
     QElapsedTimer frame, look, rest;  // since the last one of each
 };
 
 }  // namespace
 
-bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds) {
+bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds, Pace pace) {
     QElapsedTimer waited;
     waited.start();
-    Pace pace;
+    Frames frames(pace);
     QTimer frame;
     frame.setTimerType(Qt::PreciseTimer);
     frame.start(1);
     while (!holds()) {
-        if (waited.hasExpired(pace.OthersAreBusy() ? 240000 : 60000)) return false;
+        if (waited.hasExpired(frames.OthersAreBusy() ? 240000 : 60000)) return false;
         QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents);
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
-        loop.Step(pace.NextFrame());
+        loop.Step(frames.NextFrame());
     }
     return true;
 }

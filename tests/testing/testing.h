@@ -24,8 +24,9 @@ std::vector<TestClass>& TestClasses();
     }()
 
 // Handles events and steps frames until the condition holds. No test sleeps or waits in another way. False after a
-// minute without it.
-bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds);
+// minute without it. Frames follow each other as fast as they can, or as in life, where what moves is watched.
+enum class Pace { Fast, AsInLife };
+bool WaitUntil(MainLoop& loop, const std::function<bool()>& holds, Pace pace = Pace::Fast);
 #define WAIT_UNTIL(loop, condition) \
     QVERIFY2(WaitUntil(loop, [&] { return bool(condition); }), "waited in vain for " #condition)
 

@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "LeftMenuViewModel.h"
 #include "UIRegistry.h"
 #include "ViewModels.h"
 #include "messages/MoneyMessages.h"
@@ -89,16 +90,14 @@ private slots:
         Press("menu-transfers");
         Press("menu-ScoutingScreen");
         WAIT_UNTIL(game->loop, IsAt(ScoutingScreen) && !game->player.Find("menu-SquadScreen"));
-        // Escape closes the menu first.
-        for (int frames = 0; frames < 15; ++frames) game->loop.Step();
-        Press("menu");
-        WAIT_UNTIL(game->loop, isOpen());
+        // It takes a moment until it can be moved again.
+        const auto& menu = game->navigator.CurrentLifetimeScope()->Get<LeftMenuViewModel>();
+        WAIT_UNTIL(game->loop, (menu.open ? void() : Press("menu"), isOpen()));
         for (const char* name : {"menu-transfers", "menu-ScoutingScreen"})
             QVERIFY(game->player.Find(name)->property("checked").toBool());
-        for (int frames = 0; frames < 15; ++frames) game->loop.Step();
-        Key(Qt::Key_Escape);
-        WAIT_UNTIL(game->loop, !isOpen());
-        QVERIFY(IsAt(ScoutingScreen));
+        // Escape closes the menu first.
+        WAIT_UNTIL(game->loop, (menu.open ? Key(Qt::Key_Escape) : void(), !isOpen()));
+        QCOMPARE(game->navigator.GetTopScreenID(), ScoutingScreen);
     }
 
     void countsUpWhatWasBought() {

@@ -33,13 +33,13 @@ private slots:
 
     void theNewestStoryLeads() {
         using enum NewsFeedMessageType;
-        Print("A roof for Lantern Lane", Facilities);
-        Print("<b>$CLUBNAME$</b> have a new manager", General);
+        const auto roof = Print("A roof for Lantern Lane", Facilities);
+        const auto manager = Print("<b>$CLUBNAME$</b> have a new manager", General);
         WAIT_UNTIL(Loop(), game->player.Find("news-ticker"));
         game->player.Press("news-ticker");
         WAIT_UNTIL(Loop(),
                    Text("lead") == "Tarnmoor have a new manager" && Text("story-0") == "A roof for Lantern Lane");
-        QCOMPARE(Feed().UnreadCountTotal.Get(), 0);
+        QVERIFY(!roof->Counted && !manager->Counted);
 
         // A filter holds for what comes, too.
         game->player.Press("facilities");
@@ -51,7 +51,7 @@ private slots:
         WAIT_UNTIL(Loop(), Text("lead") == "A roof for Lantern Lane" && !game->player.Find("story-0"));
         game->player.Press("lead");
         WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == FacilitiesOverviewScreen);
-        QCOMPARE(Feed().UnreadCountTotal.Get(), 0);
+        QVERIFY(!newest->Counted);
     }
 
     void aNameThatCannotBeHadCostsOneStory() {
