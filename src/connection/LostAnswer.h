@@ -4,13 +4,17 @@
 
 #include "ServerLink.h"
 
+// No answer came: nobody knows whether the call has arrived.
+inline bool IsLost(const std::exception& failure) {
+    if (const auto* refusal = dynamic_cast<const ServerError*>(&failure)) return refusal->Inner != nullptr;
+    return dynamic_cast<const ConnectionError*>(&failure) || dynamic_cast<const TimedOut*>(&failure);
+}
+
 template <class T> Task<T> EvenIfLost(std::function<Task<T>()> send) {
     try {
         co_return co_await send();
-    } catch (const ServerError& refusal) {
-        if (!refusal.Inner) throw;  // the server has answered
-    } catch (const ConnectionError&) {
-    } catch (const TimedOut&) {
+    } catch (const std::exception& failure) {
+        if (!IsLost(failure)) throw;
     }
     co_return co_await send();
 }

@@ -147,6 +147,7 @@ static ServerTypes::FacilityLevelData GetFacilitiesData(Call& call) {
 static Facility StartUpgrade(Call& call, const Named& named) {
     const auto& kind = KindOf(named.facilityName);
     const auto now = Read(call.world, call.user, kind);
+    if (now.IsRunning()) return Describe(call, kind);  // asked for twice, paid for once
     if (now.level >= topLevel) throw Refusal(400, "this facility is at its highest level");
     if (call.world.db.Value<int>("SELECT 1 FROM facilities WHERE user = ? AND ends > ?", call.user, call.world.now))
         throw Refusal(400, "another upgrade is running");

@@ -1,5 +1,6 @@
 #include "FakeGateway.h"
 #include "FakeRest.h"
+#include "ServerLink.h"
 #include "buynow/BuyNowService.h"
 #include "facilities/FacilitiesService.h"
 #include "finances/FinancesService.h"
@@ -10,6 +11,25 @@
 #include "training/TrainingDrillsService.h"
 #include "training/TrainingService.h"
 #include "user/UserService.h"
+
+namespace {
+
+// Each advert saves the builders a quarter of an hour. The first time the call is lost, or its answer.
+struct Builders : FakeGateway {
+    explicit Builders(bool arrives) : arrives(arrives) {}
+    Task<std::optional<RpcReply>> RpcAsync(QString id, QByteArray) override {
+        const bool shortens = id == "rpc_reduce_facility_upgrade_time", lost = shortens && std::exchange(loses, false);
+        if (shortens && (arrives || !lost)) ends -= 900;
+        if (lost) throw ConnectionError("the line is dead");
+        const QString facility = QString(R"({"upgradeCompleteTimestamp":%1})").arg(ends);
+        co_return RpcReply{id, (shortens ? facility : R"({"Roof":)" + facility + "}").toUtf8()};
+    }
+    const bool arrives;
+    bool loses = true;
+    int ends = 9000;
+};
+
+}  // namespace
 
 // What goes over the wire for each call, letter for letter, and what becomes of a refusal.
 class CallsTest : public QObject {
@@ -110,6 +130,20 @@ private slots:
         QVERIFY(Await(loop, Make<UserService>()->SetUserCosmetics("kit", "", "")) != "success");
         QVERIFY(!Await(loop, Make<BuyNowService>()->Buy("L1")));
         QVERIFY(!FailureOf(loop, Make<BuyNowService>()->GetPlayers("club")).isEmpty());
+    }
+
+    void countAnAdvertOnce_data() {
+        QTest::addColumn<bool>("arrives");
+        QTest::newRow("the call is lost") << false;
+        QTest::newRow("its answer is lost") << true;
+    }
+    void countAnAdvertOnce() {
+        QFETCH(bool, arrives);
+        const LogRecorder log;
+        const auto builders = MakeOwner<Builders>(arrives);
+        const auto roof = Await(loop, MakeOwner<FacilitiesService>(*builders)->ReduceUpgradeTime("Roof"));
+        QCOMPARE(roof.upgradeCompleteTimestamp, 8100.0);
+        QCOMPARE(roof.name, "Roof");
     }
 
     void nameFacilitiesByTheirKeys() {

@@ -21,6 +21,8 @@ private slots:
         const auto roof = game.Rpc("rpc_upgrade_facility", R"({"facilityName":"Roof"})").As<Facility>();
         QVERIFY(roof.isUpgrading);
         QCOMPARE(qint64(roof.upgradeStartedTimestamp), ToUnixSeconds(start));
+        // Whose answer was lost asks again.
+        QVERIFY(game.Rpc("rpc_upgrade_facility", R"({"facilityName":"Roof"})").As<Facility>().isUpgrading);
         QCOMPARE(game.Balance("cash"), cash - price);
         QCOMPARE(game.Rpc("rpc_upgrade_facility", R"({"facilityName":"Floodlights"})").status, 400);  // one at a time
 

@@ -40,11 +40,23 @@ Task<std::optional<ServerTypes::FacilityLevelData>> FacilitiesService::GetFacili
 }
 
 Task<Facility> FacilitiesService::UpgradeFacility(QString facilityId) {
-    return Change("rpc_upgrade_facility", facilityId);
+    // What is being built already costs nothing again.
+    return EvenIfLost<Facility>([this, facilityId] { return Change("rpc_upgrade_facility", facilityId); });
 }
 
 Task<Facility> FacilitiesService::ReduceUpgradeTime(QString facilityId) {
-    return Change("rpc_reduce_facility_upgrade_time", facilityId);
+    const auto before = co_await First(ReadByName(rpc.RpcAsync("rpc_get_facility", Named(facilityId))));
+    co_return co_await EvenIfLost<Facility>([this, before, again = false]() mutable {
+        return std::exchange(again, true) ? ReduceUnlessDone(before)
+                                          : Change("rpc_reduce_facility_upgrade_time", before.name);
+    });
+}
+
+// Every call takes time off, so one whose answer was lost goes out again only if it never arrived.
+Task<Facility> FacilitiesService::ReduceUnlessDone(Facility before) {
+    auto now = co_await First(ReadByName(rpc.RpcAsync("rpc_get_facility", Named(before.name))));
+    if (now.upgradeCompleteTimestamp != before.upgradeCompleteTimestamp) co_return now;
+    co_return co_await Change("rpc_reduce_facility_upgrade_time", before.name);
 }
 
 Task<Facility> FacilitiesService::CompleteUpgrade(QString facilityId) {

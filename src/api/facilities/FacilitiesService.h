@@ -29,6 +29,7 @@ public:
 
 private:
     Task<ServerTypes::Facility> Change(QString rpcId, QString facilityId);
+    Task<ServerTypes::Facility> ReduceUnlessDone(ServerTypes::Facility before);
 
     IRPCService& rpc;
 };

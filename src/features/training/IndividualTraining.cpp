@@ -146,8 +146,8 @@ Task<bool> IndividualTraining::Send(ServerTypes::IndividualTrainingPayload paylo
         co_await repository.RunIndividualTraining(std::move(payload));
     } catch (const Cancelled&) {
         throw;
-    } catch (const std::exception& refusal) {
-        ground.Say(QString::fromUtf8(refusal.what()));
+    } catch (const std::exception& failure) {
+        ground.TellFailure(ground.Reason(failure), ground.PlayersAgain());
         co_return false;
     }
     co_return true;

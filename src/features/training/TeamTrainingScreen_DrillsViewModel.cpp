@@ -161,12 +161,12 @@ Task<> TeamTrainingScreen_DrillsViewModel::WatchAndTrain() {
 }
 
 Task<> TeamTrainingScreen_DrillsViewModel::StartTraining(bool adBoosted) {
+    const bool rerun = std::exchange(paramSetup.rerunTraining, false);
     if (isTrainingRunning || !CanSomebodyTrain()) co_return;
     const Raised running(isTrainingRunning);
     preferences.Save();
     const double start = loop.Time();
     const QString ratings = Ratings();
-    const bool rerun = paramSetup.rerunTraining;
     const auto tiredOnes =
         std::ranges::count_if(ground.Lineup(), [](const auto& he) { return he->GetFitness() <= low; });
     if (tiredOnes > 0) ground.Say(texts.LocalizeAsync("teamtraining-low-fitness-warning", "amount", int(tiredOnes)));
@@ -187,16 +187,18 @@ Task<bool> TeamTrainingScreen_DrillsViewModel::RunTeamTraining(bool adBoost) {
                        QStringList{percent(attack), percent(midfield), percent(defence)}.join(":") +
                            " AdBoosted: " + (adBoost ? "True" : "False"));
     if (!quickSelectId.isEmpty()) analytics.LogEvent("trainingQuickSelect", "presetID", quickSelectId);
+    QString reason;
     try {
         co_await trainings.RunTeamTraining({attack, midfield, defence, adBoost});
+        co_return true;
     } catch (const Cancelled&) {
         throw;
-    } catch (const std::exception& refusal) {
-        ground.Say(QString::fromUtf8(refusal.what()));
-        ground.AskForTheDay().Detach();
-        co_return false;
+    } catch (const std::exception& failure) {
+        reason = ground.Reason(failure);
     }
-    co_return true;
+    co_await ground.AskForTheDay();
+    ground.TellFailure(reason, ground.TeamAgain());
+    co_return false;
 }
 
 QString TeamTrainingScreen_DrillsViewModel::Ratings() const {
@@ -226,7 +228,6 @@ Task<> TeamTrainingScreen_DrillsViewModel::TellOutcome(QString initialRatings, b
 
 // Unless the manager has gone elsewhere meanwhile.
 void TeamTrainingScreen_DrillsViewModel::GoToReportTab() {
-    paramSetup.rerunTraining = false;
     if (!IsSeen().value() || !paramSetup.paramCallback) return;
     auto next = paramSetup;
     next.TabViewID = UIConstants::TabViewID::TeamTrainingScreen_Report;

@@ -1,5 +1,6 @@
 #include "TrainingGround.h"
 
+#include "LostAnswer.h"
 #include "Replies.h"
 #include "parameters/ModalParams.h"
 
@@ -89,6 +90,14 @@ Task<QString> TrainingGround::Levels() {
         levels << QString::number(part ? part->CurrentLevel.Get() : 0);
     }
     co_return levels.join(":");
+}
+
+QString TrainingGround::Reason(const std::exception& failure) const {
+    return IsLost(failure) ? texts.LocalizeAsync("training-not-fetched") : QString::fromUtf8(failure.what());
+}
+
+void TrainingGround::TellFailure(const QString& reason, const QString& again) const {
+    Say(again.isEmpty() ? reason : texts.LocalizeAsync("training-done") + ". " + again);
 }
 
 void TrainingGround::Say(const QString& text) const {

@@ -58,6 +58,10 @@ public:
     // The levels of the club's grounds for attack, midfield and defence: "3:1:2".
     Task<QString> Levels();
 
+    // Why they didn't train. The server's words are read only where the game has none in the player's language.
+    QString Reason(const std::exception& failure) const;
+    void TellFailure(const QString& reason, const QString& again) const;
+
     void Say(const QString& text) const;
     void SayKey(const char* key) const { Say(texts.LocalizeAsync(key)); }
 

@@ -51,9 +51,14 @@ void PlayerState::UpdatePlayer(const Player& player) {
     status.RedCard = news.RedCard;
     status.Morale = news.Morale;
     status.Fitness = news.Fitness;
-    status.Injury.Set(news.Injury.IsInjured, news.Injury.InjurySeverity, news.Injury.InjuryType, news.Injury.Expiry);
-    status.Suspension.Set(news.Suspension.IsSuspended, status.Suspension.SuspensionCreateDateTime,
-                          news.Suspension.SuspensionExpiryDateTime);
+    // A list of players tells who is out, but not until when: what other answers told of that holds while he is.
+    const auto& injury = news.Injury;
+    if (!injury.IsInjured || !status.Injury.IsInjured || injury.Expiry.Get() != noMoment)
+        status.Injury.Set(injury.IsInjured, injury.InjurySeverity, injury.InjuryType, injury.Expiry);
+    const auto& ban = news.Suspension;
+    if (!ban.IsSuspended || !status.Suspension.IsSuspended || ban.SuspensionExpiryDateTime.Get() != noMoment)
+        status.Suspension.Set(ban.IsSuspended, status.Suspension.SuspensionCreateDateTime,
+                              ban.SuspensionExpiryDateTime);
 
     if (player.Contract) {
         if (!known->Contract) known->Contract.emplace();

@@ -68,6 +68,6 @@ Card {
         visible: !root.planned
         height: visible ? Theme.touch : 0
         SpecialButton { visible: root.boosts > 0 && !root.hindrance; anchors.fill: parent; text: Texts.of(root.injured ? "treat" : "restore"); icon.name: root.injured ? "aid" : "energy"; specialText: root.boosts; busy: root.busy; onClicked: root.boosted() }
-        Label { visible: text !== ""; anchors { fill: parent; leftMargin: Theme.px(12); rightMargin: Theme.px(12) } text: root.hindrance || (root.boosts ? "" : Texts.of("training-fully-fit")); font: Theme.small; color: Theme.inkSoft; wrapMode: Text.Wrap; verticalAlignment: Text.AlignVCenter; lineHeight: 0.9 }
+        Label { visible: text !== ""; anchors { fill: parent; leftMargin: Theme.px(12); rightMargin: Theme.px(12) } text: root.hindrance || (root.boosts || root.injured ? "" : Texts.of("training-fully-fit")); font: Theme.small; color: Theme.inkSoft; wrapMode: Text.Wrap; verticalAlignment: Text.AlignVCenter; lineHeight: 0.9 }
     }
 }

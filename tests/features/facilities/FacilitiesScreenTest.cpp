@@ -1,11 +1,45 @@
 #include "../GameAtHand.h"
+#include "GameClock.h"
+#include "adverts/IAdvertNetwork.h"
+#include "notifications/NotificationsService.h"
 #include "parameters/ModalParams.h"
 #include "pictures.h"
 
 using GWDConstants::CurrencyType;
 using GWDConstants::FacilityType;
 using GWDConstants::SubFacilityType;
+using namespace std::chrono_literals;
 using enum UIConstants::ScreenViewID;
+
+namespace {
+
+struct BuildingSite : GameAtHand {
+    BuildingSite() {
+        Open();
+        SetBalance("cash", 5'000'000);
+        SetBalance("credits", 1'000);
+        Visit(FinancesScreen);
+        Visit(FacilitiesOverviewScreen,
+              FacilitiesOverviewParams{FacilityType::TrainingGround, SubFacilityType::Training_Capacity});
+        if (!WaitUntil(loop, [this] { return player.Find("build-Training_Capacity"); })) qFatal("nothing to build");
+    }
+    std::shared_ptr<SubFacility> Part() {
+        return Get<FacilitiesState>().GetSubFacilityByType(FacilityType::TrainingGround,
+                                                           SubFacilityType::Training_Capacity);
+    }
+    // Whether the phone will tell of the end when it comes, and only then.
+    bool IsAnnounced() {
+        const auto pending = Get<Preferences>().GetText("PendingNotifications", "[]").toUtf8();
+        for (const auto& notification : FromJsonText<std::vector<LocalNotification>>(pending))
+            if (notification.id == int(LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE)) {
+                const Span late = notification.time - Part()->BuildingEndTime.Get();
+                return late >= 0s && late < 30s;
+            }
+        return false;
+    }
+};
+
+}  // namespace
 
 class FacilitiesScreenTest : public QObject {
     Q_OBJECT
@@ -13,14 +47,7 @@ class FacilitiesScreenTest : public QObject {
 private slots:
     // He came for the training places, and goes back to where he came from.
     void whoeverComesForOnePartFindsItAndHurriesIt() {
-        GameAtHand game;
-        game.Open();
-        game.SetBalance("cash", 5'000'000);
-        game.SetBalance("credits", 1'000);
-        game.Visit(FinancesScreen);
-        game.Visit(FacilitiesOverviewScreen,
-                   FacilitiesOverviewParams{FacilityType::TrainingGround, SubFacilityType::Training_Capacity});
-        WAIT_UNTIL(game.loop, game.player.Find("build-Training_Capacity"));
+        BuildingSite game;
         const auto save = [&](const QString& name) {
             for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
                 SavePicture(game.game.window, "facilities/" + name, size);
@@ -29,15 +56,40 @@ private slots:
         game.player.Press("build-Training_Capacity");
         WAIT_UNTIL(game.loop, game.player.Find("finish"));
         save("building");
+        WAIT_UNTIL(game.loop, game.IsAnnounced());
+
+        const Moment end = game.Part()->BuildingEndTime;
+        game.player.Press("shorten");
+        WAIT_UNTIL(game.loop, game.player.Find("advertCountdown"));
+        game.Get<IAdvertNetwork>().Rewarded.Raise({}, {});
+        game.navigator.CloseSpecificModal(UIConstants::ModalViewID::AdvertModal);
+        WAIT_UNTIL(game.loop, game.Part()->BuildingEndTime.Get() == end - 15min && game.IsAnnounced());
+        WAIT_UNTIL(game.loop, !game.navigator.GetModalCount() && game.player.Find("finish")->isEnabled());
+
         game.player.Press("finish");
         WAIT_UNTIL(game.loop, !game.IsBuilding());
-        QVERIFY(game.Balance(CurrencyType::credits) < 1'000);
-        QCOMPARE(game.Get<FacilitiesState>()
-                     .GetSubFacilityByType(FacilityType::TrainingGround, SubFacilityType::Training_Capacity)
-                     ->CurrentLevel.Get(),
-                 1);
+        QCOMPARE(game.Balance(CurrencyType::credits), 985);
+        QCOMPARE(game.Part()->CurrentLevel.Get(), 1);
+        WAIT_UNTIL(game.loop, game.Get<Preferences>().GetText("PendingNotifications") == "[]");
         game.player.Press("back");
         WAIT_UNTIL(game.loop, game.navigator.GetTopScreenID() == FinancesScreen);
+    }
+
+    // By the phone the builders are done, by the server they aren't: nobody pays for the difference.
+    void aPhoneThatRunsAheadSpendsNoGold() {
+        BuildingSite game;
+        game.player.Press("build-Training_Capacity");
+        WAIT_UNTIL(game.loop, game.IsBuilding());
+        game.Part()->InstantUpgradeCost = 0;
+        game.Get<GameClock>().ahead += 2h;
+        WAIT_UNTIL(game.loop, game.Part()->InstantUpgradeCost > 0);  // it has asked
+        QVERIFY(game.IsBuilding());
+        game.Get<GameClock>().ahead += 1min;
+        game.server.SetClock(game.Get<Clock>().Now());
+        WAIT_UNTIL(game.loop, !game.IsBuilding());
+        QCOMPARE(game.Part()->CurrentLevel.Get(), 1);
+        Await(game.loop, game.Get<IEconomySystem>().RefreshWallet());
+        QCOMPARE(game.Balance(CurrencyType::credits), 1'000);
     }
 };
 TEST_CLASS(FacilitiesScreenTest);

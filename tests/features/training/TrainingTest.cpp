@@ -124,8 +124,8 @@ private slots:
                 "UPDATE players SET injury = 21, healthy = ? WHERE club = (SELECT number FROM clubs WHERE id = ?)",
                 healthy, club);
         });
-        for (const auto& he : ada.Squad())
-            he->Statuses.Status.Injury.Set(true, InjurySeverity::Medium, InjuryTypes::NeckStrain, healthy);
+        const auto look = [&] { Await(ada.loop, ada.Get<IPlayerRepository>().GetClubsPlayers(club)); };
+        look();
         ada.Visit(ScreenViewID::TeamTrainingScreen, TabViewID::TeamTrainingScreen_Report);
         auto& day = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
         ada.Press("advert");
@@ -135,7 +135,10 @@ private slots:
         // What the server refuses costs nothing and can be tried again.
         ada.CloseToast();
         const int boosts = ada.Balance(CurrencyType::boost_major);
-        WAIT_UNTIL(ada.loop, day.healing == 2 * int(ada.Squad().size()));  // once the server has told until when
+        const int price = 2 * int(ada.Squad().size());
+        WAIT_UNTIL(ada.loop, day.healing == price);  // once the server has told until when
+        look();
+        QCOMPARE(day.healing, price);
         ada.server.RefuseNext(500, "busy", "rpc_reset_players_injuries");
         day.heal();
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal && !day.isHealing);

@@ -67,10 +67,19 @@ private slots:
         QCOMPARE(known->DataPackPlayerId.Get(), 10);
         QCOMPARE(known->GetFullName(), "Kevin Stone");
 
+        // A list of players only tells that he is still out.
         known->Surname = "";
+        known->Statuses.Status.Suspension.Set(true, {}, pitch.clock.now + 2h);
+        news->Statuses.Status.Injury.Set(true, {}, {}, noMoment);
+        news->Statuses.Status.Suspension.IsSuspended = true;
         pitch.state->AddPlayer(news);
         QCOMPARE(known->GetFullName(), "Kevin Rock");
         QCOMPARE(ratings, 2);
+        QCOMPARE(known->GetInjuryExpiration(), pitch.clock.now + 1h);
+        QCOMPARE(known->GetSuspensionExpiration(), pitch.clock.now + 2h);
+        news->Statuses.Status.Injury.IsInjured = false;
+        pitch.state->AddPlayer(news);
+        QVERIFY(!known->IsInjured() && known->GetInjuryExpiration() == noMoment);
     }
     void anObserverMayEmptyTheStateDuringAMerge() {
         const LogRecorder log;
