@@ -55,7 +55,7 @@ CoverSheet {
                     x: Theme.px(14)
                     y: Theme.px(8)
                     width: parent.width - x - Theme.px(6)
-                    Label { width: parent.width; text: step.modelData.amount; font: Theme.speech; color: step.face }
+                    Label { objectName: "prize-" + (step.index + 1); width: parent.width; text: step.modelData.amount; font: Theme.speech; color: step.face }
                     Label { width: parent.width; text: step.modelData.round; font: Theme.small; color: step.face }
                 }
                 Icon { visible: step.last; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.px(20) } name: "trophy"; size: parent.width * 0.7; color: step.face }

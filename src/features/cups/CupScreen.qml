@@ -48,5 +48,6 @@ Page {
         empty: page.viewModel.firstSeasonTitle
         hint: page.viewModel.firstSeasonMessage
     }
-    CupRules { visible: page.viewModel.rulesOpen; viewModel: page.viewModel }
+    // Over the whole window, wherever the page stands.
+    CupRules { parent: page.Window.contentItem ?? page; visible: page.visible && page.viewModel.rulesOpen; viewModel: page.viewModel }
 }

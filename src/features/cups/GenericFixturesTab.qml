@@ -55,7 +55,7 @@ Item {
                     MatchRow {
                         required property CompetitionMatch modelData
                         required property int index
-                        objectName: "match-" + day.modelData.date + "-" + index
+                        objectName: "match-" + modelData.fixtureId
                         width: matches.width
                         home: modelData.home; away: modelData.away; hour: modelData.hour; winner: modelData.winner
                         own: modelData.own; next: modelData.isNext

@@ -9,6 +9,7 @@ class CompetitionMatch : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("belongs to a day")
+    Q_PROPERTY(int fixtureId READ FixtureId CONSTANT)
     SHOWN(QVariant, home)  // none until it is known, as the guests
     SHOWN(QVariant, away)
     SHOWN(QString, hour)
@@ -26,6 +27,7 @@ public:
         const Reactive<bool>& canJoin;
     };
     CompetitionMatch(std::shared_ptr<Fixture> shown, const FixtureServices& on, const Next& next);
+    int FixtureId() const { return subject->ID; }
 
     const std::shared_ptr<Fixture> subject;
 };

@@ -83,17 +83,7 @@ Item {
                             SectionHead { width: parent.width; text: date.modelData.date }
                             Repeater {
                                 model: date.modelData.ties
-                                CupTie {
-                                    required property GroupStageFixtureUI modelData
-                                    objectName: "tie-" + modelData.id
-                                    width: date.width
-                                    height: Theme.px(92)
-                                    dated: false
-                                    tie: modelData
-                                    own: page.viewModel.club
-                                    onClicked: page.viewModel.openMatch(modelData.id)
-                                    onClubTapped: club => page.viewModel.openClub(club.id)
-                                }
+                                CupFixtureBox { width: date.width; viewModel: page.viewModel }
                             }
                         }
                     }

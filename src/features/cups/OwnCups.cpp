@@ -102,9 +102,13 @@ QString OwnCups::StandText(Type type) const {
     const auto next = on.fixtureRepository.GetClubsNextFixtureInCompFromState(own, type);
     const QString round = on.texts.LocalizeAsync(repository.GetClubCurrentRoundLocalizationString(own, cup->ID));
     if (next) return on.texts.LocalizeAsync("cup-next-round", {{"round", round}, {"day", DayText(*next)}});
+    // Who has won waits for the next round to be drawn, and whoever is through for the groups to end.
     const auto reached = repository.GetClubRound(own, cup->ID);
-    const bool playedFinal = reached == Round::Winner || reached == Round::RunnerUp;
-    return playedFinal ? round : on.texts.LocalizeAsync("cup-over", "round", round);
+    const auto last = on.fixtureRepository.GetClubsPreviousFixtureInCompFromState(own, type);
+    const bool isOut = reached == Round::GroupStage
+                           ? !cup->KnockoutRoundFixtures.IsEmpty()
+                           : reached < Round::Winner && last && last->GetWinnersClubID() != own;
+    return isOut ? on.texts.LocalizeAsync("cup-over", "round", round) : round;
 }
 
 QString OwnCups::DayText(const Fixture& match) const {

@@ -1,5 +1,6 @@
 pragma ComponentBehavior: Bound
 import QtQuick
+import Goalward.Screens
 import Goalward.Widgets
 
 // A match of any two clubs in a list: its hour, then both clubs on either side of how it stands. Who won stands in bold.
@@ -43,7 +44,7 @@ ThornvaleButton {
     contentItem: Item {  // qmllint disable deferred-property-id
         Label { id: hour; width: Theme.px(84); height: parent.height; text: root.hour; color: root.next ? root.face : Theme.inkSoft }
         Side { club: root.home; anchors.right: score.left; anchors.rightMargin: Theme.px(14) }
-        Label { visible: score.phase === "ahead"; anchors.centerIn: score; text: "v"; font: Theme.figure; color: root.next ? Theme.second : root.enabled ? Theme.ink : Theme.inkFaint }
+        Label { visible: score.phase === "ahead"; anchors.centerIn: score; text: Texts.of("vs"); font: Theme.figure; color: root.next ? Theme.second : root.enabled ? Theme.ink : Theme.inkFaint }
         ScoreCell { id: score; shootOutWinner: root.shootOut ? root.winner : -1; x: hour.width + (parent.width - hour.width - width) / 2; width: Theme.px(phase === "running" ? 104 : 62); height: parent.height }
         Side { club: root.away; far: true; anchors.left: score.right; anchors.leftMargin: Theme.px(14) }
         Rectangle { visible: !root.last; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }

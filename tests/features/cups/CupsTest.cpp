@@ -11,12 +11,13 @@
 
 using namespace std::chrono_literals;
 using GWDConstants::CompetitionType;
+using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 using UIConstants::TabViewID;
 
 namespace {
 
-constexpr int domesticCup = 2, groups = 4;  // as the server counts them
+constexpr int league = 1, domesticCup = 2, groups = 4, knockout = 5;  // as the server counts them
 
 // A manager who plays both cups. What the server would play, the test decides: the club wins by two goals, or on
 // penalties.
@@ -41,14 +42,22 @@ struct Cups : GameAtHand {
         server.SetClock(then);
         Get<GameClock>().ahead = then - Clock().Now();
     }
+    Navigator& Now() { return Get<Navigator>(); }  // each start has its own
     template <class Tab> Tab& Top(TabViewID id) {
-        if (!WaitUntil(loop, [&] { return navigator.GetTopTabID() == id && navigator.GetTopTab()->viewModel; }))
+        if (!WaitUntil(loop, [&] { return Now().GetTopTabID() == id && Now().GetTopTab()->viewModel; }))
             qFatal("the tab doesn't open");
-        return *qobject_cast<Tab*>(navigator.GetTopTab()->viewModel);
+        return *qobject_cast<Tab*>(Now().GetTopTab()->viewModel);
+    }
+    void Press(const QString& name) {
+        if (!WaitUntil(loop, [&] {
+                return player.Find(name) && !Now().IsLoadingTab() && !Now().IsLoadingScreenOrModal() &&
+                       !Get<LoadingSpinnerViewModel>().visible;
+            }))
+            qFatal("nothing to press: %s", qPrintable(name));
+        player.Press(name);
     }
     template <class Tab> Tab& Press(const QString& name, TabViewID id) {
-        WaitUntil(loop, [&] { return player.Find(name) && !navigator.IsLoadingTab(); });
-        player.Press(name);
+        Press(name);
         return Top<Tab>(id);
     }
     void Save(const QString& name) {
@@ -129,7 +138,60 @@ private slots:
         // Who comes back now begins there.
         ada.Visit(ScreenViewID::DomesticCupScreen);
         ada.Visit(ScreenViewID::ChampionsCupScreen);
+        auto& last = ada.Top<GenericCupLadderViewModel>(TabViewID::GenericCupLadder);
+        for (int round = 1; round <= 4; ++round) {
+            ada.Play(knockout, round);
+            WAIT_UNTIL(ada.loop, last.way.value()[round - 1].toMap()["result"].toString().contains("–"));
+        }
+        WAIT_UNTIL(ada.loop, screen()->note.value() == "Winner");
+        QCOMPARE(last.ladderPart()->winner.value(), ada.Get<ClubState>().GetClubByID(ada.user)->Name.Get());
+        ada.Save("champions");
+    }
+
+    // What the cup asks and pays lies over the ladder, which rests meanwhile.
+    void theRulesAreRead() {
+        Cups ada;
+        ada.Visit(ScreenViewID::DomesticCupScreen);
+        const auto& ladder = *ada.Top<GenericCupLadderViewModel>(TabViewID::GenericCupLadder).ladderPart();
+        ada.Press("rules");
+        WAIT_UNTIL(ada.loop, ada.player.Find("part-1"));
+        QVERIFY(!ladder.swipingAllowed);
+        ada.Save("rules");
+        ada.Press("part-1");
+        WAIT_UNTIL(ada.loop, ada.player.Find("prize-5"));
+        QCOMPARE(ada.player.Text("prize-5"), "200K");
+        ada.Save("prizes");
+        QTest::keyClick(&ada.game.window, Qt::Key_Escape);
+        WAIT_UNTIL(ada.loop, !ada.player.Find("part-1"));
+        QVERIFY(ladder.swipingAllowed);
+    }
+
+    // From its day in the calendar to the pitch, where the calendar is only for reading.
+    void theCalendarLeadsIntoTheMatch() {
+        Cups ada;
+        ada.Play(league, 3);  // the cup's first round comes next
+        const auto next = [&] { return ada.Get<IFixtureRepository>().GetClubsNextFixtureFromState(ada.user); };
+        WAIT_UNTIL(ada.loop, next()->FixtureCompetitionType == CompetitionType::Cup);
+        ada.Visit(ScreenViewID::DomesticCupScreen);
         ada.Top<GenericCupLadderViewModel>(TabViewID::GenericCupLadder);
+        const auto& calendar = ada.Press<GenericFixturesTabViewModel>("fixtures", TabViewID::GenericFixturesTab);
+        const QString match = QString("match-%1").arg(next()->ID.Get());
+        ada.Press(match);
+        WAIT_UNTIL(ada.loop, ada.Now().GetTopModalID() == ModalViewID::MatchPreviewModal);
+        ada.Now().CloseAllModals();
+        ada.Save("fixtures");
+
+        ada.TravelTo(next()->DateTimeUTC.Get() + 2s);
+        WAIT_UNTIL(ada.loop, ada.player.Find("join"));
+        ada.Save("fixtures-running");
+        QVERIFY(calendar.canOpen);
+        ada.Press("join");
+        WAIT_UNTIL(ada.loop, ada.Now().GetTopScreenID() == ScreenViewID::MatchDayScreen);
+        const auto& within = ada.Press<GenericFixturesTabViewModel>("fixtures", TabViewID::GenericFixturesTab);
+        QVERIFY(!within.canOpen && !ada.player.Find("join"));
+        ada.Press(match);
+        QCOMPARE(ada.Now().GetModalCount(), 0);
+        ada.Save("fixtures-in-match");
     }
 
     void theLeadersFollowTheMatches() {
