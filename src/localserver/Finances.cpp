@@ -43,12 +43,13 @@ void SettleMatch(World& world, const QString& manager, const Fixture& fixture, i
     Earn(world, manager, "cash", qint64(15'000 * fame * (1 + stat("Sponsorship"))), "sponsorship");
 }
 
+// As much as the game's list of prizes promises.
 void AwardPrizes(World& world, const std::vector<int>& table) {
     for (int place = 0; place < int(table.size()); ++place) {
         const QString manager = ManagerOf(world, table[place]);
         const int behind = int(table.size()) - 1 - place;  // clubs that did worse
         if (manager.isEmpty()) continue;
-        Earn(world, manager, "cash", 2'000 * behind * behind, "prizeMoney");
+        Earn(world, manager, "cash", 100 * behind * behind, "prizeMoney");
         Earn(world, manager, "credits", behind * behind);
         Earn(world, manager, "boost_minor", behind);
     }

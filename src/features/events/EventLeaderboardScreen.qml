@@ -45,7 +45,7 @@ Page {
             TableColumnStyles { width: 54; positionType: TableColumnStyles.Absolute; importance: 3; content: BadgeCell {} }
             TableColumnStyles { width: 200; least: 130; horizontalAlignment: Text.AlignLeft }
             TableColumnStyles { width: 70; positionType: TableColumnStyles.Absolute; importance: 3; horizontalAlignment: Text.AlignRight; content: FigureCell {} }
-            TableColumnStyles { width: 276; positionType: TableColumnStyles.Absolute; importance: 2; horizontalAlignment: Text.AlignRight; content: RewardsCell {} }
+            TableColumnStyles { width: 24 + 104 * page.viewModel.kinds; positionType: TableColumnStyles.Absolute; importance: 2; horizontalAlignment: Text.AlignRight; content: RewardsCell {} }
         }
         Missing { anchors.fill: parent; visible: page.empty && !area.visible; icon: "ticket"; empty: Texts.of("events-none"); hint: Texts.of("events-none-hint") }
         FetchedArea { id: area; anchors.fill: parent; fetching: page.viewModel.fetching; empty: page.empty; text: Texts.of("events-not-fetched") }

@@ -37,6 +37,7 @@ EventLeaderboardScreenViewModel::EventLeaderboardScreenViewModel(BaseScreenView&
     });
     pays.setBinding(
         [=, this] { return rank() ? PrizeAmounts(TimedEvents::Pays(Shown(), rank()), this->money) : QVariantList(); });
+    kinds.setBinding([this] { return PrizeColumnCount(Shown()); });
     about.setBinding([this] {
         const auto worth = [&](const char* result, const char* otherwise) {
             const QString* points = Shown().additionalProperties.Find(result);
@@ -78,6 +79,12 @@ void EventLeaderboardScreenViewModel::DescribeAction() {
 
 QString EventLeaderboardScreenViewModel::PointsText(qint64 score) const {
     return score == 1 ? on.texts.LocalizeAsync("points-one") : on.texts.LocalizeAsync("points-amount", "points", score);
+}
+
+// What an event has paid stands in the bar above.
+Task<> EventLeaderboardScreenViewModel::OnCreated() {
+    on.economy.RefreshWallet().Detach();
+    co_return;
 }
 
 Task<> EventLeaderboardScreenViewModel::OnShown(QString leaderboardId) {

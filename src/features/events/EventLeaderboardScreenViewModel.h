@@ -26,6 +26,7 @@ class EventLeaderboardScreenViewModel : public BaseScreenViewModel {
     SHOWN(bool, busy)
     SHOWN(bool, missing)  // there is no such event
     SHOWN(int, own)       // the club's row, as the table counts them
+    SHOWN(int, kinds)     // of prizes, each with a column
     SHOWN_PART(CountdownTimer, deadline)
     SHOWN_PART(Table, table)
     SHOWN_PART(Fetching, fetching)
@@ -35,6 +36,7 @@ public:
                                     EventLeaderboardsState& state, ClubState& clubs, Looks& looks,
                                     const MonetaryFormatter& money, const Broker<BackButtonOverrideEvent>& back);
 
+    Task<> OnCreated();
     Task<> OnShown(QString leaderboardId);
     Q_INVOKABLE void act();
 

@@ -9,7 +9,7 @@ constexpr Kind currencies[] = {{"credits", "credits", "currency-gold"},
                                {"gold", "credits", "currency-gold"},
                                {"cash", "cash", "cash"},
                                {"boost_fitness", "training", "condition"},
-                               {"boost_injuries", "injury", "boost-component-boost-injury-title"},
+                               {"boost_injuries", "injury", "facility-name-injury-treatment"},
                                {"boost_morales", "star", "morale"},
                                {"boost_suspensions", "suspended", "suspension"},
                                {"boost_minor", "energy", "energy-drinks"},
@@ -31,11 +31,18 @@ bool IsPaidAnywhere(const EventLeaderboard& board, const char* currency) {
     return false;
 }
 
+// To three figures: 333K.
+double Rounded(qint64 amount) {
+    const double unit = std::pow(10, std::max(0.0, std::floor(std::log10(std::max<qint64>(1, amount))) - 2));
+    return std::floor(double(amount) / unit) * unit;
+}
+
 QVariantList Amounts(const AvailableRewards& rewards, const MonetaryFormatter& money, const EventLeaderboard* board) {
     QVariantList all;
     for (const auto& kind : currencies) {
         if (const qint64* amount = rewards.Guaranteed.Currencies.Find(kind.id))
-            all << QVariant(QStringList{kind.icon, money.GetValueText(double(*amount), {.showCurrencySymbol = false})});
+            all << QVariant(
+                QStringList{kind.icon, money.GetValueText(Rounded(*amount), {.showCurrencySymbol = false})});
         else if (board && IsPaidAnywhere(*board, kind.id))
             all << QVariant(QStringList{"", ""});
     }
@@ -58,6 +65,11 @@ QVariantList PrizeKinds(const EventLeaderboard& board, ILocalizer& texts) {
 
 QVariantList PrizeAmounts(const AvailableRewards& rewards, const MonetaryFormatter& money) {
     return Amounts(rewards, money, nullptr);
+}
+
+int PrizeColumnCount(const EventLeaderboard& board) {
+    return static_cast<int>(
+        std::ranges::count_if(currencies, [&](const Kind& kind) { return IsPaidAnywhere(board, kind.id); }));
 }
 
 QVariantList PrizeColumns(const AvailableRewards& rewards, const EventLeaderboard& board,

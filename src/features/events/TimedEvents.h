@@ -5,6 +5,7 @@
 #include "Navigator.h"
 #include "analytics.h"
 #include "clubs/IClubRepository.h"
+#include "economy/IEconomyRepository.h"
 #include "localizer.h"
 #include "match/IMatchRepository.h"
 #include "messages/MoneyMessages.h"
@@ -22,6 +23,7 @@ struct EventServices {
     IUserRepository& users;
     IClubRepository& clubs;
     IMatchRepository& matches;
+    IEconomyRepository& economy;
     LoadingSpinnerViewModel& spinner;
     Navigator& navigator;
     const GlobalSettingsScriptable& settings;

@@ -3,6 +3,7 @@
 using GWDConstants::CompetitionType;
 
 void EndofSeasonTournamentFixture::RefreshUI(std::shared_ptr<Fixture> fixture) {
+    shown = fixture;
     if (!fixture) {
         score = QString();
         return;
@@ -15,16 +16,31 @@ void EndofSeasonTournamentFixture::RefreshUI(std::shared_ptr<Fixture> fixture) {
         const QString id = fixture->GetWinnersClubID();
         return id.isEmpty() ? -1 : id == fixture->HomeID.Get() ? 0 : 1;
     });
+    shootOut.setBinding([fixture] { return fixture->Penalties.Get(); });
 }
 
 Task<> EndOfSeasonCompetitionViewModel::OnShown() {
     const auto club = on.clubRepository.GetUsersClub();
-    const auto summary = club ? (club->ClubSummary.*competition.summary).Get() : nullptr;
-    missing = !summary;
-    if (missing) co_return on.Toast(competition.missing);
+    missing = true;
+    if (club)
+        tabView.CreateSubscription(club->ClubSummary.*competition.summary,
+                                   [this, club](const std::shared_ptr<CompetitionSummary>& summary) {
+                                       missing = !summary;
+                                       if (summary) Show(club, summary);
+                                   });
+    if (missing) on.Toast(competition.missing);
+    co_return;
+}
+
+void EndOfSeasonCompetitionViewModel::Show(std::shared_ptr<ClubData> club,
+                                           std::shared_ptr<CompetitionSummary> summary) {
     stats.SetupStats(summary);
     place.setBinding([this, club, summary] { return Place(*club, *summary); });
     if (competition.type != CompetitionType::League) lastMatch.RefreshUI(LastMatch(club->ClubID));
+}
+
+void EndOfSeasonCompetitionViewModel::fetchAgain() {
+    if (const auto club = on.clubRepository.GetUsersClub()) on.FetchSummary(club->ClubID);
 }
 
 // Cups have no table: there it counts how far the club has come.

@@ -14,13 +14,16 @@ class EndofSeasonTournamentFixture : public QObject {
     SHOWN(QVariantMap, away)
     SHOWN(QString, score)  // empty without a match
     SHOWN(int, winner)     // 0 home, 1 away, -1 nobody
+    SHOWN(bool, shootOut)  // decided it
 
 public:
     explicit EndofSeasonTournamentFixture(const SeasonEndServices& services) : on(services) {}
     void RefreshUI(std::shared_ptr<Fixture> fixture);
+    Q_INVOKABLE void open() { on.road.OpenSheet(*shown); }
 
 private:
     const SeasonEndServices& on;
+    std::shared_ptr<Fixture> shown;
 };
 
 class EndOfSeasonCompetitionViewModel : public BaseTabViewModel {
@@ -34,6 +37,7 @@ class EndOfSeasonCompetitionViewModel : public BaseTabViewModel {
 
 public:
     Task<> OnShown();
+    Q_INVOKABLE void fetchAgain();
 
 protected:
     struct Competition {
@@ -45,6 +49,7 @@ protected:
         : BaseTabViewModel(tabView), on(services), competition(competition) {}
 
 private:
+    void Show(std::shared_ptr<ClubData> club, std::shared_ptr<CompetitionSummary> summary);
     QString Place(const ClubData& club, const CompetitionSummary& summary) const;
     std::shared_ptr<Fixture> LastMatch(const QString& clubId) const;
 

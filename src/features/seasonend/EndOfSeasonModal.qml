@@ -13,7 +13,7 @@ CoverSheet {
 
     veiled: false
     head: viewModel.season
-    title: current < 0 ? "" : Texts.of(tabs[current].text)
+    title: current < 0 ? "" : Texts.of(({summary: "season-summary", players: "season-players"})[tabs[current].text] ?? tabs[current].text)
     onClosed: viewModel.close()
     cover: [
         SideTabs {

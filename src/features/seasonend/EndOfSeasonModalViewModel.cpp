@@ -5,7 +5,7 @@ using enum UIConstants::TabViewID;
 EndOfSeasonModalViewModel::EndOfSeasonModalViewModel(BaseModalView& view, const SeasonEndServices& services)
     : BaseModalViewModel(view),
       on(services),
-      tabs(view, {{EndOfSeason_Summary, "season-summary", true},
+      tabs(view, {{EndOfSeason_Summary, "summary", true},
                   {EndOfSeason_League, "league", true},
                   {EndOfSeason_Players, "players", true},
                   {EndOfSeason_ChampionsCup, "champions-cup", true},
@@ -33,6 +33,6 @@ Task<> EndOfSeasonModalViewModel::OnShown() {
 }
 
 void EndOfSeasonModalViewModel::finishSeason() {
-    if (const auto club = on.clubRepository.GetUsersClub()) club->SetUserEndOfSeasonModalFinished(true);
+    on.world.FinishSeason();
     close();
 }

@@ -7,16 +7,41 @@
 using UIConstants::ModalViewID;
 
 Task<> EndOfSeason_SummaryViewModel::OnShown(QString clubId) {
+    on.finances.GetFinances().Detach();  // its last matches have changed them
     const auto club = on.clubs.GetClubByID(clubId);
     if (!club) co_return on.Toast("could-not-load-club");
-    const ClubSummary& summary = club->ClubSummary;
-    if (!summary.DomesticLeague.Get() && !summary.DomesticCup.Get() && !summary.ChampionsCup.Get())
-        Log.Error("Could not load club summary");
+    shown = clubId;
+    on.league.Pyramid();  // with its prizes
+    missing.setBinding([&summary = club->ClubSummary, club] {
+        return !summary.DomesticLeague.Get() && !summary.DomesticCup.Get() && !summary.ChampionsCup.Get();
+    });
+    if (missing) Log.Error("Could not load club summary");
     wins.setBinding([club] { return club->ClubSummary.OverallWins(); });
     losses.setBinding([club] { return club->ClubSummary.OverallLosses(); });
     draws.setBinding([club] { return club->ClubSummary.OverallDraws(); });
     goals.setBinding([club] { return club->ClubSummary.OverallGoals(); });
     assists.setBinding([club] { return club->ClubSummary.OverallAssists(); });
+    prizes.setBinding([this, club] { return Prizes(club->ClubSummary); });
+}
+
+// They are paid when the next season begins.
+QVariantList EndOfSeason_SummaryViewModel::Prizes(const ClubSummary& summary) const {
+    const auto league = summary.DomesticLeague.Get();
+    const auto& divisions = on.league.Pyramid().Divisions.list();
+    const auto at = [](const auto& list, int number) {
+        return number > 0 && number <= int(list.size()) ? list[number - 1] : nullptr;
+    };
+    const auto division = league ? at(divisions, league->Division) : nullptr;
+    const auto prize = division ? at(division->Prizes.list(), league->Position) : nullptr;
+    QVariantList all;
+    if (!prize) return all;
+    for (const auto& [icon, amount] : {std::pair{"cash", &prize->FreeCurrencyAmount},
+                                       {"credits", &prize->PremiumCurrencyAmount},
+                                       {"energy", &prize->BoostAmount}})
+        if (const float paid = *amount; paid > 0)
+            all << QVariant(QStringList{
+                icon, on.money.GetValueText(paid, {.showCurrencySymbol = false, .useCommaNotation = true})});
+    return all;
 }
 
 Task<> EndOfSeason_PlayersViewModel::OnShown(QString clubId) {

@@ -14,14 +14,20 @@ class EndOfSeason_SummaryViewModel : public BaseTabViewModel {
     SHOWN(int, draws)
     SHOWN(int, goals)
     SHOWN(int, assists)
+    SHOWN(QVariantList, prizes)  // of the place in the league: icons and amounts
+    SHOWN(bool, missing)         // the figures can't be fetched
 
 public:
     EndOfSeason_SummaryViewModel(BaseTabView& tabView, const SeasonEndServices& services)
         : BaseTabViewModel(tabView), on(services) {}
     Task<> OnShown(QString clubId);
+    Q_INVOKABLE void fetchAgain() { on.FetchSummary(shown); }
 
 private:
+    QVariantList Prizes(const ClubSummary& summary) const;
+
     const SeasonEndServices& on;
+    QString shown;
 };
 
 class EndOfSeason_PlayersViewModel : public BaseTabViewModel {

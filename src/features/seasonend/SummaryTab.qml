@@ -11,9 +11,11 @@ Item {
 
     required property EndOfSeason_SummaryViewModel viewModel
 
-    RecordBand { id: band; width: parent.width; height: Theme.px(Theme.snug ? 64 : 96); won: tab.viewModel.wins; drawn: tab.viewModel.draws; lost: tab.viewModel.losses }
+    Missing { anchors.fill: parent; plain: true; failed: tab.viewModel.missing ? Texts.of("season-not-fetched") : ""; onTapped: tab.viewModel.fetchAgain() }
+    RecordBand { id: band; visible: !tab.viewModel.missing; width: parent.width; height: Theme.px(Theme.snug ? 64 : 96); won: tab.viewModel.wins; drawn: tab.viewModel.draws; lost: tab.viewModel.losses }
     Column {
         id: sums
+        visible: !tab.viewModel.missing
         anchors { top: band.bottom; topMargin: Theme.gap }
         width: Theme.px(150)
         spacing: Theme.px(8)
@@ -22,7 +24,7 @@ Item {
     }
     Flow {
         id: balls
-        anchors { left: sums.right; leftMargin: Theme.px(28); right: parent.right; top: sums.top; bottom: parent.bottom }
+        anchors { left: sums.right; leftMargin: Theme.px(28); right: parent.right; top: sums.top; bottom: prizes.visible ? prizes.top : parent.bottom; bottomMargin: prizes.visible ? Theme.gap : 0 }
         // As many to a row as it takes for all to find room.
         readonly property int across: {
             let n = Math.max(1, Math.ceil(width / Theme.px(64)))
@@ -34,6 +36,16 @@ Item {
         Repeater {
             model: tab.viewModel.goals
             Icon { required property int index; name: "ball"; width: balls.ball; height: balls.ball; size: balls.ball * 0.88; color: index < tab.viewModel.assists ? Theme.spot : Theme.spotMid }
+        }
+    }
+    Row {
+        id: prizes
+        visible: tab.viewModel.prizes.length > 0
+        anchors { left: balls.left; right: parent.right; bottom: parent.bottom }
+        spacing: Theme.px(8)
+        Repeater {
+            model: tab.viewModel.prizes
+            Ticket { required property var modelData; width: (prizes.width + prizes.spacing) / tab.viewModel.prizes.length - prizes.spacing; height: Theme.px(56); icon: modelData[0]; amount: modelData[1] }
         }
     }
 }

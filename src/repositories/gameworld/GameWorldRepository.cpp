@@ -7,11 +7,16 @@
 
 using Club = IGameWorldRepository::Club;
 
+static constexpr const char* finishedSeason = "FinishedSeason";
+static QString SeasonOf(const ClubData& club, int season) {
+    return QString("%1/%2").arg(club.ClubID.Get()).arg(season);
+}
+
 GameWorldRepository::GameWorldRepository(IGameWorldService& service, FixtureState& fixtures,
                                          TournamentState& tournaments, LeagueState& leagues, ClubState& clubs,
                                          MetaState& meta, IClubRepository& clubRepository,
                                          IUserRepository& userRepository, ILeagueRepository& leagueRepository,
-                                         ITournamentRepository& tournamentRepository)
+                                         ITournamentRepository& tournamentRepository, Preferences& preferences)
     : service(service),
       fixtures(fixtures),
       tournaments(tournaments),
@@ -21,7 +26,8 @@ GameWorldRepository::GameWorldRepository(IGameWorldService& service, FixtureStat
       clubRepository(clubRepository),
       userRepository(userRepository),
       leagueRepository(leagueRepository),
-      tournamentRepository(tournamentRepository) {}
+      tournamentRepository(tournamentRepository),
+      preferences(preferences) {}
 
 Task<> GameWorldRepository::RegisterUserAndClub(QString managerName, QString clubName, QString userId,
                                                 GameServices::Badge badge, GameServices::Kit homeKit,
@@ -101,6 +107,14 @@ Task<> GameWorldRepository::GetSeasonStatus(int seasonId, QString clubId) {
     if (const auto club = clubs.GetClubByID(clubId)) club->SeasonStatus = season->Status;
 }
 
+void GameWorldRepository::FinishSeason() {
+    const auto club = clubRepository.GetUsersClub();
+    if (!club) return;
+    club->SetUserEndOfSeasonModalFinished(true);
+    preferences.Set(finishedSeason, SeasonOf(*club, club->SeasonId));
+    preferences.Save();
+}
+
 void GameWorldRepository::CalculateMatchDay() {
     if (const auto day = fixtures.GetMatchday()) meta.SetSeasonDay(day->current, day->total);
 }
@@ -139,7 +153,9 @@ Club GameWorldRepository::PlaceInGameWorld(const std::optional<ServerTypes::Game
     if (!club || !from) return nullptr;
     club->GameworldId = from->GameworldId;
     club->LeagueClubId = from->LeagueClubId;
-    if (club->SeasonId != from->SeasonId) club->SetUserEndOfSeasonModalFinished(false);  // of the season before
+    // What the record says is of the season before, or nothing after a new start.
+    if (club->SeasonId != from->SeasonId)
+        club->SetUserEndOfSeasonModalFinished(preferences.GetText(finishedSeason) == SeasonOf(*club, from->SeasonId));
     club->SeasonId = from->SeasonId;
     club->SeasonNumber = from->Season.SeasonNumber;
     return club;

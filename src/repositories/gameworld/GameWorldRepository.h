@@ -8,6 +8,7 @@
 #include "leagues/ILeagueRepository.h"
 #include "leagues/ITournamentRepository.h"
 #include "leagues/LeagueState.h"
+#include "preferences.h"
 #include "settings/MetaState.h"
 #include "user/IUserRepository.h"
 
@@ -16,7 +17,7 @@ public:
     GameWorldRepository(IGameWorldService& service, FixtureState& fixtures, TournamentState& tournaments,
                         LeagueState& leagues, ClubState& clubs, MetaState& meta, IClubRepository& clubRepository,
                         IUserRepository& userRepository, ILeagueRepository& leagueRepository,
-                        ITournamentRepository& tournamentRepository);
+                        ITournamentRepository& tournamentRepository, Preferences& preferences);
 
     Task<> RegisterUserAndClub(QString managerName, QString clubName, QString userId, GameServices::Badge badge,
                                GameServices::Kit homeKit, GameServices::Kit awayKit,
@@ -29,6 +30,7 @@ public:
     Task<Club> GetClubCompetitions(QString clubId) override;
     Task<Club> GetOrJoinGameWorld(QString clubId) override;
     Task<> GetSeasonStatus(int seasonId, QString clubId) override;
+    void FinishSeason() override;
 
 private:
     Club PlaceInGameWorld(const std::optional<ServerTypes::GameWorld>& from, const QString& clubId);
@@ -46,4 +48,5 @@ private:
     IUserRepository& userRepository;
     ILeagueRepository& leagueRepository;
     ITournamentRepository& tournamentRepository;
+    Preferences& preferences;
 };

@@ -38,4 +38,6 @@ public:
     virtual Task<Club> GetOrJoinGameWorld(QString clubId) = 0;
     // How far the season has come, for the record of a club that plays in it.
     virtual Task<> GetSeasonStatus(int seasonId, QString clubId) = 0;
+    // The manager has read his season's yearbook, which needn't open by itself any more. This device remembers it.
+    virtual void FinishSeason() = 0;
 };

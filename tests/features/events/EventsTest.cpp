@@ -154,6 +154,29 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.player.Find("event-0") && !ada.player.Find("event-1"));
         QCOMPARE(ada.player.Find("event-0")->property("title").toString(), "Daily cup");
     }
+
+    // Whether it looks right is for people to say.
+    void draws() {
+        Entrant ada;
+        for (int i = 0; i < 2; ++i) ada.server.RefuseNext(404, "none", "leaderboards/get");
+        ada.Visit(ScreenViewID::EventsScreen);
+        ada.Save("none");
+        ada.Visit(ScreenViewID::FinancesScreen);
+        ada.Get<Localizer>().SelectLocale("de");
+        ada.Visit(ScreenViewID::EventsScreen);
+        ada.Press("event-0-join");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::EventLeaderboardScreen) && ada.player.Find("places"));
+        for (const auto& score : ada.Weekly()->scores)
+            if (const auto club = ada.Get<ClubState>().GetClubByID(score.id); club && score.rank % 3 == 0)
+                club->Name = "Spielvereinigung Unterlangenbruck 1911";
+        ada.Save("leaderboard-german");
+        ada.Press("back");
+        WAIT_UNTIL(ada.loop, ada.player.Find("event-0-view"));
+        ada.Save("events-german");
+        ada.EndEvent();
+        WAIT_UNTIL(ada.loop, ada.player.Find("event-0-claim"));
+        ada.Save("ended-german");
+    }
 };
 TEST_CLASS(EventsTest);
 #include "EventsTest.moc"

@@ -1,33 +1,34 @@
 #include "../GameAtHand.h"
-#include "World.h"
+#include "GameClock.h"
+#include "LeagueTabs.h"
 #include "application/ApplicationService.h"
-#include "clubs/ClubState.h"
 #include "leagues/LeagueState.h"
-#include "messages/ClubMessages.h"
 #include "pictures.h"
 
 using namespace std::chrono_literals;
+using GWDConstants::CurrencyType;
 using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 using UIConstants::TabViewID;
 
 namespace {
 
-// A manager who opens the game again when the season is over.
-struct LastDay : GameAtHand {
-    LastDay() {
+// A manager whose seasons pass within seconds.
+struct Career : GameAtHand {
+    Career() {
         Open();
-        Moment last{};
-        server.Change([&](World& world) {
+        server.Change([this](World& world) {
             last = world.db.Value<Moment>("SELECT max(kickoff) FROM fixtures").value();
             next = world.db.Value<Moment>("SELECT next FROM seasons").value();
         });
-        ComeBackAt(last + 1h);
     }
-    void ComeBackAt(Moment then) {
+
+    // On the server and in the game, which stays open.
+    void PassTimeTo(Moment then) {
         server.SetClock(then);
         server.Change([](World&) {});  // plays all that is due
-        Await(loop, Get<IApplicationService>().ResetApp());
+        Get<GameClock>().ahead = server.Ahead();
+        Get<GlobalSettingsScriptable>().fixtureTickerIntervalMs = 20;
     }
     Navigator& Now() { return Get<Navigator>(); }  // each start has its own
     std::shared_ptr<ClubData> Club() { return Get<ClubState>().GetClubByID(Get<UserState>().GetUserId()); }
@@ -42,13 +43,18 @@ struct LastDay : GameAtHand {
         player.Press(part);
         return WaitUntil(loop, [&] { return Now().GetTopTabID() == tab && !Now().IsLoadingTab(); });
     }
+    bool GoHome() {
+        Await(loop, Now().ShowScreen(ScreenViewID::FinancesScreen));
+        Now().GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        return WaitUntil(loop, [&] { return player.Find("season-pass"); });
+    }
     void Save(const QString& name) {
         int calm = 0;
         WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
         for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game.window, "season/" + name, size);
     }
 
-    Moment next{};
+    Moment last{}, next{};  // the first season's last match, and the season after it
 };
 
 }  // namespace
@@ -57,20 +63,26 @@ class YearbookTest : public QObject {
     Q_OBJECT
 
 private slots:
-    void aSeasonIsReadAndTheNextOneBegins() {
-        LastDay ada;
+    // While the game stays open: from the first table to the yearbook, and into the next season.
+    void aSeasonPassesAndTheNextOneBegins() {
+        Career ada;
+        ada.Visit(ScreenViewID::LeagueScreen);
+        WAIT_UNTIL(ada.loop, ada.player.Find("standings") && ada.Now().GetTopTab()->viewModel);
+        auto& league = *qobject_cast<LeagueScreen_LeagueTableViewModel*>(ada.Now().GetTopTab()->viewModel);
+        const auto played = [&] { return league.standingsPart()->tablePart()->Collection().at(1)->cells[3].text; };
+        QCOMPARE(played(), "0");
+        ada.PassTimeTo(ada.last + 1h);
+        WAIT_UNTIL(ada.loop, played() == "15");
+        const QString place = league.place;
+        ada.player.Press("home");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::EndOfSeasonModal) && ada.player.Find("season-goals"));
         const auto club = ada.Club();
         const auto amount = [&](const char* name) { return ada.player.Find(name)->property("amount").toString(); };
-        const auto league = club->ClubSummary.DomesticLeague.Get();
-        QCOMPARE(league->GamesPlayed.Get(), 15);
+        QCOMPARE(club->ClubSummary.DomesticLeague.Get()->GamesPlayed.Get(), 15);
         QCOMPARE(amount("season-goals"), QString::number(club->ClubSummary.OverallGoals()));
         ada.Save("summary");
 
         QVERIFY(ada.TurnTo("part-1", TabViewID::EndOfSeason_League));
-        const auto standing =
-            ada.Get<LeagueState>().GetStanding(club->ClubID, club->competitions.DomesticLeague.LeagueID);
-        const QString place = ada.Get<ILocalizer>().LocalizeNumberAsync(standing->Position, NumberFormat::Ordinal);
         QCOMPARE(amount("final-place"), place);
         QVERIFY(!ada.player.Find("last-match"));
         ada.Save("league");
@@ -78,36 +90,65 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.player.Find("award-4"));
         ada.Save("players");
         QVERIFY(ada.TurnTo("part-3", TabViewID::EndOfSeason_DomesticCup));  // the first season has no champions cup
-        QVERIFY(!ada.player.Find("part-4") && ada.player.Find("last-match"));
+        QVERIFY(!ada.player.Find("part-4"));
         ada.Save("cup");
+        ada.player.Press("last-match");
+        WAIT_UNTIL(ada.loop, ada.Now().GetTopModalID() == ModalViewID::MatchReportModal);
+        ada.Now().CloseTopModal();
 
-        // Closed, it comes back with the next look at the club; finished, it doesn't.
-        const auto comeBack = [&] {
-            Await(ada.loop, ada.Now().ShowScreen(ScreenViewID::FinancesScreen));
-            ada.Now().GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
-            return WaitUntil(ada.loop, [&] { return ada.player.Find("season-pass"); });
-        };
+        // Closed, it comes back with the next look at the club; finished, it doesn't, not even after a new start.
+        WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::EndOfSeasonModal));
         ada.player.Press("close");
         WAIT_UNTIL(ada.loop, ada.Now().GetModalCount() == 0);
-        QVERIFY(comeBack());
+        QVERIFY(ada.GoHome());
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::EndOfSeasonModal) && ada.player.Find("season-goals"));
         ada.player.Press("finish-season");
         WAIT_UNTIL(ada.loop, ada.Now().GetModalCount() == 0);
         int told = 0;
         const auto ended = ada.Get<Broker<SeasonEndedEvent>>().Subscribe([&](auto&) { ++told; });
-        QVERIFY(comeBack());
-        QCOMPARE(told, 0);
+        Await(ada.loop, ada.Get<IApplicationService>().ResetApp());
+        QVERIFY(EnterGame(ada.game));
+        QVERIFY(ada.GoHome());
+        QVERIFY(told == 0 && ada.Club()->HasClubsSeasonEnded());
 
         Await(ada.loop, ada.Now().ShowModal(ModalViewID::EndOfSeasonReportModal));
         WAIT_UNTIL(ada.loop, ada.player.Find("league") && ada.player.Find("league")->property("text") == place);
-        QCOMPARE(ada.player.Text("season-wins"), QString::number(club->ClubSummary.OverallWins()));
+        QCOMPARE(ada.player.Text("season-wins"), QString::number(ada.Club()->ClubSummary.OverallWins()));
         ada.Save("report");
         ada.player.Press("close");
 
-        ada.ComeBackAt(ada.next + 1h);
+        // What the place has earned is paid, and the new season's yearbook will open again.
+        const int gold = ada.Balance(CurrencyType::credits), behind = 16 - place.chopped(2).toInt();
+        ada.PassTimeTo(ada.next + 1h);
         WAIT_UNTIL(ada.loop, ada.Club() && ada.Club()->SeasonNumber == 2);
         QVERIFY(EnterGame(ada.game));
-        QVERIFY(!ada.Club()->HasUserEndOfSeasonModalFinished());  // its own yearbook will open again
+        QVERIFY(!ada.Club()->HasUserEndOfSeasonModalFinished());
+        WAIT_UNTIL(ada.loop, ada.Balance(CurrencyType::credits) == gold + behind * behind);
+    }
+
+    // Each page says so, and fetches them when asked.
+    void aYearbookWithoutFiguresTriesAgain() {
+        Career ada;
+        ada.server.RefuseNext(500, "busy", "performanceSummary");
+        Await(ada.loop, ada.Now().ShowModal(ModalViewID::EndOfSeasonModal));
+        WAIT_UNTIL(ada.loop, ada.player.Find("notice-action"));
+        ada.Save("summary-failed");
+        QVERIFY(ada.TurnTo("part-1", TabViewID::EndOfSeason_League));
+        WAIT_UNTIL(ada.loop, ada.Now().GetTopModalID() == ModalViewID::ToastModal);
+        ada.Now().CloseTopModal();
+        ada.Save("league-failed");
+        ada.player.Press("notice-action");
+        WAIT_UNTIL(ada.loop, ada.player.Find("final-place"));
+        ada.Save("league-first");
+        QVERIFY(ada.TurnTo("part-0", TabViewID::EndOfSeason_Summary));
+        WAIT_UNTIL(ada.loop, ada.player.Find("season-goals"));
+        ada.Save("summary-first");
+        ada.Get<Localizer>().SelectLocale("de");
+        ada.Save("summary-german");
+        QVERIFY(ada.TurnTo("part-2", TabViewID::EndOfSeason_Players));
+        ada.Save("players-german");
+        QVERIFY(ada.TurnTo("part-3", TabViewID::EndOfSeason_DomesticCup));
+        ada.Save("cup-german");
     }
 };
 TEST_CLASS(YearbookTest);
