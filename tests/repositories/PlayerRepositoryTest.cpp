@@ -84,6 +84,25 @@ private slots:
         QVERIFY(!ada->Wait(ada->repository().ApplyMoraleBoost(-1, 1)));
     }
 
+    // Neither by the game, which asks again, nor by the player who does after that was in vain as well.
+    void aBoostIsNotUsedTwice() {
+        const int id = ada->squad[3];
+        ada->Set("UPDATE players SET fitness = 40, tired = ? WHERE id = ?", now, id);
+        ada->Wait(ada->repository().GetPlayer(id, "vanilla", false));
+        ada->Give("boost_minor", 10);
+        const auto left = [&] { return ada->Get<IEconomySystem>().GetWallet().at("boost_minor"); };
+        ada->LoseAnswer("rpc_use_fitness_boost");
+        QVERIFY(ada->Wait(ada->repository().ApplyFitnessBoost(id, 2)));
+        QCOMPARE(left(), 8);
+        for (int i = 0; i < 2; ++i) ada->LoseAnswer("rpc_use_fitness_boost");
+        QVERIFY(!ada->Wait(ada->repository().ApplyFitnessBoost(id, 2)));
+        QVERIFY(ada->Wait(ada->repository().ApplyFitnessBoost(id, 2)));
+        QCOMPARE(left(), 6);
+        QCOMPARE(ada->His(3)->GetFitness(), 80.f);
+        QVERIFY(ada->Wait(ada->repository().ApplyFitnessBoost(id, 1)));
+        QCOMPARE(left(), 5);
+    }
+
     void injuriesAndBansEnd() {
         const int id = ada->squad[4];
         ada->Give("boost_major", 50);

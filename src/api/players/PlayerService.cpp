@@ -70,11 +70,18 @@ Task<T> PlayerService::Once(QString request, std::function<Task<T>(QString reque
 }
 
 Task<PlayerStatusUpdate> PlayerService::Boost(const char* rpcId, int playerId, int count) {
-    const json::object boost{{"playerInstanceId", playerId}, {"boostAmount", count}};
-    return Read<PlayerStatusUpdate>(rpc.RpcAsync(rpcId, JsonText(boost)));
+    const QString request = QString("%1/%2/%3").arg(rpcId).arg(playerId).arg(count);
+    return Once<PlayerStatusUpdate>(request, [this, rpcId, playerId, count](const QString& requestId) {
+        const json::object boost{
+            {"playerInstanceId", playerId}, {"boostAmount", count}, {"requestId", ToJson(requestId)}};
+        return Read<PlayerStatusUpdate>(rpc.RpcAsync(rpcId, JsonText(boost)));
+    });
 }
+// Who has got all that he needs needs nothing when the call comes again.
 Task<> PlayerService::Boost(const char* rpcId, const std::vector<int>& playerIds) {
-    return WithoutResult(Read<QByteArray>(rpc.RpcAsync(rpcId, Payload("playerIds", playerIds))));
+    return EvenIfLost<void>([this, rpcId, payload = Payload("playerIds", playerIds)] {
+        return WithoutResult(Read<QByteArray>(rpc.RpcAsync(rpcId, payload)));
+    });
 }
 
 Task<ContractData> PlayerService::PreviewContract(int playerID) {
