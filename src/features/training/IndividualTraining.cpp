@@ -1,5 +1,6 @@
 #include "IndividualTraining.h"
 
+#include "FailureText.h"
 #include "helpers/Helpers.h"
 #include "helpers/PlayerPosition.h"
 #include "log.h"
@@ -147,7 +148,7 @@ Task<bool> IndividualTraining::Send(ServerTypes::IndividualTrainingPayload paylo
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& refusal) {
-        ground.Say(QString::fromUtf8(refusal.what()));
+        ground.Say(FailureText(refusal, texts));
         co_return false;
     }
     co_return true;

@@ -1,5 +1,6 @@
 #include "TeamTrainingScreen_DrillsViewModel.h"
 
+#include "FailureText.h"
 #include "Replies.h"
 #include "ServerTraining.h"
 #include "helpers/PlayerPosition.h"
@@ -192,7 +193,7 @@ Task<bool> TeamTrainingScreen_DrillsViewModel::RunTeamTraining(bool adBoost) {
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& refusal) {
-        ground.Say(QString::fromUtf8(refusal.what()));
+        ground.Say(FailureText(refusal, texts));
         ground.AskForTheDay().Detach();
         co_return false;
     }
