@@ -1,5 +1,6 @@
 #include "InitialEntryPoint.h"
 
+#include "FailureText.h"
 #include "GameServerSystem.h"
 #include "http/HTTPExceptions.h"
 #include "log.h"
@@ -80,15 +81,10 @@ Task<> InitialEntryPoint::LoadInitialServices() {
         ShowTrouble(Damaged);
     } catch (const std::exception& why) {
         Log.Error("The start failed: " + Describe(std::current_exception()));
-        error.ShowErrorMessage(on.texts.LocalizeAsync(failureKey, "error", Reason(why)), [this] { goOn(); });
+        error.ShowErrorMessage(on.texts.LocalizeAsync(failureKey, "error", FailureText(why, on.texts)),
+                               [this] { goOn(); });
         ShowTrouble(Failed);
     }
-}
-
-// An address tells a player nothing: it is for the log.
-QString InitialEntryPoint::Reason(const std::exception& why) const {
-    const QString text = why.what();
-    return text.contains("://") ? on.texts.LocalizeAsync("start-no-answer") : text;
 }
 
 void InitialEntryPoint::AskForNewWorld() {

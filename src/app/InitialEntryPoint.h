@@ -63,7 +63,6 @@ private:
     void UpdateLoadingUI(const char* key, double now);
     void ShowTrouble(Trouble why);
     void AskForNewWorld();
-    QString Reason(const std::exception& why) const;
 
     const StartServices& on;
     FrontEndErrorModal error;

@@ -3,10 +3,12 @@
 #pragma once
 
 #include "ServerLink.h"
+#include "http/HttpRequest.h"
 
 // No answer came: nobody knows whether the call has arrived.
 inline bool IsLost(const std::exception& failure) {
     if (const auto* refusal = dynamic_cast<const ServerError*>(&failure)) return refusal->Inner != nullptr;
+    if (const auto* request = dynamic_cast<const WebRequestFailedException*>(&failure)) return !request->ResponseCode;
     return dynamic_cast<const ConnectionError*>(&failure) || dynamic_cast<const TimedOut*>(&failure);
 }
 

@@ -3,6 +3,7 @@
 #include "Clubs.h"
 #include "LiveOps.h"
 #include "Players.h"
+#include "Rewards.h"
 #include "Wallet.h"
 #include "numbers.h"
 
@@ -24,7 +25,10 @@ struct Kind {
 
 struct UseBoost {
     int playerInstanceId = 0, boostAmount = 0;
-    template <class V> void Fields(V& v) { v("playerInstanceId", playerInstanceId), v("boostAmount", boostAmount); }
+    QString requestId;
+    template <class V> void Fields(V& v) {
+        v("playerInstanceId", playerInstanceId), v("boostAmount", boostAmount), v("requestId", requestId);
+    }
 };
 struct WholeClub {
     QString clubId;
@@ -60,8 +64,7 @@ static const Kind boostKinds[] = {
      "boost_major", [](const World& world, const Player& player) { return DaysLeft(world, player.bannedUntil); },
      [](const World&, Player& player, int boosts) { player.bannedUntil -= healing * boosts; }}};
 
-static ServerTypes::PlayerStatusUpdate Use(Call& call, const Kind& kind) {
-    const auto use = call.Read<UseBoost>();
+static ServerTypes::PlayerStatusUpdate Use(Call& call, const Kind& kind, const UseBoost& use) {
     auto player = OwnPlayer(call, use.playerInstanceId);
     if (use.boostAmount < 1 || use.boostAmount > 100) throw Refusal(400, "use 1 to 100 boosts at a time");
     Pay(call.world, call.user, kind.currency, use.boostAmount);
@@ -82,6 +85,13 @@ static ServerTypes::PlayerStatusUpdate Use(Call& call, const Kind& kind) {
                                                  player.injury,
                                                  player.injury / 10,
                                                  {}}};
+}
+
+static ServerTypes::PlayerStatusUpdate UseOnce(Call& call, const Kind& kind) {
+    const auto use = call.Read<UseBoost>();
+    return AnswerOnce<ServerTypes::PlayerStatusUpdate>(call,
+                                                       QString("%1/%2").arg(kind.single).arg(use.playerInstanceId),
+                                                       use.requestId, [&] { return Use(call, kind, use); });
 }
 
 static void Restore(World& world, const Kind& kind, std::vector<Player> players) {
@@ -107,7 +117,7 @@ static void UseOnSeveral(Call& call, const Kind& kind) {
 
 void AddBoosts(Calls& calls) {
     for (const auto& kind : boostKinds) {
-        calls.Add(kind.single, Door::Session, [&kind](Call& call) { return ToJsonText(Use(call, kind)); });
+        calls.Add(kind.single, Door::Session, [&kind](Call& call) { return ToJsonText(UseOnce(call, kind)); });
         calls.Add(kind.several, Door::Session, [&kind](Call& call) {
             UseOnSeveral(call, kind);
             return QByteArray();

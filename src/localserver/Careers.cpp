@@ -2,6 +2,7 @@
 
 #include "Clubs.h"
 #include "LiveOps.h"
+#include "Rewards.h"
 #include "Sessions.h"
 #include "Squads.h"
 #include "Wallet.h"
@@ -111,7 +112,15 @@ static ServerTypes::ContractData Preview(Call& call) {
     return NewContract(call.world, PlayerById(call.world, call.ids.at(0).toInt()));
 }
 
-static ServerTypes::ContractData Extend(Call& call, const PlayerId& wanted) {
+namespace {
+struct Extension {
+    int playerId = 0;
+    QString requestId;
+    template <class V> void Fields(V& v) { v("playerId", playerId), v("requestId", requestId); }
+};
+}  // namespace
+
+static ServerTypes::ContractData Extend(Call& call, const Extension& wanted) {
     const auto player = OwnPlayer(call, wanted.playerId);
     const auto contract = NewContract(call.world, player);
     if (player.retires <= call.world.now) throw Refusal(400, "he has retired", "playerId");
@@ -120,6 +129,10 @@ static ServerTypes::ContractData Extend(Call& call, const PlayerId& wanted) {
     Pay(call.world, call.user, "cash", contract.Wages, "wages");
     call.world.db.Run("UPDATE players SET leaves = ? WHERE id = ?", contract.ContractExpiresAt, player.id);
     return contract;
+}
+static ServerTypes::ContractData ExtendOnce(Call& call, const Extension& wanted) {
+    return AnswerOnce<ServerTypes::ContractData>(call, QString("contract/%1").arg(wanted.playerId), wanted.requestId,
+                                                 [&] { return Extend(call, wanted); });
 }
 
 namespace {
@@ -149,7 +162,7 @@ static ServerTypes::AgeRosterResponse Age(Call& call, const Roster& roster) {
 
 void AddCareers(Calls& calls) {
     calls.Add("GET /api/v2/players/{id}/previewContract", Preview, Door::Rest);
-    calls.Add("POST /api/v2/extendPlayerContract", Extend, Door::Rest);
+    calls.Add("POST /api/v2/extendPlayerContract", ExtendOnce, Door::Rest);
     calls.Add("POST /api/v2/retirePlayer", Retire, Door::Rest);
     calls.Add("POST /api/v2/expirePlayerContract", Expire, Door::Rest);
     calls.Add("POST /api/v2/ageUserRoster", Age, Door::Rest);

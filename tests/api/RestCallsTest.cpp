@@ -44,8 +44,8 @@ private slots:
         QCOMPARE(Sent(players->AgeRoster("club")), R"(POST /v2/ageUserRoster {"userId":"club"})");
         QCOMPARE(Sent(clubs->GetClubsSeasonSummary("club", 3)), "GET /clubs/club/stats?seasonId=3");
         QCOMPARE(Sent(world->JoinCoreGameWorld("club")), R"(POST /gameworld/clubs {"clubUuid":"club"})");
-        QCOMPARE(Sent(players->ApplySuspensionBoost(7, 3)),
-                 R"(rpc_use_disciplinary_boost {"playerInstanceId":7,"boostAmount":3})");
+        QVERIFY(Sent(players->ApplySuspensionBoost(7, 3))
+                    .startsWith(R"(rpc_use_disciplinary_boost {"playerInstanceId":7,"boostAmount":3,)"));
         QCOMPARE(Sent(players->ApplySuspensionBoostPlayers({})), R"(rpc_reset_players_suspensions {"playerIds":[]})");
     }
 

@@ -33,6 +33,8 @@ struct Coach : Manager {
     void Give(const char* boosts, int amount) {
         Set("UPDATE wallet SET amount = ? WHERE currency = ?", amount, QString(boosts));
     }
+    // The server does what it is asked for, but the game waits for the answer in vain.
+    void LoseAnswer(const char* call) { server.DelayNext(std::chrono::seconds(60), call); }
 
     std::unique_ptr<Canvas> canvas;
     QString me;
@@ -80,6 +82,25 @@ private slots:
         QCOMPARE(ada->His(3)->GetFitness(), 70.f);
         QCOMPARE(applied, 1);
         QVERIFY(!ada->Wait(ada->repository().ApplyMoraleBoost(-1, 1)));
+    }
+
+    // Neither by the game, which asks again, nor by the player who does after that was in vain as well.
+    void aBoostIsNotUsedTwice() {
+        const int id = ada->squad[3];
+        ada->Set("UPDATE players SET fitness = 40, tired = ? WHERE id = ?", now, id);
+        ada->Wait(ada->repository().GetPlayer(id, "vanilla", false));
+        ada->Give("boost_minor", 10);
+        const auto left = [&] { return ada->Get<IEconomySystem>().GetWallet().at("boost_minor"); };
+        ada->LoseAnswer("rpc_use_fitness_boost");
+        QVERIFY(ada->Wait(ada->repository().ApplyFitnessBoost(id, 2)));
+        QCOMPARE(left(), 8);
+        for (int i = 0; i < 2; ++i) ada->LoseAnswer("rpc_use_fitness_boost");
+        QVERIFY(!ada->Wait(ada->repository().ApplyFitnessBoost(id, 2)));
+        QVERIFY(ada->Wait(ada->repository().ApplyFitnessBoost(id, 2)));
+        QCOMPARE(left(), 6);
+        QCOMPARE(ada->His(3)->GetFitness(), 80.f);
+        QVERIFY(ada->Wait(ada->repository().ApplyFitnessBoost(id, 1)));
+        QCOMPARE(left(), 5);
     }
 
     void injuriesAndBansEnd() {
@@ -143,7 +164,22 @@ private slots:
         const auto he = ada->Get<PlayerState>().GetPlayerByID(id);
         ada->Set("UPDATE players SET leaves = ? WHERE id = ?", now + days(2), id);
         const auto offer = ada->Wait(ada->repository().PreviewContract(id)).value();
+        // Short of cash, the player is offered a pack; what he then pays he pays once, though the answer gets lost.
+        bool buys = false;
+        QStringList told;
+        const auto complaints =
+            ada->Get<Broker<PaymentRefusedEvent>>().Subscribe([&](const auto& event) { told += event.message; });
+        const auto packs = ada->Get<Broker<InsufficientCurrencyEvent>>().Subscribe([&](const auto& event) {
+            QCOMPARE(event.ModalParams.OriginCost, offer.Wages);
+            if (buys) ada->Give("cash", offer.Wages + 7), ada->LoseAnswer("extendPlayerContract");
+            event.ModalParams.Awaited->covered.Give(buys);
+        });
+        ada->Give("cash", offer.Wages - 1);
+        QVERIFY(!ada->Wait(ada->repository().RenewContract(id)));
+        QVERIFY(told.isEmpty());
+        buys = true;
         QVERIFY(ada->Wait(ada->repository().RenewContract(id)));
+        QCOMPARE(ada->Get<IEconomySystem>().GetWallet().at("cash"), 7);
         QCOMPARE(he->Contract->Wage.Get(), offer.Wages);
         QVERIFY(he->Contract->ContractExpiresAt.Get() >= offer.ContractExpiresAt);
         QVERIFY(!ada->Wait(ada->repository().RenewContract(id)));  // it is new

@@ -1,7 +1,9 @@
 #include "players/PlayerService.h"
 
+#include "LostAnswer.h"
 #include "Replies.h"
 #include "RestReplies.h"
+#include "random.h"
 
 using namespace ServerTypes;
 
@@ -59,12 +61,27 @@ Task<bool> PlayerService::SellPlayer(int playerId) {
     co_return false;
 }
 
-Task<PlayerStatusUpdate> PlayerService::Boost(const char* rpcId, int playerId, int count) {
-    const json::object boost{{"playerInstanceId", playerId}, {"boostAmount", count}};
-    return Read<PlayerStatusUpdate>(rpc.RpcAsync(rpcId, JsonText(boost)));
+template <class T>
+Task<T> PlayerService::Once(QString request, std::function<Task<T>(QString requestId)> send) {
+    const QString id = unanswered.emplace(request, NewId()).first->second;
+    auto answer = co_await EvenIfLost<T>([send, id] { return send(id); });
+    unanswered.erase(request);
+    co_return answer;
 }
+
+Task<PlayerStatusUpdate> PlayerService::Boost(const char* rpcId, int playerId, int count) {
+    const QString request = QString("%1/%2/%3").arg(rpcId).arg(playerId).arg(count);
+    return Once<PlayerStatusUpdate>(request, [this, rpcId, playerId, count](const QString& requestId) {
+        const json::object boost{
+            {"playerInstanceId", playerId}, {"boostAmount", count}, {"requestId", ToJson(requestId)}};
+        return Read<PlayerStatusUpdate>(rpc.RpcAsync(rpcId, JsonText(boost)));
+    });
+}
+// Who has got all that he needs needs nothing when the call comes again.
 Task<> PlayerService::Boost(const char* rpcId, const std::vector<int>& playerIds) {
-    return WithoutResult(Read<QByteArray>(rpc.RpcAsync(rpcId, Payload("playerIds", playerIds))));
+    return EvenIfLost<void>([this, rpcId, payload = Payload("playerIds", playerIds)] {
+        return WithoutResult(Read<QByteArray>(rpc.RpcAsync(rpcId, payload)));
+    });
 }
 
 Task<ContractData> PlayerService::PreviewContract(int playerID) {
@@ -72,7 +89,10 @@ Task<ContractData> PlayerService::PreviewContract(int playerID) {
 }
 
 Task<ContractData> PlayerService::RenewContract(int playerId) {
-    return Needed(DataOf(http.Post<ContractData>("/v2/extendPlayerContract", {{"playerId", playerId}})));
+    return Once<ContractData>(QString("contract/%1").arg(playerId), [this, playerId](const QString& requestId) {
+        const json::object extension{{"playerId", playerId}, {"requestId", ToJson(requestId)}};
+        return Needed(DataOf(http.Post<ContractData>("/v2/extendPlayerContract", extension)));
+    });
 }
 
 // The server wants the club's id under this name.

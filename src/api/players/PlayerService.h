@@ -87,9 +87,12 @@ public:
     Task<> ResolveRetiredPlayers(QString userId) override;
 
 private:
+    // Until the server has answered, the player who tries again means the same request.
+    template <class T> Task<T> Once(QString request, std::function<Task<T>(QString requestId)> send);
     Update Boost(const char* rpcId, int playerId, int count);
     Task<> Boost(const char* rpcId, const std::vector<int>& playerIds);
 
     IHTTPService& http;
     IRPCService& rpc;
+    std::map<QString, QString> unanswered;  // the ids of requests
 };

@@ -147,6 +147,5 @@ void PlayerDeals::Renew(He player, const QString& question) {
 Task<> PlayerDeals::Extend(He player) {
     if (busy) co_return;
     const Raised flag(busy);
-    if (!co_await players.RenewContract(player->PlayerInstanceId))
-        Toast(texts.LocalizeAsync("player-profile-contract-failed-error"));
+    co_await players.RenewContract(player->PlayerInstanceId);
 }

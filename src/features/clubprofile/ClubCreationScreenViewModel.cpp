@@ -1,5 +1,6 @@
 #include "ClubCreationScreenViewModel.h"
 
+#include "FailureText.h"
 #include "ServerClubs.h"
 #include "ServerCosmetics.h"
 #include "http/HTTPExceptions.h"
@@ -129,7 +130,7 @@ Task<> ClubCreationScreenViewModel::Register() {
     } catch (const InvalidRequestException& refusal) {
         RenderServerErrors(refusal);
     } catch (const std::exception& failure) {
-        ShowError(failure.what());
+        ShowError(FailureText(failure, texts));
     }
     busy = false;
     navigator.CloseSpecificModal(ModalViewID::TermsModal);

@@ -1,5 +1,6 @@
 #include "FacilitiesOverviewScreenViewModel.h"
 
+#include "FailureText.h"
 #include "one_at_a_time.h"
 
 using UIConstants::ModalViewID;
@@ -112,7 +113,7 @@ Task<> FacilitiesOverviewScreenViewModel::ShortenByAdvert() {
     try {
         if (!co_await repository.ReduceUpgradeTime(part->subject->SubFacilityType)) co_return;
     } catch (const std::exception& error) {
-        co_return Say(error.what());
+        co_return Say(FailureText(error, texts));
     }
     now = clock.Now();
     Say(texts.LocalizeAsync("facilities-reduced-time-ad", "Number", advertMinutes));

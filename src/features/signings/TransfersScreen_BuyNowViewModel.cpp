@@ -1,5 +1,6 @@
 #include "TransfersScreen_BuyNowViewModel.h"
 
+#include "FailureText.h"
 #include "parameters/SquadParams.h"
 
 using UIConstants::ModalViewID;
@@ -7,8 +8,8 @@ using UIConstants::ModalViewID;
 TransfersScreen_BuyNowViewModel::TransfersScreen_BuyNowViewModel(BaseTabView& view, OffersTable& offers,
                                                                  const BuyNowState& state, IBuyNowRepository& buyNow,
                                                                  const UserState& user, AdsController& adverts,
-                                                                 Navigator& navigator, MainLoop& loop,
-                                                                 const Clock& clock)
+                                                                 Navigator& navigator, ILocalizer& texts,
+                                                                 MainLoop& loop, const Clock& clock)
     : BaseTabViewModel(view),
       offers(offers),
       state(state),
@@ -16,6 +17,7 @@ TransfersScreen_BuyNowViewModel::TransfersScreen_BuyNowViewModel(BaseTabView& vi
       user(user),
       adverts(adverts),
       navigator(navigator),
+      texts(texts),
       loop(loop),
       clock(clock) {
     offers.Setup([&state] { return OffersTable::From(state.GetData().Listings); }, [this] { return Fetch(); });
@@ -56,7 +58,7 @@ Task<> TransfersScreen_BuyNowViewModel::Renew() {
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& error) {
-        failure = error.what();
+        failure = FailureText(error, texts);
     }
     if (!failure.isEmpty()) co_await navigator.ShowModal(ModalViewID::ToastModal, failure);
 }

@@ -20,7 +20,7 @@ class TransfersScreen_BuyNowViewModel : public BaseTabViewModel {
 public:
     TransfersScreen_BuyNowViewModel(BaseTabView& view, OffersTable& offers, const BuyNowState& state,
                                     IBuyNowRepository& buyNow, const UserState& user, AdsController& adverts,
-                                    Navigator& navigator, MainLoop& loop, const Clock& clock);
+                                    Navigator& navigator, ILocalizer& texts, MainLoop& loop, const Clock& clock);
     Task<> OnCreated();
     Task<> OnShown();
     OffersTable* Offers() { return &offers; }
@@ -37,6 +37,7 @@ private:
     const UserState& user;
     AdsController& adverts;
     Navigator& navigator;
+    ILocalizer& texts;
     MainLoop& loop;
     const Clock& clock;
     CountdownTimer timer{loop, clock};

@@ -1,5 +1,6 @@
 #include "TacticsBackEnds.h"
 
+#include "FailureText.h"
 #include "FormationData.h"
 #include "helpers/Helpers.h"
 #include "log.h"
@@ -79,13 +80,12 @@ Task<ITacticsHandler::Players> GameTacticsHandler::PopulatePlayers() {
     co_return found;
 }
 
-void GameTacticsHandler::CheckNotSaving(const char* what) const {
-    if (clubs.GetData().Saving)
-        throw std::runtime_error(QString("Can't %1, already saving...").arg(what).toStdString());
+void GameTacticsHandler::CheckNotSaving() const {
+    if (clubs.GetData().Saving) throw std::runtime_error(texts.LocalizeAsync("tactics-still-saving").toStdString());
 }
 
 Task<> GameTacticsHandler::OnLineUpChange(int LineupOutIndex, int playerOutId, int lineupInIndex, int playerInId) {
-    CheckNotSaving("swap player");
+    CheckNotSaving();
     if (lineupInIndex == -1)
         co_await repository.SwapWithSquadPlayer(LineupOutIndex, playerOutId);
     else
@@ -96,32 +96,32 @@ Task<> GameTacticsHandler::OnLineUpChange(int LineupOutIndex, int playerOutId, i
 }
 
 Task<> GameTacticsHandler::OnRoleChange(TacticsInstructionRole role, int playerId) {
-    CheckNotSaving("set role");
+    CheckNotSaving();
     co_await repository.SetRole(role, playerId);
 }
 
 Task<> GameTacticsHandler::OnInstructionsChange(TacticsInstructionType type, QString instruction) {
     try {
-        CheckNotSaving("set instructions");
+        CheckNotSaving();
         Log.Info("SetInstruction() " + EnumName(type) + ": " + instruction);
         co_await repository.SetInstruction(type, instruction);
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& failure) {
-        OnError(failure.what());
+        OnError(FailureText(failure, texts));
     }
 }
 
 Task<> GameTacticsHandler::OnFormationChange(int formationID) {
     try {
-        CheckNotSaving("set formation");
+        CheckNotSaving();
         const auto saved = repository.SetFormation(FormationData::GetFormationName(formationID));
         objectives.UpdateSubObjective("complete_starting_objectives", "change_formation").Detach();
         co_await saved;
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& failure) {
-        OnError(failure.what());
+        OnError(FailureText(failure, texts));
     }
 }
 

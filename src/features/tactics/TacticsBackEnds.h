@@ -76,7 +76,7 @@ public:
 
 private:
     const Squad& GetSquad() const override;  // an empty one until it is loaded
-    void CheckNotSaving(const char* what) const;
+    void CheckNotSaving() const;
 
     const ClubState& clubs;
     const PlayerState& players;

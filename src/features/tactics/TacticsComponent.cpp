@@ -1,5 +1,6 @@
 #include "TacticsComponent.h"
 
+#include "FailureText.h"
 #include "FormationData.h"
 #include "helpers/Helpers.h"
 #include "log.h"
@@ -192,7 +193,7 @@ Task<> TacticsComponent::SwapLineupPlayer(TacticsPlayerSwapEvent change) {
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& failure) {
-        handler->OnError(texts.LocalizeAsync("tactics-player-swap-error") + failure.what());
+        handler->OnError(texts.LocalizeAsync("tactics-player-swap-error") + FailureText(failure, texts));
     }
 }
 
@@ -221,7 +222,7 @@ Task<> TacticsComponent::SetRole(TacticsInstructionRole role, int playerId) {
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& failure) {
-        handler->OnError(failure.what());
+        handler->OnError(FailureText(failure, texts));
     }
     for (const auto& box : roles)
         if (box->role == role) box->Setup(Starters(), HolderOf(*box));

@@ -1,5 +1,6 @@
 #include "TrainingGround.h"
 
+#include "FailureText.h"
 #include "LostAnswer.h"
 #include "Replies.h"
 #include "parameters/ModalParams.h"
@@ -93,7 +94,7 @@ Task<QString> TrainingGround::Levels() {
 }
 
 QString TrainingGround::Reason(const std::exception& failure) const {
-    return IsLost(failure) ? texts.LocalizeAsync("training-not-fetched") : QString::fromUtf8(failure.what());
+    return IsLost(failure) ? texts.LocalizeAsync("training-not-fetched") : FailureText(failure, texts);
 }
 
 void TrainingGround::TellFailure(const QString& reason, const QString& again) const {

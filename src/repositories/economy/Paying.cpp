@@ -1,7 +1,16 @@
 #include "economy/Paying.h"
 
+#include "http/HTTPExceptions.h"
 #include "messages/MoneyMessages.h"
 #include "user/UserState.h"
+
+// Remote procedures and the REST API refuse in different ways, but with the same words.
+bool IsShortOfMoney(const std::exception& failure) {
+    static constexpr char words[] = "insufficient currency";
+    if (const auto* refusal = dynamic_cast<const ServerError*>(&failure)) return refusal->Message() == words;
+    const auto* refusal = dynamic_cast<const InvalidRequestException*>(&failure);
+    return refusal && refusal->serverResponse.Message == words;
+}
 
 Task<bool> PackOffers::Cover(Price price) {
     const auto awaited = [&] {

@@ -43,10 +43,7 @@ private:
 };
 
 // The server's words for an empty wallet. Whoever gets them has just turned down a pack: that is no failure.
-inline bool IsShortOfMoney(const std::exception& failure) {
-    const auto* refusal = dynamic_cast<const ServerError*>(&failure);
-    return refusal && refusal->Message() == "insufficient currency";
-}
+bool IsShortOfMoney(const std::exception& failure);
 
 class Payer : public TaskOwner {
 protected:
@@ -62,7 +59,7 @@ protected:
             std::exception_ptr refusal;
             try {
                 co_return co_await send();
-            } catch (const ServerError& error) {
+            } catch (const std::exception& error) {
                 if (!IsShortOfMoney(error)) throw;
                 refusal = std::current_exception();
             }

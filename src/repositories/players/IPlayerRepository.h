@@ -68,7 +68,7 @@ public:
     virtual Task<> ResetPlayersSuspensions(std::vector<int> playerIds) = 0;
 
     virtual Task<bool> SellPlayer(int playerId) = 0;
-    virtual Task<bool> RenewContract(int playerId) = 0;
+    virtual Task<bool> RenewContract(int playerId) = 0;  // the player has heard why nothing came of it
     virtual Task<std::optional<ServerTypes::ContractData>> PreviewContract(int playerID) = 0;  // nothing on failure
 
     // The end of careers and contracts. The server decides; the game tells it whose time is over.

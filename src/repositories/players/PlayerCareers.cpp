@@ -1,6 +1,7 @@
 #include "Replies.h"
 #include "players/PlayerRepository.h"
 
+using GWDConstants::CurrencyType;
 using Players = IPlayerRepository::Players;
 
 // The two ways in which a career at a club ends by itself.
@@ -31,15 +32,24 @@ Task<bool> PlayerRepository::SellPlayer(int playerId) {
     co_return sold;
 }
 
+Task<Price> PlayerRepository::PriceOfRenewal(int playerId) {
+    co_return {CurrencyType::cash, (co_await service.PreviewContract(playerId)).Wages};
+}
+
 Task<bool> PlayerRepository::RenewContract(int playerId) {
     if (!state.GetPlayerByID(playerId)) {
         Log.Error("Renew contract failed. Player not found in state.");
         co_return false;
     }
     try {
-        ContractDataMapper{state}.Populate(co_await service.RenewContract(playerId), playerId);
+        const auto contract =
+            co_await Pay<ServerTypes::ContractData>([this, playerId] { return PriceOfRenewal(playerId); },
+                                                    [this, playerId] { return service.RenewContract(playerId); });
+        ContractDataMapper{state}.Populate(contract, playerId);
     } catch (const std::exception& error) {
+        if (IsShortOfMoney(error)) co_return false;
         Log.Error(QString("Contract renewal exception caught:") + error.what());
+        TellRefused("player-profile-contract-failed-error");
         co_return false;
     }
     co_await LogFailure(economy.RefreshWallet());

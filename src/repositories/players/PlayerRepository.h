@@ -83,6 +83,7 @@ private:
     Task<Condition> Use(const Boost* boost, int playerId, int amount);
     Task<> UseOnAll(const Boost* boost, std::vector<int> playerIds);
     Task<> TellBoosted();
+    Task<Price> PriceOfRenewal(int playerId);
     Players UsersPlayers() const;
     Task<> SayFarewell(const Farewell* farewell, int playerID);
     Task<> SayFarewellToAll(const Farewell* farewell, Players due);

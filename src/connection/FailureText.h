@@ -1,0 +1,6 @@
+// What a player reads of a failure that isn't expected, in his own language where the game knows what it is.
+#pragma once
+
+#include "localizer.h"
+
+QString FailureText(const std::exception& why, ILocalizer& texts);
