@@ -33,7 +33,7 @@ Task<bool> PlayerRepository::SellPlayer(int playerId) {
 }
 
 Task<Price> PlayerRepository::PriceOfRenewal(int playerId) {
-    co_return {CurrencyType::cash, (co_await service.PreviewContract(playerId)).Wages};
+    co_return Price{CurrencyType::cash, (co_await service.PreviewContract(playerId)).Wages};
 }
 
 Task<bool> PlayerRepository::RenewContract(int playerId) {

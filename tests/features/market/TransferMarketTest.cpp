@@ -30,10 +30,14 @@ class TransferMarketTest : public QObject {
         const auto active = game->Get<AuctionState>().GetActiveAuctions();
         return *std::ranges::find_if(active, [](const auto& listing) { return !listing->HasBids(); });
     }
-    // The game hears what the rivals did meanwhile, and whether it is over.
+    // The game hears what the rivals did meanwhile, and whether it is over. They think about the first bids without
+    // delay, or now and then none of them would come in time.
     bool GoOn(const std::shared_ptr<AuctionListing>& listing, int seconds) {
-        game->Pass(seconds);
         const QString id = listing->ListingID;
+        game->server.Change([&](World& world) {
+            world.db.Run("UPDATE auctions SET rival = ? WHERE id = ? AND bids < 2", world.now, id);
+        });
+        game->Pass(seconds);
         int bids = 0;
         bool over = false;
         game->server.Change([&](World& world) {
