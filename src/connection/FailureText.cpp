@@ -3,8 +3,7 @@
 QString FailureText(const std::exception& why, ILocalizer& texts) {
     static constexpr std::pair<const char*, const char*> known[] = {
         {"there is no room left on the disk", "failure-disk-full"},
-        {"the game can't write to its folder", "failure-folder-closed"},
-        {"://", "start-no-answer"}};  // an address tells a player nothing: it is for the log
+        {"the game can't write to its folder", "failure-folder-closed"}};
     const QString text = why.what();
     for (const auto& [words, key] : known)
         if (text.contains(words)) return texts.LocalizeAsync(key);
