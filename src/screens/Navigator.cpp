@@ -70,12 +70,9 @@ void Navigator::ListenToMessages() {
     subscriptions += brokers.paymentRefused.Subscribe(
         [this](auto& event) { ShowModal(ModalViewID::ToastModal, event.message).Detach(); });
     subscriptions += brokers.openPurchaseCurrency.Subscribe([this](auto& event) {
-        ShopPurchaseModalParams lack;
-        lack.id = ShopPurchaseModalID::ErrorInsufficientCurrency;
-        lack.insufficientCurrencyType = event.CurrencyType;
-        lack.insufficientCurrencyAmount = event.InsufficientCurrencyAmount;
-        lack.price = QString::number(event.Cost);
-        ShowModal(ModalViewID::ShopPurchaseModal, lack).Detach();
+        const InsufficientCurrencyModalParams lack{event.CurrencyType, event.InsufficientCurrencyAmount, event.Cost,
+                                                   event.OriginAction};
+        ShowModal(ModalViewID::InsufficientCurrencyModal, lack).Detach();
     });
     subscriptions +=
         brokers.seasonEnded.Subscribe([this](auto&) { ShowModal(ModalViewID::EndOfSeasonModal).Detach(); });

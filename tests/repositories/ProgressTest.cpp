@@ -93,6 +93,25 @@ private slots:
         QCOMPARE(stands(), (QList<int>{0, 0, 0, 120}));
     }
 
+    // The server has paid, but the game waits for the answer in vain.
+    void aLostAnswerPaysOnce() {
+        const auto lose = [this](const char* call) { ada->server.DelayNext(std::chrono::seconds(60), call); };
+        auto& objectives = ada->Get<IObjectivesRepository>();
+        ada->Wait(objectives.Refresh());
+        ada->Wait(objectives.UpdateSubObjective("complete_starting_objectives", "change_formation"));
+        const int cash = Cash();
+        lose("achievements/claim");
+        ada->Wait(objectives.ClaimSubObjective("complete_starting_objectives", "change_formation"));
+        WAIT_UNTIL(ada->loop, Cash() == cash + 50'000);
+
+        auto& streaks = ada->Get<IStreaksRepository>();
+        ada->Wait(streaks.PopulateStreak("daily_login"));
+        ada->Wait(streaks.CalculateProgress("daily_login"));
+        lose("streaks/claim");
+        ada->Wait(streaks.ClaimStreak("daily_login"));
+        QCOMPARE(Cash(), cash + 100'000);
+    }
+
     void aDayCountsByThePlayersCalendar_data() {
         QTest::addColumn<QByteArray>("zone");
         QTest::newRow("west") << QByteArray("America/Los_Angeles");

@@ -99,21 +99,28 @@ Item {
     }
 
     Rectangle {     // lies on everything
-        visible: page.viewModel.monitor
+        id: monitor
+        visible: page.viewModel.monitor || page.viewModel.device !== ""
         x: page.viewModel.isOpen ? name.x + name.width + Theme.px(20) : Theme.px(8) + Theme.safeLeft
         y: page.viewModel.isOpen ? (studio.height - height) / 2 : page.height - height - Theme.px(68)
-        width: rate.width + Theme.px(16); height: Theme.px(30)
+        width: figures.width + Theme.px(16); height: Theme.px(30)
         color: Theme.ink
         border { width: 1; color: Theme.white }
-        FrameAnimation { id: frames; running: page.viewModel.monitor }
+        FrameAnimation { id: frames; running: monitor.visible }
         Timer {
             interval: 500
             repeat: true
             triggeredOnStart: true
-            running: page.viewModel.monitor
+            running: monitor.visible
             onTriggered: rate.text = frames.smoothFrameTime > 0 ? `${Math.round(1 / frames.smoothFrameTime)} fps  ${(1000 * frames.smoothFrameTime).toFixed(1)} ms` : "…"
         }
-        Label { id: rate; anchors.centerIn: parent; font: Theme.smallStrong; color: Theme.white }
+        Row {
+            id: figures
+            anchors.centerIn: parent
+            spacing: Theme.px(12)
+            Label { id: rate; font: Theme.smallStrong; color: Theme.white }
+            Label { visible: text !== ""; text: page.viewModel.device; font: Theme.small; color: Theme.white; objectName: "device" }
+        }
     }
     IconButton {
         visible: page.viewModel.popup && !page.viewModel.isOpen

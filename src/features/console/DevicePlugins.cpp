@@ -5,7 +5,16 @@
 #include <QDesktopServices>
 #include <QUrl>
 
+// The club's grounds are the most that a device has to draw.
+QString DeviceLevelPlugin::Performance() const {
+    const bool isAtTheGrounds =
+        navigator.GetTopScreen() && navigator.GetTopScreenID() == UIConstants::ScreenViewID::FacilitiesOverviewScreen;
+    if (!device.debugDevicePerformance || !isAtTheGrounds) return {};
+    return QString("%1 (%2)").arg(device.deviceModel, EnumName(device.deviceLevel));
+}
+
 void DeviceLevelPlugin::Register(TSIngameDebugConsole& console) {
+    measuring = loop.Update.Subscribe([this, &console] { console.device = Performance(); });
     const auto perform = [this](bool shown) { return [this, shown] { device.debugDevicePerformance = shown; }; };
     console.AddToggle("Show Performance Options", perform(true), perform(false), "Device Performance");
     int index = 0;

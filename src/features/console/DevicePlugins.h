@@ -2,6 +2,7 @@
 #pragma once
 
 #include "IIDCPlugin.h"
+#include "Navigator.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
 #include "notifications/NotificationsService.h"
@@ -9,11 +10,17 @@
 class DeviceLevelPlugin : public IIDCPlugin {
 public:
     static constexpr char key[] = "DeviceLevelPlugin";
-    explicit DeviceLevelPlugin(DeviceData& device) : device(device) {}
+    DeviceLevelPlugin(DeviceData& device, const Navigator& navigator, MainLoop& loop)
+        : device(device), navigator(navigator), loop(loop) {}
     void Register(TSIngameDebugConsole& console) override;
 
 private:
+    QString Performance() const;
+
     DeviceData& device;
+    const Navigator& navigator;
+    MainLoop& loop;
+    Subscription measuring;
 };
 
 class LocalisationPlugin : public IIDCPlugin {

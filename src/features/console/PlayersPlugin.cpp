@@ -78,9 +78,11 @@ void PlayersPlugin::List(const char* title, const IPlayerRepository::Players& go
     CustomModalParams list;
     list.Title = title;
     for (const auto& player : gone) {
-        const Moment end = player->Contract ? player->Contract->ContractExpiresAt.Get() : noMoment;
-        list.Message +=
-            player->GetFullName() + ' ' + QLocale().toString(clock.ToLocal(end), QLocale::ShortFormat) + '\n';
+        list.Message += player->GetFullName();
+        if (player->Contract)
+            list.Message +=
+                ' ' + QLocale().toString(clock.ToLocal(player->Contract->ContractExpiresAt), QLocale::ShortFormat);
+        list.Message += '\n';
     }
     list.ConfirmButtonText = "Ok";
     navigator.ShowModal(ModalViewID::CustomModal, list).Detach();

@@ -14,11 +14,12 @@ class TSIngameDebugConsole : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN(bool, popup)     // its tab lies on the game
-    SHOWN(bool, isOpen)    // its window covers the game
-    SHOWN(bool, monitor)   // of the frame rate
-    SHOWN(int, errors)     // logged since the window was last open
-    SHOWN(QString, input)  // the command line
+    SHOWN(bool, popup)      // its tab lies on the game
+    SHOWN(bool, isOpen)     // its window covers the game
+    SHOWN(bool, monitor)    // of the frame rate
+    SHOWN(QString, device)  // beside it, which then shows as well
+    SHOWN(int, errors)      // logged since the window was last open
+    SHOWN(QString, input)   // the command line
     SHOWN_PART(TSIDCMiscWindow, tools)
     SHOWN_PART(ConsoleLog, log)
 

@@ -1,5 +1,7 @@
 #include "TickButton.h"
 
+#include "log.h"
+
 void TickButton::Setup(Variant kind, const QString& text, int speeds, bool typed) {
     variant = kind;
     label = text;
@@ -8,9 +10,14 @@ void TickButton::Setup(Variant kind, const QString& text, int speeds, bool typed
     interval = "3";
 }
 
-// The function may take this button away, and itself with it.
+// The function may take this button away, and itself with it. What it can't do now, such as without a club, it tells
+// in the log.
 static void Call(std::function<void()> action) {
-    if (action) action();
+    try {
+        if (action) action();
+    } catch (const std::exception& why) {
+        Log.Error(why.what());
+    }
 }
 
 void TickButton::press() {

@@ -120,8 +120,7 @@ void ObjectivesScreenViewModel::ShowObjectiveByType() {
 void ObjectivesScreenViewModel::ShowSubObjectives() {
     const auto parent = Parent();
     if (!parent) return parts.Clear();
-    if (parent->SubObjectives.IsEmpty())
-        return parts.Show({std::make_shared<ObjectiveMessageRow>(parent, texts, money)});
+    if (parent->SubObjectives.IsEmpty()) return parts.Show({card});  // one claim for both
     auto ordered = parent->SubObjectives.list();
     std::ranges::stable_sort(ordered, {}, PlaceOf);
     parts.Show(ordered,

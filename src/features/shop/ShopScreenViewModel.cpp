@@ -8,7 +8,6 @@ ShopScreenViewModel::ShopScreenViewModel(BaseScreenView& view, Navigator& naviga
                                          const Broker<SelectTabEvent>& selectTab, const Broker<TickSecondEvent>& second)
     : BaseScreenViewModel(view),
       navigator(navigator),
-      economy(economy),
       texts(texts),
       clock(clock),
       selectTab(selectTab),
@@ -17,6 +16,9 @@ ShopScreenViewModel::ShopScreenViewModel(BaseScreenView& view, Navigator& naviga
                   {ShopScreen_Currencies, "shop-packs", true},
                   {ShopScreen_ClubItems, "shop-club-items", true},
                   {ShopScreen_SeasonPass, "season-pass", true}}) {
+    sellsClubItems.setBinding([&economy] {
+        return !economy.GetShopKitCosmetics(false).empty() && !economy.GetShopBadgeCosmetics(false).empty();
+    });
     passRewards.setBinding(
         [&pass] { return pass.GetUnclaimedItemsCountForFree() + pass.GetUnclaimedItemsCountForPremium(); });
     const auto left = [this, &pass] {
@@ -51,8 +53,7 @@ Task<> ShopScreenViewModel::OnShown(std::variant<ShopScreenParams, UIConstants::
         navigator, false);
     tabs.SelectTab(params.goToTabID, true, std::any(params));
     // Asked for by name, it opens all the same.
-    tabs.SetTabActive(ShopScreen_ClubItems,
-                      !economy.GetShopKitCosmetics(false).empty() && !economy.GetShopBadgeCosmetics(false).empty());
+    view.CreateSubscription(sellsClubItems, [this](bool now) { tabs.SetTabActive(ShopScreen_ClubItems, now); });
     // The balances above lead to their shelf without asking the screen.
     view.CreateSubscription(selectTab, [this](const SelectTabEvent& event) {
         if (event.ViewID == ShopScreen_Currencies) tabs.SelectTab(event.ViewID, false);

@@ -34,11 +34,11 @@ private:
     QString Left(Span left) const;
 
     Navigator& navigator;
-    const EconomyState& economy;
     ILocalizer& texts;
     const Clock& clock;
     const Broker<SelectTabEvent>& selectTab;
     const Broker<TickSecondEvent>& second;
     TabbedScreenController tabs;
     Reactive<Moment> now;
+    Reactive<bool> sellsClubItems;
 };

@@ -14,7 +14,8 @@ QString ItemIn(const Product& product) {
 ShopScreen_ClubItemsViewModel::ShopScreen_ClubItemsViewModel(BaseTabView& view, ShopTill& till,
                                                              IEconomyRepository& repository, const EconomyState& state,
                                                              const InventoryState& inventory, const Looks& looks,
-                                                             ILocalizer& texts, const MonetaryFormatter& money)
+                                                             ILocalizer& texts, const MonetaryFormatter& money,
+                                                             const Broker<PurchaseItemEvent>& purchaseItem)
     : BaseTabViewModel(view),
       till(till),
       repository(repository),
@@ -22,10 +23,17 @@ ShopScreen_ClubItemsViewModel::ShopScreen_ClubItemsViewModel(BaseTabView& view, 
       inventory(inventory),
       looks(looks),
       texts(texts),
-      money(money) {}
+      money(money),
+      purchaseItem(purchaseItem) {}
 
 // Nobody waits for it: what is known already is on show.
 Task<> ShopScreen_ClubItemsViewModel::OnShown() {
+    // It is paid for, even when the club's things can't be fetched afterwards.
+    tabView.CreateSubscription(purchaseItem, [this](const PurchaseItemEvent& event) {
+        for (const auto& page : pages)
+            for (const auto& box : page->boxes)
+                if (box->subject->id == event.productID) box->owned = true;
+    });
     fetching.again();
     co_return;
 }

@@ -16,7 +16,8 @@ class ShopScreen_ClubItemsViewModel : public BaseTabViewModel {
 public:
     ShopScreen_ClubItemsViewModel(BaseTabView& view, ShopTill& till, IEconomyRepository& repository,
                                   const EconomyState& state, const InventoryState& inventory, const Looks& looks,
-                                  ILocalizer& texts, const MonetaryFormatter& money);
+                                  ILocalizer& texts, const MonetaryFormatter& money,
+                                  const Broker<PurchaseItemEvent>& purchaseItem);
 
     Task<> OnShown();
     Q_INVOKABLE void buy(ShopBox* item);
@@ -34,5 +35,6 @@ private:
     const Looks& looks;
     ILocalizer& texts;
     const MonetaryFormatter& money;
+    const Broker<PurchaseItemEvent>& purchaseItem;
     Fetching fetching{"The kits and badges", [this] { return Fetch(); }};
 };

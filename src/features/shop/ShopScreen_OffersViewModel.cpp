@@ -16,7 +16,8 @@ int PlaceOf(const Product& product) {
 ShopScreen_OffersViewModel::ShopScreen_OffersViewModel(BaseTabView& view, ShopTill& till,
                                                        IEconomyRepository& repository, const EconomyState& state,
                                                        ILocalizer& texts, const MonetaryFormatter& money,
-                                                       MainLoop& loop, const Clock& clock)
+                                                       MainLoop& loop, const Clock& clock,
+                                                       const Broker<TickSecondEvent>& second)
     : BaseTabViewModel(view),
       till(till),
       repository(repository),
@@ -24,10 +25,16 @@ ShopScreen_OffersViewModel::ShopScreen_OffersViewModel(BaseTabView& view, ShopTi
       texts(texts),
       money(money),
       loop(loop),
-      clock(clock) {}
+      clock(clock),
+      second(second) {}
 
 // Nobody waits for it: what is known already is on show.
 Task<> ShopScreen_OffersViewModel::OnShown() {
+    // An offer that ends goes, and the server may have the next one.
+    tabView.CreateSubscription(second, [this](const TickSecondEvent&) {
+        if (std::ranges::any_of(bundles, [this](const auto& bundle) { return IsOver(*bundle->subject); }))
+            fetching.again();
+    });
     fetching.again();
     co_return;
 }
@@ -40,7 +47,7 @@ Task<> ShopScreen_OffersViewModel::Fetch() {
 
 void ShopScreen_OffersViewModel::SetupBundles() {
     auto offers = ShopTill::WithPrice(state.GetBundles(true));
-    std::erase_if(offers, [this](const auto& offer) { return offer->EndDateTime.Get() <= clock.Now(); });
+    std::erase_if(offers, [this](const auto& offer) { return IsOver(*offer); });
     std::ranges::stable_sort(offers, {}, [](const auto& offer) { return PlaceOf(*offer); });
     bundles.Show(offers, [this](const auto& offer) {
         return std::make_shared<ShopEvent>(offer, till, texts, money, loop, clock);

@@ -4,6 +4,7 @@
 #include "Fetching.h"
 #include "ShopGoods.h"
 #include "ViewModels.h"
+#include "messages/TickMessages.h"
 
 class ShopScreen_OffersViewModel : public BaseTabViewModel {
     Q_OBJECT
@@ -15,7 +16,7 @@ class ShopScreen_OffersViewModel : public BaseTabViewModel {
 public:
     ShopScreen_OffersViewModel(BaseTabView& view, ShopTill& till, IEconomyRepository& repository,
                                const EconomyState& state, ILocalizer& texts, const MonetaryFormatter& money,
-                               MainLoop& loop, const Clock& clock);
+                               MainLoop& loop, const Clock& clock, const Broker<TickSecondEvent>& second);
 
     Task<> OnShown();
     Q_INVOKABLE void buy(ShopEvent* bundle);
@@ -23,6 +24,7 @@ public:
 private:
     Task<> Fetch();
     void SetupBundles();
+    bool IsOver(const Product& offer) const { return offer.EndDateTime.Get() <= clock.Now(); }
 
     ShopTill& till;
     IEconomyRepository& repository;
@@ -31,5 +33,6 @@ private:
     const MonetaryFormatter& money;
     MainLoop& loop;
     const Clock& clock;
+    const Broker<TickSecondEvent>& second;
     Fetching fetching{"The offers", [this] { return Fetch(); }};
 };

@@ -136,11 +136,29 @@ private slots:
         QVERIFY(Tool("Get IP"));
     }
 
+    void measuresTheDeviceAtTheGrounds() {
+        Enter();
+        Tool("Show Performance Options")->press();
+        QVERIFY(!game->player.Find("device"));
+        game->Visit(ScreenViewID::FacilitiesOverviewScreen);
+        WAIT_UNTIL(game->loop, game->player.Find("device"));
+        Save("performance");
+    }
+
     void savesTheLog() {
         Enter({});
         Log.Info("a line to keep");
         Tool("Save As")->press();
         QVERIFY(ReadFile(opened.toLocalFile()).contains("a line to keep"));
+    }
+
+    void saysWhyAToolCantDoItsWork() {
+        LogRecorder log;
+        MainLoop loop;
+        TickButton tool(loop);
+        tool.OnPressed = [] { throw std::runtime_error("There is no club yet."); };
+        tool.press();
+        QVERIFY(log.Has("There is no club yet."));
     }
 
     void ticksFasterWithEachPress() {

@@ -40,6 +40,21 @@ private slots:
         QCOMPARE(closed, 1);
         QCOMPARE(game.Balance(GWDConstants::CurrencyType::cash), 151'000);
     }
+
+    void aRefusedTicketWaitsForTheNextStart() {
+        GameAtHand game;
+        game.Open();
+        game.server.Change([](World& world) { world.db.Run("UPDATE streaks SET count = 3, claimed = 2"); });
+        Await(game.loop, game.Get<IStreaksRepository>().PopulateStreak("daily_login"));
+        game.navigator.ShowModal(UIConstants::ModalViewID::DailyRewardsModal, DailyRewardsModalParameters{3, {}})
+            .Detach();
+        WAIT_UNTIL(game.loop, game.player.Find("claim") && !game.navigator.IsLoadingScreenOrModal());
+        game.server.RefuseNext(500, "the tickets are out", "streaks/claim");
+        game.player.Press("claim");
+        WAIT_UNTIL(game.loop, game.player.Text("toast").startsWith("The reward was not claimed"));
+        WAIT_UNTIL(game.loop, !game.navigator.GetModalCount());
+        QVERIFY(game.Get<StreakState>().GetStreakByType(StreakType::DailyLogin)->CanClaim);
+    }
 };
 TEST_CLASS(DailyRewardsTest);
 #include "DailyRewardsTest.moc"

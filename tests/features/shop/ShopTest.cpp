@@ -129,9 +129,22 @@ private slots:
 
         Press("shop-packs");
         WAIT_UNTIL(Loop(), IsShown("credits-1"));
-        game->Get<Broker<OpenPurchaseCurrencyEvent>>().Publish({CurrencyType::boost_major, 5, 5, {}});
+        bool goesOn = false;
+        game->Get<Broker<OpenPurchaseCurrencyEvent>>().Publish(
+            {CurrencyType::boost_major, 5, 5, [&] { goesOn = true; }});
         WAIT_UNTIL(Loop(), IsShown("text") && Find("aid-1"));
         QCOMPARE(Text("text"), QString("First-aid kits: you need 5 more for this."));
+        Press("buy");
+        WAIT_UNTIL(Loop(), goesOn && IsClosed());
+    }
+
+    void takesAwayAnOfferThatEnds() {
+        game->Visit(ScreenViewID::ShopScreen);
+        WAIT_UNTIL(Loop(), IsShown("Kick-off bundle"));
+        game->server.RefuseNext(500, "closed", "store");  // which would name its end anew
+        game->Get<EconomyState>().Find("bundle_kickoff")->EndDateTime = Moment(1s);
+        WAIT_UNTIL(Loop(), !Find("Kick-off bundle"));
+        QVERIFY(Find("Deadline day"));
     }
 
     void climbsTheSeasonPass() {
