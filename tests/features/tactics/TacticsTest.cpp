@@ -108,7 +108,7 @@ private slots:
         Press("tactics-order-tempo-right");
         game->Get<ClubState>().GetData().Saving = false;
         QCOMPARE(game->player.Text("tactics-order-tempo-value"), tempo);
-        WaitForToast("saving");
+        WaitForToast("being saved");
         // An older answer doesn't undo a newer change.
         const auto before = Saved().GetLineUpPlayerIDs();
         game->server.DelayNext(std::chrono::seconds(1), "/squad");
