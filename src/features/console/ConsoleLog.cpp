@@ -4,7 +4,7 @@
 
 static constexpr std::size_t mostLines = 5000;
 
-enum Roles { Time = Qt::UserRole, Level, Words };
+enum LogRoles { Time = Qt::UserRole, Level, Words };
 
 ConsoleLog::ConsoleLog() {
     output = Logger::AddOutput([inbox = inbox](const Logger::Line& line, const QString& formatted) {

@@ -32,14 +32,13 @@ private:
 class BuyNowPlugin : public IIDCPlugin {
 public:
     static constexpr char key[] = "BuyNowPlugin";
-    BuyNowPlugin(IBuyNowRepository& buyNow, ISpotlightRepository& spotlight, IClubRepository& clubs, BuyNowState& state)
-        : buyNow(buyNow), spotlight(spotlight), clubs(clubs), state(state) {}
+    BuyNowPlugin(IBuyNowRepository& buyNow, ISpotlightRepository& spotlight, BuyNowState& state)
+        : buyNow(buyNow), spotlight(spotlight), state(state) {}
     void Register(TSIngameDebugConsole& console) override;
 
 private:
     IBuyNowRepository& buyNow;
     ISpotlightRepository& spotlight;
-    IClubRepository& clubs;
     BuyNowState& state;
 };
 

@@ -2,7 +2,7 @@
 
 #include "parameters/ModalParams.h"
 
-using Column = TransfersInOutTable::Column;
+using HistoryColumn = TransfersInOutTable::Column;
 using UIConstants::ScreenViewID;
 
 Task<> HistoryTabViewModel::OnShown() {
@@ -23,7 +23,8 @@ void HistoryTabViewModel::deal() {
 }
 
 Task<> TransfersScreen_LeagueTransfersViewModel::OnCreated() {
-    return moves.CreateAsync({.Columns = {Column::Nat, Column::Name, Column::Age, Column::Pos, Column::Rat,
-                                          Column::ClubFrom, Column::Arrow, Column::ClubTo},
-                              .ShowSoldAtAuction = false});
+    return moves.CreateAsync(
+        {.Columns = {HistoryColumn::Nat, HistoryColumn::Name, HistoryColumn::Age, HistoryColumn::Pos,
+                     HistoryColumn::Rat, HistoryColumn::ClubFrom, HistoryColumn::Arrow, HistoryColumn::ClubTo},
+         .ShowSoldAtAuction = false});
 }

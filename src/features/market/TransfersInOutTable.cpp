@@ -4,7 +4,7 @@
 #include "helpers/HelperNumbers.h"
 #include "log.h"
 
-using Column = TransfersInOutTable::Column;
+using HistoryColumn = TransfersInOutTable::Column;
 
 TransfersInOutTable::TransfersInOutTable(const NewsFeedState& news, INewsFeedRepository& newsRepository,
                                          const AuctionState& auctions, IAuctionsRepository& auctionsRepository,
@@ -30,12 +30,12 @@ TransfersInOutTable::TransfersInOutTable(const NewsFeedState& news, INewsFeedRep
 Task<> TransfersInOutTable::CreateAsync(SetupParams params) {
     setupParams = std::move(params);
     QStringList names;
-    for (const Column column : setupParams.Columns) {
-        names << QMetaEnum::fromType<Column>().valueToKey(static_cast<int>(column));
-        if (column == Column::Nat) names << "Face";
+    for (const HistoryColumn column : setupParams.Columns) {
+        names << QMetaEnum::fromType<HistoryColumn>().valueToKey(static_cast<int>(column));
+        if (column == HistoryColumn::Nat) names << "Face";
     }
     columns = names;
-    pricesTold = std::ranges::count(setupParams.Columns, Column::Price) > 0;
+    pricesTold = std::ranges::count(setupParams.Columns, HistoryColumn::Price) > 0;
     // The feed is filled when the game starts, and follows the league from then on.
     if (news.GetData().initialised)
         co_await Build();
@@ -95,9 +95,9 @@ Task<> TransfersInOutTable::Build() {
     for (const auto& section : sections)
         for (const auto& transfer : section) highest = std::max(highest, transfer.value);
     QStringList titles;
-    for (const Column column : setupParams.Columns) {
+    for (const HistoryColumn column : setupParams.Columns) {
         titles << Title(column);
-        if (column == Column::Nat) titles << "";
+        if (column == HistoryColumn::Nat) titles << "";
     }
     TableRows rows{TableRowData::CreateRow(titles)};
     std::vector<std::pair<Transfer, std::shared_ptr<Player>>> all;
@@ -138,41 +138,42 @@ void TransfersInOutTable::ChooseCover(const std::vector<std::pair<Transfer, std:
 
 std::vector<TableCellData> TransfersInOutTable::CellsOf(const Transfer& transfer, const Player& he, qint64 highest) {
     std::vector<TableCellData> all;
-    for (const Column column : setupParams.Columns) {
+    for (const HistoryColumn column : setupParams.Columns) {
         all.push_back(Cell(column, transfer, he, highest));
-        if (column == Column::Nat) all.push_back(cells.Face(he));
+        if (column == HistoryColumn::Nat) all.push_back(cells.Face(he));
     }
     return all;
 }
 
-TableCellData TransfersInOutTable::Cell(Column column, const Transfer& transfer, const Player& he, qint64 highest) {
+TableCellData TransfersInOutTable::Cell(HistoryColumn column, const Transfer& transfer, const Player& he,
+                                        qint64 highest) {
     switch (column) {
-        case Column::Pos:
+        case HistoryColumn::Pos:
             return cells.Place(he);
-        case Column::Nat:
+        case HistoryColumn::Nat:
             return cells.Flag(he);
-        case Column::Name:
+        case HistoryColumn::Name:
             return cells.Name(he);
-        case Column::Rat:
+        case HistoryColumn::Rat:
             return cells.Rating(he);
-        case Column::Age:
+        case HistoryColumn::Age:
             return cells.Age(he);
-        case Column::Price:
+        case HistoryColumn::Price:
             return {double(transfer.value) / double(highest),
                     money.GetValueText(double(transfer.value), {.showCurrencySymbol = false}), float(transfer.value)};
-        case Column::Status:
+        case HistoryColumn::Status:
             return {texts.LocalizeAsync(transfer.status)};
-        case Column::ClubFrom:
+        case HistoryColumn::ClubFrom:
             return Club(transfer.from);
-        case Column::ClubTo:
+        case HistoryColumn::ClubTo:
             return Club(transfer.to);
-        case Column::Arrow: {
+        case HistoryColumn::Arrow: {
             TableCellData arrow;
             arrow.icon = "next";
             return arrow;
         }
-        case Column::NextBid:
-        case Column::Bids:
+        case HistoryColumn::NextBid:
+        case HistoryColumn::Bids:
             break;
     }
     return {};
@@ -183,12 +184,18 @@ TableCellData TransfersInOutTable::Club(const QString& id) {
     return {club, id.isEmpty() ? texts.LocalizeAsync("free-agent") : club["name"].toString()};
 }
 
-QString TransfersInOutTable::Title(Column column) const {
-    static const QHash<Column, const char*> keys{
-        {Column::Pos, "position-abbrev"}, {Column::Nat, "nat-abbrev"}, {Column::Rat, "rating-abbrev"},
-        {Column::Name, "name"},           {Column::Age, "age"},        {Column::Price, "price"},
-        {Column::NextBid, "next-bid"},    {Column::Bids, "bids"},      {Column::Status, "status"},
-        {Column::ClubFrom, "club-from"},  {Column::ClubTo, "club-to"}};
+QString TransfersInOutTable::Title(HistoryColumn column) const {
+    static const QHash<HistoryColumn, const char*> keys{{HistoryColumn::Pos, "position-abbrev"},
+                                                        {HistoryColumn::Nat, "nat-abbrev"},
+                                                        {HistoryColumn::Rat, "rating-abbrev"},
+                                                        {HistoryColumn::Name, "name"},
+                                                        {HistoryColumn::Age, "age"},
+                                                        {HistoryColumn::Price, "price"},
+                                                        {HistoryColumn::NextBid, "next-bid"},
+                                                        {HistoryColumn::Bids, "bids"},
+                                                        {HistoryColumn::Status, "status"},
+                                                        {HistoryColumn::ClubFrom, "club-from"},
+                                                        {HistoryColumn::ClubTo, "club-to"}};
     const char* key = keys.value(column);
     return key ? texts.LocalizeAsync(key) : QString();
 }
