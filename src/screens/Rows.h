@@ -10,6 +10,7 @@
 
 #include "shown.h"
 
+#include <QTimer>
 #include <algorithm>
 #include <memory>
 #include <vector>
@@ -26,7 +27,7 @@ private:
 
 template <class Row> class Rows {
 public:
-    template <class Owner> Rows(Owner* owner, void (Owner::*changed)()) : shown(owner, changed) {}
+    template <class Owner> Rows(Owner* owner, void (Owner::*changed)()) : shown(owner, changed), owner(*owner) {}
 
     // One row for each thing, in this order. A row whose "subject" is among them stays, and so does what the player
     // sees of it.
@@ -45,9 +46,11 @@ public:
     void Show(std::vector<std::shared_ptr<Row>> next) {
         QList<Row*> pointers;
         for (const auto& row : next) pointers << row.get();
-        // The page lets go of the old rows before they go.
-        if (shown.value() != pointers) shown = pointers;
+        if (shown.value() == pointers) return;
+        shown = pointers;
         rows.swap(next);
+        // What the page has drawn of the old rows reads them until it has gone, each inner piece a moment later.
+        QTimer::singleShot(1000, &owner, [old = std::move(next)] {});
     }
     void Clear() { Show({}); }
 
@@ -65,5 +68,6 @@ public:
     ShownValue<QList<Row*>> shown;
 
 private:
+    QObject& owner;
     std::vector<std::shared_ptr<Row>> rows;
 };

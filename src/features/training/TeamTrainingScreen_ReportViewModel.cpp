@@ -74,11 +74,8 @@ void TeamTrainingScreen_ReportViewModel::SetupReport() {
     const auto best = all.empty() ? nullptr : all.front().player;
     for (const auto& player : ground.Squad())
         if (!trained.contains(player->PlayerInstanceId)) all.push_back({player, nullptr});
-    players.Show(all, [this](const auto& each) {
-        // The list lets go of its pieces later than of its rows.
-        return std::shared_ptr<TrainingReportRow>(new TrainingReportRow(each, ground, looks, texts),
-                                                  [](auto* row) { row->deleteLater(); });
-    });
+    players.Show(all,
+                 [this](const auto& each) { return std::make_shared<TrainingReportRow>(each, ground, looks, texts); });
     cover.setBinding([this, best] { return best ? looks.Picture(*best) : QVariantMap(); });
 }
 
