@@ -25,7 +25,8 @@ template <class Entry> static std::vector<Entry> Board(World& world, int competi
     for (const auto& [player, played, goals, assists, performance] :
          world.db.Rows<int, int, int, int, float>(best, competition)) {
         Entry entry;
-        static_cast<ServerTypes::CompetitionPlayerStats&>(entry) = {player, played, goals, assists, performance};
+        static_cast<ServerTypes::CompetitionPlayerStats&>(entry) = {player, played, goals, assists,
+                                                                    std::round(10 * performance) / 10};
         if constexpr (requires { entry.LeagueId; })
             entry.LeagueId = competition;
         else

@@ -21,7 +21,7 @@ void RegisterCompetitions(Scope& root) {
                                            Scoped<MostValuablePlayersTable>>(TabViewID::LeagueScreen_LeagueTable,
                                                                              "Competitions/LeagueTableTab");
     registry.RegisterTabDependencyWithData<LeagueScreen_LeagueStatsViewModel, Scoped<MostValuablePlayersTable>>(
-        TabViewID::LeagueScreen_LeagueStats, "Competitions/LeagueLeadersTab");
+        TabViewID::LeagueScreen_LeagueStats, "Cups/GenericPlayerStats");
     registry.RegisterModalDependencyWithData<LeagueTablePyramidModalViewModel>(ModalViewID::LeagueTablePyramidModal,
                                                                                "Competitions/LeagueTablePyramidModal");
     registry.RegisterModalDependencyWithData<LeagueInfoModalViewModel>(ModalViewID::LeagueInfoModal,

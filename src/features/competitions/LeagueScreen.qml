@@ -38,7 +38,7 @@ Page {
         onClicked: page.viewModel.openPyramid()
     }
     Item {
-        anchors { top: strip.bottom; left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
+        anchors { top: strip.bottom; left: parent.left; right: parent.right; bottom: parent.bottom }
         children: [page.viewModel.tabs.container]
     }
 }

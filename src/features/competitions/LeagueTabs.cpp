@@ -49,24 +49,3 @@ Task<> LeagueScreen_LeagueTableViewModel::FollowResults() {
         co_await on.loop.Until(result);
     }
 }
-
-Task<> LeagueScreen_LeagueStatsViewModel::OnShown(CompetitionType) {
-    FollowResults().Detach(tabView.showingTasks);
-    co_return;
-}
-
-Task<> LeagueScreen_LeagueStatsViewModel::Fetch() {
-    const auto best = co_await on.leagues.GetLeagueStats(on.league.Id());
-    if (best)
-        leaders.SetStats(best);
-    else if (!leaders.hasLeaders)
-        throw std::runtime_error("the league's leaders can't be told");
-}
-
-Task<> LeagueScreen_LeagueStatsViewModel::FollowResults() {
-    while (true) {
-        const auto result = on.league.NextResult();
-        co_await fetching.Run();
-        co_await on.loop.Until(result);
-    }
-}

@@ -1,12 +1,9 @@
 // The tabs of the league: its table, with the club's place and the three best players, and all who lead it.
 #pragma once
 
-#include "Fetching.h"
-#include "MostValuablePlayersTable.h"
+#include "GenericPlayerStatsViewModel.h"
 #include "OwnLeague.h"
 #include "Standings.h"
-#include "ViewModels.h"
-#include "leagues/ILeagueRepository.h"
 #include "main_loop.h"
 
 struct LeagueTabServices {
@@ -48,25 +45,10 @@ private:
     Fetching fetching{"The league's table", [this] { return Fetch(); }};
 };
 
-class LeagueScreen_LeagueStatsViewModel : public BaseTabViewModel {
+class LeagueScreen_LeagueStatsViewModel : public GenericPlayerStatsViewModel {
     Q_OBJECT
-    QML_ELEMENT
-    QML_UNCREATABLE("made by its scope")
-    SHOWN_PART(MostValuablePlayersTable, leaders)
-    SHOWN_PART(Fetching, fetching)
+    QML_ANONYMOUS
 
 public:
-    LeagueScreen_LeagueStatsViewModel(BaseTabView& tabView, const LeagueTabServices& services,
-                                      MostValuablePlayersTable& leaders)
-        : BaseTabViewModel(tabView), on(services), leaders(leaders) {}
-
-    Task<> OnShown(GWDConstants::CompetitionType competition);
-
-private:
-    Task<> Fetch();
-    Task<> FollowResults();
-
-    const LeagueTabServices& on;
-    MostValuablePlayersTable& leaders;
-    Fetching fetching{"The league's leaders", [this] { return Fetch(); }};
+    using GenericPlayerStatsViewModel::GenericPlayerStatsViewModel;
 };

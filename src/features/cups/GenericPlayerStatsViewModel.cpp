@@ -21,7 +21,9 @@ Task<> GenericPlayerStatsViewModel::OnShown(CompetitionType shown) {
 Task<> GenericPlayerStatsViewModel::UpdateStats() {
     while (isOutdated) {
         co_await fetching.Run();
-        if (fetching.failed) co_return;
+        if (!fetching.failed) continue;
+        isOutdated = true;  // who comes back tries again
+        co_return;
     }
 }
 
@@ -34,5 +36,8 @@ Task<> GenericPlayerStatsViewModel::Fetch() {
     else if (id > 0)
         best = co_await (competition == CompetitionType::Cup ? cups.repository.GetCupStats(id)
                                                              : cups.repository.GetChampionsCupStats(id));
-    if (best) leaders.SetStats(best);
+    if (best)
+        leaders.SetStats(best);
+    else if (competition == CompetitionType::League)
+        throw std::runtime_error("the league doesn't tell them");
 }

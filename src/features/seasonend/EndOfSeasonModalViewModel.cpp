@@ -10,10 +10,11 @@ EndOfSeasonModalViewModel::EndOfSeasonModalViewModel(BaseModalView& view, const 
                   {EndOfSeason_Players, "players", true},
                   {EndOfSeason_ChampionsCup, "champions-cup", true},
                   {EndOfSeason_DomesticCup, "domestic-cup", true}}) {
-    season.setBinding([this] {
-        const auto club = on.clubRepository.GetUsersClub();
-        return club ? on.texts.LocalizeAsync("season-title", "number", club->SeasonNumber.Get()) : QString();
-    });
+    // The next one may begin meanwhile.
+    if (const auto club = on.clubRepository.GetUsersClub())
+        season.setBinding([this, number = club->SeasonNumber.Get()] {
+            return on.texts.LocalizeAsync("season-title", "number", number);
+        });
 }
 
 Task<> EndOfSeasonModalViewModel::OnShown() {

@@ -75,6 +75,8 @@ class CupsTest : public QObject {
     Q_OBJECT
 
 private slots:
+    void init() { QTest::failOnWarning(QRegularExpression("TypeError")); }
+
     void theClubWinsItsCup() {
         Cups ada;
         ada.Visit(ScreenViewID::DomesticCupScreen);
@@ -130,8 +132,8 @@ private slots:
             ada.Play(groups, round);
         }
         WAIT_UNTIL(ada.loop, points() == "9");
-        tab.choose(0);
-        QCOMPARE(tab.standingsPart()->own, 0);
+        ada.Press("group-0");
+        WAIT_UNTIL(ada.loop, tab.chosen == 0 && tab.standingsPart()->own == 0);
         const auto& ladder = ada.Press<GenericCupLadderViewModel>("cup-knockout", TabViewID::GenericCupLadder);
         WAIT_UNTIL(ada.loop, ladder.drawn && ladder.way.value().size() == 4);
         ada.Save("knockout");
@@ -146,6 +148,26 @@ private slots:
         WAIT_UNTIL(ada.loop, screen()->note.value() == "Winner");
         QCOMPARE(last.ladderPart()->winner.value(), ada.Get<ClubState>().GetClubByID(ada.user)->Name.Get());
         ada.Save("champions");
+    }
+
+    // A league won in the first season leads into the champions cup of the second.
+    void championsAreAmongThemselvesNextSeason() {
+        Cups ada;
+        ada.Play(knockout, 4);  // the last match
+        Moment next{};
+        ada.server.Change([&](World& world) { next = world.db.Value<Moment>("SELECT next FROM seasons").value(); });
+        // The game has slept through the end of the season and the beginning of the next.
+        ada.TravelTo(next + 1h);
+        WAIT_UNTIL(ada.loop, ada.player.Find("finish-season"));
+        ada.player.Press("finish-season");
+        WAIT_UNTIL(ada.loop, !ada.Get<ClubState>().GetClubByID(ada.user));
+        QVERIFY(EnterGame(ada.game));
+        QCOMPARE(ada.Entries().DomesticLeague.Division, 9);
+        Await(ada.loop, ada.Now().ShowScreen(ScreenViewID::ChampionsCupScreen));
+        const auto& tab = ada.Top<ChampionsCup_GroupStagesViewModel>(TabViewID::ChampionsCup_GroupStages);
+        QVERIFY(tab.ownGroup >= 0 && tab.chosen == tab.ownGroup);
+        WAIT_UNTIL(ada.loop, tab.fixturePairings.shown.value().size() == 3);
+        ada.Save("second-season");
     }
 
     // What the cup asks and pays lies over the ladder, which rests meanwhile.
