@@ -48,6 +48,6 @@ Page {
             TableColumnStyles { width: 24 + 104 * page.viewModel.kinds; positionType: TableColumnStyles.Absolute; importance: 2; horizontalAlignment: Text.AlignRight; content: RewardsCell {} }
         }
         Missing { anchors.fill: parent; visible: page.empty && !area.visible; icon: "ticket"; empty: Texts.of("events-none"); hint: Texts.of("events-none-hint") }
-        FetchedArea { id: area; anchors.fill: parent; fetching: page.viewModel.fetching; empty: page.empty; text: Texts.of("events-not-fetched") }
+        FetchedArea { id: area; anchors.fill: parent; fetching: page.viewModel.fetching; empty: page.empty && !page.viewModel.missing; text: Texts.of("events-not-fetched") }
     }
 }

@@ -40,12 +40,15 @@ Item {
     }
     Row {
         id: prizes
+        // Each has room for its figure.
+        readonly property int letters: tab.viewModel.prizes.reduce((sum, prize) => sum + 3 + prize[1].length, 0)
+        readonly property real letter: (width - spacing * (tab.viewModel.prizes.length - 1)) / letters
         visible: tab.viewModel.prizes.length > 0
         anchors { left: balls.left; right: parent.right; bottom: parent.bottom }
         spacing: Theme.px(8)
         Repeater {
             model: tab.viewModel.prizes
-            Ticket { required property var modelData; width: (prizes.width + prizes.spacing) / tab.viewModel.prizes.length - prizes.spacing; height: Theme.px(56); icon: modelData[0]; amount: modelData[1] }
+            Ticket { required property var modelData; width: prizes.letter * (3 + amount.length); height: Theme.px(56); icon: modelData[0]; amount: modelData[1] }
         }
     }
 }

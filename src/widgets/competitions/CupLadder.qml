@@ -24,7 +24,7 @@ Item {
     readonly property real step: Theme.px(304)
     readonly property real gap: Theme.px(52)
     readonly property real pitch: Theme.px(Theme.snug ? 92 : 106)
-    readonly property real at: columns.contentX / step          // lies between two rounds while it is dragged
+    readonly property real at: (columns.contentX - columns.originX) / step          // lies between two rounds while it is dragged
     readonly property int last: Math.min(rounds.length - 2, Math.max(0, rounds.length + 1 - Math.floor(width / step)))    // so that the winner still stands at the right
     readonly property int round: Math.max(0, Math.min(rounds.length - 2, Math.floor(at + 0.01)))
     readonly property real tall: need(round) + Math.max(0, at - round) * (need(round + 1) - need(round))
@@ -39,11 +39,19 @@ Item {
     }
     readonly property int reached: rounds.filter(round => round.ties.some(isOwn)).length - 1
     readonly property bool out: { const tie = rounds[reached]?.ties[place(reached)]; return !tie || tie.played && tie.won >= 0 && [tie.home, tie.away][tie.won]?.id !== own }
+    // The round at the left edge, which stays there when the window grows.
+    property int rest: 0
+    onStepChanged: Qt.callLater(stay)
+    function stay() {
+        way.stop()
+        columns.forceLayout()
+        columns.contentX = columns.originX + rest * step
+    }
     // Brings a round to the left edge, with the club's tie in the middle or the first one at the top.
     function go(k, atOnce, toTop) {
-        const side = Math.max(0, Math.min(last, k))
+        const side = rest = Math.max(0, Math.min(last, k))
         way.duration = climb.duration = atOnce ? 0 : Theme.calm
-        way.to = side * step
+        way.to = columns.originX + side * step
         climb.to = toTop ? 0 : (place(side) + 0.5) / rounds[side].ties.length
         way.restart()
         climb.restart()
@@ -84,8 +92,8 @@ Item {
                 x: (index - root.at) * root.step
                 width: root.step - root.gap
                 height: parent.height
-                SectionHead { width: parent.width; text: head.modelData.name }
-                Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter } text: head.modelData.day ?? ""; font: Theme.small; color: Theme.inkSoft }
+                SectionHead { width: parent.width; text: head.modelData.name; reserved: day.width + Theme.px(8) }
+                Label { id: day; anchors { right: parent.right; verticalCenter: parent.verticalCenter } text: head.modelData.day ?? ""; font: Theme.small; color: Theme.inkSoft }
             }
         }
         SectionHead { x: (root.rounds.length - root.at) * root.step; width: root.step - root.gap; text: root.champions }
@@ -109,6 +117,7 @@ Item {
             boundsBehavior: Flickable.StopAtBounds
             cacheBuffer: 2 * root.step
             onDraggingChanged: if (dragging) way.stop()     // which would take the ladder out of the thumb's hold
+            onMovementEnded: root.rest = Math.round(root.at)
             model: root.rounds
             delegate: Item {
                 id: column

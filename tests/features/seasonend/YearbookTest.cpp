@@ -107,6 +107,7 @@ private slots:
         int told = 0;
         const auto ended = ada.Get<Broker<SeasonEndedEvent>>().Subscribe([&](auto&) { ++told; });
         Await(ada.loop, ada.Get<IApplicationService>().ResetApp());
+        WAIT_UNTIL(ada.loop, !ada.Club());
         QVERIFY(EnterGame(ada.game));
         QVERIFY(ada.GoHome());
         QVERIFY(told == 0 && ada.Club()->HasClubsSeasonEnded());
