@@ -59,7 +59,7 @@ private slots:
         QCOMPARE(Said("Fitness"), "(" + squad[12]->Surname.Get() + ").");
 
         game->Visit(AssistantManagerScreen);
-        WAIT_UNTIL(Loop(), Row("In the treatment room") >= 0 && Row("Heavy legs") >= 0);
+        WAIT_UNTIL(Loop(), injure(1) != "" && Row("In the treatment room") >= 0 && Row("Heavy legs") >= 0);
         squad[0]->RemoveInjury();
         WAIT_UNTIL(Loop(), Row("In the treatment room") < 0);
         game->player.Press("message-" + QString::number(Row("Heavy legs")));
