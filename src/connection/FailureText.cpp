@@ -1,9 +1,13 @@
 #include "FailureText.h"
 
+#include "LostAnswer.h"
+
 QString FailureText(const std::exception& why, ILocalizer& texts) {
     static constexpr std::pair<const char*, const char*> known[] = {
         {"there is no room left on the disk", "failure-disk-full"},
-        {"the game can't write to its folder", "failure-folder-closed"}};
+        {"the game can't write to its folder", "failure-folder-closed"},
+        {"the game server can't be reached", "failure-no-answer"}};
+    if (IsLost(why)) return texts.LocalizeAsync("failure-no-answer");
     const QString text = why.what();
     for (const auto& [words, key] : known)
         if (text.contains(words)) return texts.LocalizeAsync(key);

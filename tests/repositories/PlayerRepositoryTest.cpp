@@ -134,6 +134,20 @@ private slots:
         QVERIFY(!ada->His(4)->IsSuspended());
     }
 
+    // The squad as it was before is told only after he is healed.
+    void anOldAnswerUndoesNoBoost() {
+        const int id = ada->squad[4];
+        ada->Give("boost_major", 5);
+        ada->Set("UPDATE players SET injury = 22, hurt = ?, healthy = ? WHERE id = ?", now, now + days(3), id);
+        ada->Wait(ada->repository().GetPlayerInjuries(id));
+        QVERIFY(ada->His(4)->IsInjured());
+        ada->server.DelayNext(std::chrono::seconds(1), "players/hydrated");
+        const auto squad = ada->repository().GetClubsPlayersIds(ada->me);
+        ada->Wait(ada->repository().ResetPlayersInjuries({id}));
+        ada->Wait(squad);
+        QVERIFY(!ada->His(4)->IsInjured());
+    }
+
     void whoseTimeIsOverLeavesOnce() {
         int reloads = 0;
         const auto squad = ada->Get<Broker<UpdateSquadEvent>>().Subscribe([&](auto&) { ++reloads; });

@@ -31,7 +31,8 @@ void Say(const QString& text) { Log.Info("AdsController:: " + text); }
 
 AdsController::AdsController(MainLoop& loop, IAdvertNetwork& network, IConsentPlatform& consent,
                              IAnalyticsHandler& analytics, AudioManager& audio, ApplicationSettingsState& settings,
-                             LoadingSpinnerViewModel& loadingSpinner, ApplicationSignals& application)
+                             LoadingSpinnerViewModel& loadingSpinner, ApplicationSignals& application,
+                             Navigator& navigator, ILocalizer& texts)
     : loop(loop),
       network(network),
       consent(consent),
@@ -39,7 +40,9 @@ AdsController::AdsController(MainLoop& loop, IAdvertNetwork& network, IConsentPl
       audio(audio),
       settings(settings),
       loadingSpinner(loadingSpinner),
-      application(application) {}
+      application(application),
+      navigator(navigator),
+      texts(texts) {}
 
 QString AdsController::GetAdPlacementId(RewardType type) { return PlacementOf(type).id; }
 
@@ -105,6 +108,10 @@ Answer<bool> AdsController::ShowRewardedVideo(RewardType type) {
     return earned;
 }
 
+void AdsController::TellThereIsNone() {
+    navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("advert-none")).Detach();
+}
+
 Task<> AdsController::WaitASecond() { co_await loop.Delay(1s); }
 
 Task<> AdsController::Show(RewardType type, Answer<bool> earned) {
@@ -120,6 +127,7 @@ Task<> AdsController::Show(RewardType type, Answer<bool> earned) {
     if (!isRewardVideoAvailable || !network.IsRewardedVideoAvailable()) {
         Log.Warn(QString("AdsController:: ShowRewardedVideo called for %1, but ad is not available/ready.").arg(name));
         isAdInProgress = false;
+        TellThereIsNone();
         co_return earned.Give(false);
     }
     Say(QString("Ad is available for %1, proceeding to show.").arg(name));
@@ -162,5 +170,8 @@ void AdsController::OnShowFailed(const AdvertError& error, const AdvertInfo& adv
                   .arg(QString::number(error.Code), error.Description, advert.ToString()));
     analytics.LogEvent("adReward_failed", "failed", "true");
     PauseMusic(false);  // it may have opened before
-    if (const auto earned = std::exchange(onRewardedVideo, std::nullopt)) earned->Give(false);
+    if (const auto earned = std::exchange(onRewardedVideo, std::nullopt)) {
+        TellThereIsNone();
+        earned->Give(false);
+    }
 }

@@ -112,6 +112,8 @@ Task<> FacilitiesOverviewScreenViewModel::ShortenByAdvert() {
     if (!co_await adverts.ShowRewardedVideo(AdsController::RewardType::FacilityUpgrade)) co_return;
     try {
         if (!co_await repository.ReduceUpgradeTime(part->subject->SubFacilityType)) co_return;
+    } catch (const Cancelled&) {
+        throw;
     } catch (const std::exception& error) {
         co_return Say(FailureText(error, texts));
     }

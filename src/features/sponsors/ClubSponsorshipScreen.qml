@@ -48,45 +48,55 @@ Page {
                 }
             }
         }
-        Flow {
+        // Five spaces fill a page, of which the first two are the larger ones; a club with more turns pages.
+        HorizontalSnapScroll {
             id: sheet
             anchors { left: cover.right; leftMargin: Theme.gap; right: parent.right; top: parent.top; bottom: parent.bottom }
             spacing: Theme.px(14)
-            Repeater {
-                model: page.viewModel.sponsorsInUI
-                Item {
-                    id: space
-                    required property Sponsor modelData
-                    required property int index
-                    readonly property FilledSponsor sponsor: modelData.sponsor
-                    readonly property bool isOpen: modelData.status === Sponsor.Choose
-                    readonly property bool ready: modelData.canUpgrade
-                    readonly property int beside: index < 2 ? 2 : 3     // the first two spaces are the larger ones
-                    width: Math.floor((sheet.width + sheet.spacing) / beside - sheet.spacing)
-                    height: (sheet.height - sheet.spacing) / 2
-                    SponsorAdvert {
-                        visible: space.modelData.status === Sponsor.Filled
-                        anchors.fill: parent
-                        design: space.index % 4
-                        name: space.sponsor?.name ?? ""
-                        trade: space.sponsor?.trade ?? ""
-                        icon: space.sponsor?.icon ?? ""
-                        pay: space.sponsor?.pay ?? ""
-                        bonus: space.sponsor?.bonus ?? ""
-                        perks: space.sponsor?.perks ?? []
-                        time: space.modelData.time
-                        objectName: "advert-" + (space.index + 1)
-                        onEnded: page.viewModel.end(space.modelData)
-                    }
-                    EmptyFrame {
-                        visible: space.modelData.status !== Sponsor.Filled
-                        anchors.fill: parent
-                        enabled: space.isOpen || space.ready
-                        icon.name: space.isOpen ? "plus" : "padlock"
-                        text: space.isOpen ? Texts.of("sponsor-space-free") : space.ready ? Texts.of("sponsor-space-ready") : Texts.of("finances-level", {Number: space.modelData.level})
-                        hint: space.isOpen ? Texts.of("sponsor-space-free-hint") : space.ready ? Texts.of("sponsor-space-ready-hint", {level: space.modelData.level}) : Texts.of("sponsor-space-locked-hint")
-                        objectName: "space-" + (space.index + 1)
-                        onClicked: page.viewModel.open(space.modelData)
+            model: Math.ceil(page.viewModel.sponsorsInUI.length / 5)
+            delegate: Flow {
+                id: spread
+                required property int index
+                width: sheet.width
+                height: sheet.height
+                spacing: sheet.spacing
+                Repeater {
+                    model: page.viewModel.sponsorsInUI.slice(5 * spread.index, 5 * spread.index + 5)
+                    Item {
+                        id: space
+                        required property Sponsor modelData
+                        required property int index
+                        readonly property int number: 5 * spread.index + index + 1
+                        readonly property FilledSponsor sponsor: modelData.sponsor
+                        readonly property bool isOpen: modelData.status === Sponsor.Choose
+                        readonly property bool ready: modelData.canUpgrade
+                        readonly property int beside: index < 2 ? 2 : 3
+                        width: Math.floor((spread.width + spread.spacing) / beside - spread.spacing)
+                        height: (spread.height - spread.spacing) / 2
+                        SponsorAdvert {
+                            visible: space.modelData.status === Sponsor.Filled
+                            anchors.fill: parent
+                            design: space.index % 4
+                            name: space.sponsor?.name ?? ""
+                            trade: space.sponsor?.trade ?? ""
+                            icon: space.sponsor?.icon ?? ""
+                            pay: space.sponsor?.pay ?? ""
+                            bonus: space.sponsor?.bonus ?? ""
+                            perks: space.sponsor?.perks ?? []
+                            time: space.modelData.time
+                            objectName: "advert-" + space.number
+                            onEnded: page.viewModel.end(space.modelData)
+                        }
+                        EmptyFrame {
+                            visible: space.modelData.status !== Sponsor.Filled
+                            anchors.fill: parent
+                            enabled: space.isOpen || space.ready
+                            icon.name: space.isOpen ? "plus" : "padlock"
+                            text: space.isOpen ? Texts.of("sponsor-space-free") : space.ready ? Texts.of("sponsor-space-ready") : Texts.of("finances-level", {Number: space.modelData.level})
+                            hint: space.isOpen ? Texts.of("sponsor-space-free-hint") : space.ready ? Texts.of("sponsor-space-ready-hint", {level: space.modelData.level}) : Texts.of("sponsor-space-locked-hint")
+                            objectName: "space-" + space.number
+                            onClicked: page.viewModel.open(space.modelData)
+                        }
                     }
                 }
             }

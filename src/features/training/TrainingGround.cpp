@@ -1,7 +1,6 @@
 #include "TrainingGround.h"
 
 #include "FailureText.h"
-#include "LostAnswer.h"
 #include "Replies.h"
 #include "parameters/ModalParams.h"
 
@@ -94,7 +93,13 @@ Task<QString> TrainingGround::Levels() {
 }
 
 QString TrainingGround::Reason(const std::exception& failure) const {
-    return IsLost(failure) ? texts.LocalizeAsync("training-not-fetched") : FailureText(failure, texts);
+    static constexpr std::pair<const char*, const char*> refusals[] = {
+        {" can't train now.", "training-refused-player"},  // after his name
+        {"There aren't so many places on the training ground.", "individualtraining-drills-full"}};
+    const QString text = failure.what();
+    for (const auto& [words, key] : refusals)
+        if (text.endsWith(words)) return texts.LocalizeAsync(key, "player", text.chopped(qstrlen(words)));
+    return FailureText(failure, texts);
 }
 
 void TrainingGround::TellFailure(const QString& reason, const QString& again) const {

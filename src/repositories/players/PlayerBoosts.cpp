@@ -52,6 +52,7 @@ Task<PlayerRepository::Condition> PlayerRepository::Use(const Boost* boost, int 
             {boost->currency, amount},
             [this, boost, playerId, amount] { return (service.*boost->use)(playerId, amount); });
         if (!reply.State) Log.Error(QString("Apply %1 boost response was null").arg(boost->name));
+        state.HaveChanged();
         co_return std::move(reply.State);
     } catch (const std::exception& error) {
         if (!IsShortOfMoney(error))
@@ -129,6 +130,7 @@ Task<> PlayerRepository::UseOnAll(const Boost* boost, std::vector<int> playerIds
         Log.Error(QString("%1 exception caught:%2").arg(boost->nameOfAll, error.what()));
         throw;
     }
+    state.HaveChanged();
     (state.*boost->reset)(playerIds);
     co_await TellBoosted();
 }

@@ -13,7 +13,8 @@ Players PlayerRepository::Take(const std::vector<ServerTypes::Player>& from) {
 
 Task<std::shared_ptr<Player>> PlayerRepository::GetPlayer(int playerId, QString worldId, bool hydrated) {
     try {
-        const auto player = co_await Needed(service.GetPlayer(playerId, worldId, hydrated));
+        const auto player = co_await Needed(state.Fresh(
+            [this, playerId, worldId, hydrated] { return service.GetPlayer(playerId, worldId, hydrated); }));
         co_return PlayerDataMapper{state}.Populate(player);
     } catch (const std::exception& error) {
         Log.Error(QString("Couldn't get player with ID %1. Exception: %2").arg(playerId).arg(error.what()));
@@ -50,7 +51,7 @@ Task<std::vector<int>> PlayerRepository::GetClubsPlayersIds(QString clubId) {
 
 Task<Players> PlayerRepository::GetClubsPlayers(QString clubId) {
     try {
-        co_return Take(co_await Needed(service.GetClubsPlayers(clubId, true)));
+        co_return Take(co_await Needed(state.Fresh([this, clubId] { return service.GetClubsPlayers(clubId, true); })));
     } catch (...) {
         Log.Error("Couldn't get players for club " + clubId + ".");
         throw;
@@ -59,7 +60,7 @@ Task<Players> PlayerRepository::GetClubsPlayers(QString clubId) {
 
 Task<Players> PlayerRepository::GetBulkPlayers(std::vector<int> statsPlayerIds) {
     try {
-        co_return Take(co_await service.GetBulkPlayers(statsPlayerIds));
+        co_return Take(co_await state.Fresh([this, statsPlayerIds] { return service.GetBulkPlayers(statsPlayerIds); }));
     } catch (...) {
         QStringList ids;
         for (const int id : statsPlayerIds) ids += QString::number(id);
@@ -127,8 +128,8 @@ Task<PlayerHistory> PlayerRepository::GetHistory(int playerID) {
 
 Task<std::vector<std::shared_ptr<Injury>>> PlayerRepository::GetPlayerInjuries(int playerID) {
     try {
-        const auto player =
-            InjuriesDataMapper{state, clock}.Populate(co_await service.GetPlayerInjuries(playerID), playerID);
+        const auto injuries = co_await state.Fresh([this, playerID] { return service.GetPlayerInjuries(playerID); });
+        const auto player = InjuriesDataMapper{state, clock}.Populate(injuries, playerID);
         if (!player) throw std::runtime_error("the player isn't known");
         co_return std::vector{std::shared_ptr<Injury>(player, &player->Statuses.Status.Injury)};
     } catch (...) {
@@ -147,7 +148,8 @@ Task<OrderedMap<int, std::shared_ptr<Injury>>> PlayerRepository::GetPlayersInjur
 
 Task<std::vector<BanMetaData>> PlayerRepository::GetPlayerBans(int playerID) {
     try {
-        co_return BansDataMapper{state, clock}.Populate(co_await service.GetPlayerBan(playerID), playerID);
+        const auto bans = co_await state.Fresh([this, playerID] { return service.GetPlayerBan(playerID); });
+        co_return BansDataMapper{state, clock}.Populate(bans, playerID);
     } catch (...) {
         Log.Error(QString("Couldn't get bans for players  %1.").arg(playerID));
         throw;

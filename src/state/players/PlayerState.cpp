@@ -159,6 +159,7 @@ template <class Result> static void Train(Player& player, const Result& result, 
 }
 
 void PlayerState::ApplyTrainingResults(const Results& results) {
+    HaveChanged();
     for (const auto& result : results) {
         const auto player = GetTrained(result->PlayerID);
         if (!player) continue;
@@ -170,6 +171,7 @@ void PlayerState::ApplyTrainingResults(const Results& results) {
 }
 
 void PlayerState::ApplyIndividualTrainingResults(const IndividualResults& results) {
+    HaveChanged();
     for (const auto& result : results) {
         const auto player = GetTrained(result->PlayerID);
         if (!player) continue;

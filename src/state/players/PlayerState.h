@@ -5,6 +5,7 @@
 #include "core/BaseState.h"
 #include "fields.h"
 #include "main_loop.h"
+#include "one_at_a_time.h"
 #include "players/Player.h"
 #include "players/PlayerDevelopmentDelta.h"  // to copy and write whole players
 
@@ -37,6 +38,16 @@ public:
     // Names him from the data packs, then keeps him, or merges him into the one whom the state holds already.
     void AddPlayer(const std::shared_ptr<Player>& player);
     void RemovePlayer(const Player& player) { data.Players.Remove(player.PlayerInstanceId); }
+    // Asks the server about players, and once more when a boost or a training has changed them meanwhile: the answer
+    // may be from before, and would undo it.
+    template <class Ask> std::invoke_result_t<Ask> Fresh(Ask ask) const {
+        while (true) {
+            const auto turn = asTheyAre;
+            auto answer = co_await ask();
+            if (turn.IsLatest()) co_return answer;
+        }
+    }
+    void HaveChanged() { asTheyAre = changes.Next(); }
     // Goes to the player whom the first entry names.
     void UpdatePlayerHistory(const PlayerHistory& playerHistory);
 
@@ -78,4 +89,6 @@ private:
 
     const Clock& clock;
     MainLoop& loop;
+    Turns changes;
+    Turns::Turn asTheyAre = changes.Next();
 };
