@@ -24,8 +24,8 @@ QString CountdownDigits(double seconds) {
     if (seconds <= hurry) return part(1000, 60) + ':' + part(1, 1000, 3);
     const auto days = total / 86400000;
     QString text;
-    if (seconds > 86400 && days >= 7) text += QString("%1w ").arg(days / 7);
-    if (seconds > 86400 && days % 7 > 0) text += QString("%1d ").arg(days % 7);
+    if (days >= 7) text += QString("%1w ").arg(days / 7);
+    if (seconds > 86400) text += days % 7 ? QString("%1d ").arg(days % 7) : QString(" ");
     return text + part(3600000, 24) + ':' + part(60000, 60) + ':' + part(1000, 60);
 }
 

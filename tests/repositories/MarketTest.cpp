@@ -45,6 +45,27 @@ class MarketTest : public QObject {
         ada->server.Change([&](World& world) { now = world.now; });
         ada->server.SetClock(now + std::chrono::seconds(seconds));
     }
+    static constexpr int cheap = 1000, tooMuch = 2'000'000'000;  // for anybody
+    // Puts a reserve up for auction.
+    std::shared_ptr<Player> PutUp() {
+        auto& auctions = ada->Get<IAuctionsRepository>();
+        std::shared_ptr<Player> player;
+        for (const int id : club->GetReservesPlayerIDs()) {
+            player = ada->Get<PlayerState>().GetPlayerByID(id);
+            if (FailureOf(ada->loop, auctions.RpcCreate(id, cheap, "short")).isEmpty()) break;
+        }
+        ada->Wait(auctions.ListCreatedAsync(50));
+        return player;
+    }
+    // His auction is over, at this price.
+    QString EndSale(int price) {
+        ada->server.Change([&](World& world) {
+            world.db.Run("UPDATE auctions SET start = ? WHERE seller IN (SELECT number FROM managed)", price);
+        });
+        Pass(3 * 3600);
+        ada->Wait(ada->Get<IAuctionsRepository>().ListCreatedAsync(50));
+        return ada->Get<AuctionState>().GetCreatedAuctions().front()->ListingID;
+    }
 
 private slots:
     void init() {
@@ -109,27 +130,84 @@ private slots:
     }
 
     // The server has done what it was asked for, but the game waits for the answer in vain.
-    void loseAnAnswer() {
-        const auto lose = [this](const char* call) { ada->server.DelayNext(std::chrono::seconds(60), call); };
-        const int cash = Cash();
-        lose("economy/purchase");
-        QCOMPARE(ada->Wait(ada->Get<IEconomyRepository>().BuyProduct("pack_cash_250000", "")), "success");
-        QCOMPARE(Cash(), cash + 250'000);
-
-        auto& market = ada->Get<IBuyNowRepository>();
-        const auto wanted = ada->Wait(market.GetPlayers(ada->User())).value().front();
-        const int price = int(wanted->FreeCurrencyPrice);
-        lose("rpc_purchase_buy_now_listing");
-        const auto player = ada->Wait(market.BuyPlayer(wanted->ListingID, int(wanted->PremiumCurrencyPrice), price));
-        QVERIFY(player && club->HasPlayer(player->PlayerInstanceId));
-        QCOMPARE(Cash(), cash + 250'000 - price);
-
+    void losesNothingWithAnAnswer() {
+        ada->server.Change([](World& world) {  // no match pays the club meanwhile
+            world.db.Run("UPDATE fixtures SET kickoff = kickoff + 864000000");
+        });
         auto& auctions = ada->Get<IAuctionsRepository>();
+        auto& buyNow = ada->Get<IBuyNowRepository>();
+        auto& spotlight = ada->Get<ISpotlightRepository>();
+        auto& scouting = ada->Get<IScoutingRepository>();
+        auto& state = ada->Get<AuctionState>();
+        const auto reserve = PutUp();
+        const int id = reserve->PlayerInstanceId;
         ada->Wait(auctions.ListAsync("active", {}, 10));
-        const auto listing = ada->Get<AuctionState>().GetActiveAuctions().back();
-        lose("auctions/bid");
-        ada->Wait(auctions.BidAsync(listing->ListingID));
-        QVERIFY(listing->IsUserHighestBidder(ada->User()));
+        const auto wanted = state.GetActiveAuctions().back();
+        const auto offer = ada->Wait(buyNow.GetPlayers(ada->User())).value().front();
+        const auto star = ada->Wait(spotlight.GetPlayers(ada->User())).value().front();
+        const auto& found = ada->Get<ScoutingState>().GetScoutedPlayers();
+        const auto own = [&] { return state.GetCreatedAuctions(); };
+        const auto signs = [&](std::size_t count) { return [&, count] { return signedUp.size() == count; }; };
+
+        struct Costs {
+            qint64 cash = 0, credits = 0;
+        };
+        const struct {
+            const char* call;
+            std::function<void()> ask;
+            std::function<bool()> isDone;
+            std::function<Costs()> costs = [] { return Costs(); };
+        } cases[] = {
+            {"economy/purchase", [&] { ada->Wait(ada->Get<IEconomyRepository>().BuyProduct("pack_cash_250000", "")); },
+             [] { return true; }, [] { return Costs{-250'000, 25}; }},
+            {"rpc_purchase_buy_now_listing",
+             [&] {
+                 ada->Wait(buyNow.BuyPlayer(offer->ListingID, int(offer->PremiumCurrencyPrice),
+                                            int(offer->FreeCurrencyPrice)));
+             },
+             signs(1), [&] { return Costs{offer->FreeCurrencyPrice, offer->PremiumCurrencyPrice}; }},
+            {"rpc_purchase_spotlight_player",
+             [&] { ada->Wait(spotlight.BuyPlayer(star->ListingID, int(star->PremiumCurrencyPrice))); }, signs(2),
+             [&] { return Costs{0, star->PremiumCurrencyPrice}; }},
+            {"rpc_send_scouts", [&] { ada->Wait(scouting.SendScouts({{}, {}, 16, 40, 1, 99})); },
+             [&] { return !found.empty(); }},
+            {"rpc_purchase_scouted_player",
+             [&] {
+                 ada->Wait(scouting.PurchaseScoutedPlayer(found[0]->ListingID, found[0]->Value,
+                                                          int(found[0]->PurchasePriceCredits)));
+             },
+             signs(3), [&] { return Costs{found[0]->Value, found[0]->PurchasePriceCredits}; }},
+            {"auctions/bid",
+             [&] {
+                 ada->Wait(auctions.BidAsync(wanted->ListingID));
+                 ada->server.Change([](World& world) { world.db.Run("UPDATE auctions SET rival = ends"); });
+             },
+             [&] { return wanted->IsUserHighestBidder(ada->User()); },
+             [&] { return Costs{wanted->CurrentBid->BidAmountCash}; }},
+            {"auctions/cancel", [&] { ada->Wait(auctions.CancelAsync(own().front()->ListingID)); },
+             [&] { return own().empty() && !reserve->ListedAuction; }},
+            {"list_player_for_auction", [&] { ada->Wait(auctions.RpcCreate(id, 1000, "short")); },
+             [&] { return own().size() == 1; }},
+            {"auctions/claim_created", [&] { ada->Wait(auctions.RelistAsync(EndSale(tooMuch))); },
+             [&] { return reserve->ListedAuction && !own().front()->HasEnded; }},
+            {"auctions/claim_created", [&] { ada->Wait(auctions.ClaimCreatedAsync(EndSale(tooMuch))); },
+             [&] { return own().empty() && !reserve->ListedAuction; }},
+            {"auctions/claim_bid",
+             [&] {
+                 Pass(24 * 3600);
+                 ada->Wait(auctions.ListBidsAsync(50));
+                 ada->Wait(auctions.ClaimBidAsync(wanted->ListingID));
+             },
+             [&] { return club->HasPlayer(int(wanted->RewardPlayerInstanceId)); }},
+        };
+        for (const auto& [call, ask, isDone, costs] : cases) {
+            const int cash = Cash(), credits = Credits();
+            ada->server.DelayNext(std::chrono::seconds(60), call);
+            ask();
+            QVERIFY2(isDone(), call);
+            QCOMPARE(Cash(), cash - int(costs().cash));
+            QCOMPARE(Credits(), credits - int(costs().credits));
+        }
     }
 
     void signAStar() {
@@ -223,26 +301,10 @@ private slots:
         auto& auctions = ada->Get<IAuctionsRepository>();
         auto& state = ada->Get<AuctionState>();
         const auto& inbox = ada->Get<AssistantManagerState>().GetData().Messages;
-        std::shared_ptr<Player> player;
-        const auto putUp = [&] {
-            for (const int id : club->GetReservesPlayerIDs()) {
-                player = ada->Get<PlayerState>().GetPlayerByID(id);
-                if (FailureOf(ada->loop, auctions.RpcCreate(id, 1000, "short")).isEmpty()) break;
-            }
-            ada->Wait(auctions.ListCreatedAsync(50));
-        };
-        const auto end = [&] {
-            Pass(3 * 3600);
-            ada->Wait(auctions.ListCreatedAsync(50));
-            return state.GetCreatedAuctions().front();
-        };
-        putUp();
+        const auto player = PutUp();
         ada->Wait(auctions.ListAsync("active", {}, 100));
         QCOMPARE(state.GetData().CreatedCount.Get(), 1);  // the market's list doesn't take him over
-        ada->server.Change([id = player->PlayerInstanceId.Get()](World& world) {  // nobody wants him for that
-            world.db.Run("UPDATE auctions SET start = 2000000000 WHERE player = ?", id);
-        });
-        ada->Wait(auctions.RelistAsync(end()->ListingID));
+        ada->Wait(auctions.RelistAsync(EndSale(tooMuch)));
         QVERIFY(player->ListedAuction);
         QCOMPARE(inbox[0]->Title.Get(), "Player relisted");
         const auto again = state.GetCreatedAuctions().front();
@@ -250,8 +312,8 @@ private slots:
         ada->Wait(auctions.CancelAsync(again->ListingID));
         QVERIFY(state.GetCreatedAuctions().empty() && !player->ListedAuction);
 
-        putUp();
-        const auto sold = end();
+        PutUp();
+        const auto sold = state.GetListingByID(EndSale(cheap));
         const int cash = Cash(), price = int(sold->CurrentBid.Get()->BidAmountCash);
         auto tap = auctions.ClaimCreatedAsync(sold->ListingID);
         ada->Wait(auctions.ClaimCreatedAsync(sold->ListingID));

@@ -29,7 +29,7 @@ private slots:
         QTest::newRow("nothing") << -3. << "0h 0m 0s" << "00:000";
         QTest::newRow("seconds") << 9.5 << "0h 0m 9s" << "09:500";
         QTest::newRow("days") << 183845. << "2d 3h 4m " << "2d 03:04:05";
-        QTest::newRow("a week") << 604800. << "1w 0d 0h " << "1w 00:00:00";
+        QTest::newRow("a week") << 604800. << "1w 0d 0h " << "1w  00:00:00";
         QTest::newRow("more") << 788645. << "1w 2d 3h " << "1w 2d 03:04:05";
     }
     void writesWhatIsLeft() {

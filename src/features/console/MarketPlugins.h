@@ -2,7 +2,6 @@
 #pragma once
 
 #include "IIDCPlugin.h"
-#include "clubs/IClubRepository.h"
 #include "market/AuctionState.h"
 #include "market/BuyNowState.h"
 #include "market/IAuctionsRepository.h"

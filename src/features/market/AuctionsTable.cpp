@@ -199,12 +199,14 @@ TableCellData AuctionsTable::Cell(Column column, AuctionRow& row) const {
         case Column::Bids:
             return {BidsText(listing.BidHistory.Count(), 10), float(listing.BidHistory.Count())};
         case Column::Value:
-            return {QVariant::fromValue(&row.value), "", float(std::max<qint64>(0, listing.NextBidAmountCash))};
+            return {QVariant::fromValue(&row.value), "",
+                    float(std::max({qint64(0), listing.NextBidAmountCash.Get(), listing.NextBidAmountCredits.Get()}))};
         case Column::Status:
             // By the time that is left: a float can't tell the seconds of this century.
             return {QVariant::fromValue(&row.status), "",
                     float(std::max<qint64>(0, listing.EndTimeSec - ToUnixSeconds(services.clock.Now())))};
     }
+    Log.Debug("Column not defined");
     return {};
 }
 

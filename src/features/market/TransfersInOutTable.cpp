@@ -174,8 +174,9 @@ TableCellData TransfersInOutTable::Cell(HistoryColumn column, const Transfer& tr
         }
         case HistoryColumn::NextBid:
         case HistoryColumn::Bids:
-            break;
+            return {};
     }
+    Log.Debug("Column not defined");
     return {};
 }
 

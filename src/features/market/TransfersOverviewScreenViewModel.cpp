@@ -28,7 +28,6 @@ TransfersOverviewScreenViewModel::TransfersOverviewScreenViewModel(BaseScreenVie
 }
 
 void TransfersOverviewScreenViewModel::BindAuctions() {
-    auctionsOpen = on.features.FeatureEnabled("Auctions");
     auctioned.setBinding([this] { return on.auctions.GetData().ActiveCount.Get(); });
     auctionsTitle.setBinding([this] {
         return auctioned == 1 ? texts.LocalizeAsync("one-player")
@@ -101,8 +100,9 @@ Task<> TransfersOverviewScreenViewModel::OnCreated() {
 }
 
 Task<> TransfersOverviewScreenViewModel::OnShown() {
-    view.CreateSubscription(featured, [this](const auto&) { ShowStars(); });
-    view.CreateSubscription(latest, [this](const auto&) { ShowTransfers(); });
+    auctionsOpen = on.features.FeatureEnabled("Auctions");
+    view.CreateSubscription(featured, [this](const auto&) { SetupSpotlightPlayers(); });
+    view.CreateSubscription(latest, [this](const auto&) { SetupRecentTransfers(); });
     FollowTheClock().Detach(view.showingTasks);
     if (auctionsOpen) FetchAuctions().Detach(view.showingTasks);
     co_return;
@@ -114,7 +114,7 @@ Task<> TransfersOverviewScreenViewModel::FetchAuctions() {
     co_await LogFailure(on.auctionsRepository.ListBidsAsync(50));
 }
 
-void TransfersOverviewScreenViewModel::ShowStars() {
+void TransfersOverviewScreenViewModel::SetupSpotlightPlayers() {
     if (std::exchange(onStage, featured.value()) == featured.value()) return;  // the card that he looked at stays
     std::vector<std::shared_ptr<PlayerCardViewModel>> cards;
     for (const auto& listing : featured.value()) {
@@ -125,7 +125,7 @@ void TransfersOverviewScreenViewModel::ShowStars() {
     stars.Show(std::move(cards));
 }
 
-void TransfersOverviewScreenViewModel::ShowTransfers() {
+void TransfersOverviewScreenViewModel::SetupRecentTransfers() {
     transfers.Show(latest.value(), [this](const auto& message) {
         return std::make_shared<RecentTransferRow>(message, looks, navigator);
     });

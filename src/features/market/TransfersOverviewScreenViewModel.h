@@ -67,8 +67,8 @@ public:
 private:
     void BindAuctions();
     void BindOffers();
-    void ShowStars();
-    void ShowTransfers();
+    void SetupSpotlightPlayers();
+    void SetupRecentTransfers();
     QString TimeLeft(Moment end) const;
     Task<> FollowTheClock();
     Task<> FetchAuctions();

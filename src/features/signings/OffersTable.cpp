@@ -26,6 +26,7 @@ void OffersTable::Enter(View& view) {
     view.CreateSubscription(listings, [this](const auto& now) {
         if (now != built) Rebuild().Detach();
     });
+    if (bestFirst && table.IsInit()) table.SortColumn(ratingColumn, true);
 }
 
 Task<> OffersTable::Load() {
@@ -67,26 +68,24 @@ Task<> OffersTable::Build() {
         if (he != known->end()) row->player = *he;
     }
     std::erase_if(next, [](const auto& row) { return !row->player; });
-    std::ranges::stable_sort(next, std::greater(), [](const auto& row) { return row->player->Rating.Get(); });
 
     TableRows all{TableRowData::CreateRow({texts.LocalizeAsync("nat-abbrev"), "", texts.LocalizeAsync("name"),
                                            texts.LocalizeAsync("age"), texts.LocalizeAsync("position-abbrev"),
                                            texts.LocalizeAsync("rating-abbrev"), texts.LocalizeAsync("potential"),
-                                           texts.LocalizeAsync("buy-now")})};
+                                           texts.LocalizeAsync(priceTitle)})};
     for (const auto& row : next) {
         row->cells = CellsOf(*row);
         all.push_back(row);
     }
     const auto old = std::exchange(rows, std::move(next));  // until nobody shows them any more
     ChooseCover();
-    if (!table.IsInit()) {
+    const bool isFirst = !table.IsInit(), isDescending = table.SortedDescending();
+    if (isFirst)
         table.Init(std::move(all));
-        table.SortColumn(ratingColumn, true);
-    } else {
-        const bool descending = table.SortedDescending();
+    else
         table.ChangeCollection(std::move(all));
-        table.SortColumn(table.SortedColumn(), descending);
-    }
+    if (isFirst && bestFirst) table.SortColumn(ratingColumn, true);
+    if (!isFirst && table.SortedColumn() >= 0) table.SortColumn(table.SortedColumn(), isDescending);
 }
 
 std::vector<TableCellData> OffersTable::CellsOf(const Row& row) const {

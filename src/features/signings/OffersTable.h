@@ -34,6 +34,10 @@ public:
     // At every showing of the view.
     void Enter(View& view);
 
+    // Settings, made before the first list.
+    bool bestFirst = false;  // at each showing, else as they are listed
+    const char* priceTitle = "buy-now";
+
     Q_INVOKABLE void buyCover();
     Q_INVOKABLE void openCover();
     // Somebody wants to know more about him.

@@ -6,6 +6,8 @@ ScoutingScreen_ReportViewModel::ScoutingScreen_ReportViewModel(BaseTabView& view
                                                                const ScoutingState& state,
                                                                IScoutingRepository& scouting, Navigator& navigator)
     : BaseTabViewModel(view), offers(offers), state(state), scouting(scouting) {
+    offers.bestFirst = true;
+    offers.priceTitle = "purchase";
     offers.Setup([&state] { return OffersTable::From(state.GetScoutedPlayers()); }, [this] { return Fetch(); });
     events += offers.OnOpen.Subscribe([&navigator](const FixedOffer&, const auto& he) {
         navigator

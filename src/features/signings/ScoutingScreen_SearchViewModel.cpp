@@ -33,11 +33,13 @@ ScoutingScreen_SearchViewModel::ScoutingScreen_SearchViewModel(BaseTabView& view
     for (const auto id : EnumValues<Nationality>()) {
         if (id == Nationality::Unknown) continue;
         const QString code = Helpers::NationalityToCountryCode(id);
-        all.push_back({id, code, flags.Get(code)});
+        nationalityOptions.push_back({id, code, flags.Get(code)});
     }
-    std::ranges::sort(all, {}, [](const Nation& nation) { return std::pair(RankOf(nation.id), EnumName(nation.id)); });
+    std::ranges::sort(nationalityOptions, {}, [](const ScoutingNationality& nation) {
+        return std::pair(RankOf(nation.id), EnumName(nation.id));
+    });
     nations.setBinding([this] { return Nations(); });
-    nationsChosen.setBinding([this] { return int(selected.Get().size()); });
+    nationsChosen.setBinding([this] { return int(selectedNationalities.Get().size()); });
     wanted.setBinding([this] { return Wanted(); });
     reset();
 }
@@ -49,8 +51,8 @@ Task<> ScoutingScreen_SearchViewModel::OnShown(ScoutingScreenParams params) {
 }
 
 void ScoutingScreen_SearchViewModel::reset() {
-    positions = QStringList();
-    selected = std::vector<Nation>();
+    selectedPositions = QStringList();
+    selectedNationalities = std::vector<ScoutingNationality>();
     minAge = youngest;
     maxAge = oldest;
     minRating = weakest;
@@ -58,30 +60,32 @@ void ScoutingScreen_SearchViewModel::reset() {
 }
 
 void ScoutingScreen_SearchViewModel::pickPosition(const QString& code) {
-    QStringList chosen = positions;
+    QStringList chosen = selectedPositions;
     if (!chosen.removeOne(code)) chosen << code;
-    positions = chosen;
+    selectedPositions = chosen;
 }
 
 // The last one that is chosen stays, until another one is or all are.
 void ScoutingScreen_SearchViewModel::pickNation(int id) {
-    auto chosen = selected.Get();
-    const auto known = std::ranges::find(chosen, Nationality(id), &Nation::id);
-    const auto picked = std::ranges::find(all, Nationality(id), &Nation::id);
-    if (picked == all.end())
+    auto chosen = selectedNationalities.Get();
+    const auto known = std::ranges::find(chosen, Nationality(id), &ScoutingNationality::id);
+    const auto picked = std::ranges::find(nationalityOptions, Nationality(id), &ScoutingNationality::id);
+    if (picked == nationalityOptions.end())
         chosen.clear();
     else if (known == chosen.end())
         chosen.push_back(*picked);
     else if (chosen.size() > 1)
         chosen.erase(known);
-    selected = chosen;
+    selectedNationalities = chosen;
 }
 
 // Who is chosen moves to the front.
 QVariantList ScoutingScreen_SearchViewModel::Nations() const {
-    const auto& chosen = selected.Get();
-    const auto isChosen = [&](const Nation& nation) { return std::ranges::count(chosen, nation.id, &Nation::id) > 0; };
-    auto ordered = all;
+    const auto& chosen = selectedNationalities.Get();
+    const auto isChosen = [&](const ScoutingNationality& nation) {
+        return std::ranges::count(chosen, nation.id, &ScoutingNationality::id) > 0;
+    };
+    auto ordered = nationalityOptions;
     std::ranges::stable_partition(ordered, isChosen);
     QVariantList shown{QVariantMap{{"id", int(Nationality::Unknown)},
                                    {"code", texts.LocalizeAsync("assistant-manager-all")},
@@ -95,8 +99,8 @@ QVariantList ScoutingScreen_SearchViewModel::Nations() const {
 
 QStringList ScoutingScreen_SearchViewModel::Wanted() const {
     QStringList places, codes;
-    for (const auto& code : positions.value()) places << texts.LocalizeAsync("pos-" + code.toLower());
-    for (const auto& nation : selected.Get()) codes << nation.code;
+    for (const auto& code : selectedPositions.value()) places << texts.LocalizeAsync("pos-" + code.toLower());
+    for (const auto& nation : selectedNationalities.Get()) codes << nation.code;
     return {
         places.isEmpty() ? texts.LocalizeAsync("scouting-which-position") : places.join(", "),
         texts.LocalizeAsync("scouting-ages", TextArguments{{"from", minAge.value()}, {"to", maxAge.value()}}),
@@ -107,17 +111,18 @@ QStringList ScoutingScreen_SearchViewModel::Wanted() const {
 
 ServerTypes::SendScoutsPayload ScoutingScreen_SearchViewModel::GeneratePayload() const {
     ServerTypes::SendScoutsPayload payload{{}, {}, minAge, maxAge, minRating, maxRating};
-    for (const auto& nation : selected.Get()) payload.Nationalities.push_back(nation.code);
-    for (const auto& code : positions.value()) payload.Positions.push_back(int(Helpers::StringToPosition(code)));
+    for (const auto& nation : selectedNationalities.Get()) payload.Nationalities.push_back(nation.code);
+    for (const auto& code : selectedPositions.value())
+        payload.Positions.push_back(int(Helpers::StringToPosition(code)));
     return payload;
 }
 
-Task<> ScoutingScreen_SearchViewModel::Search() {
-    if (searching) co_return;
+Task<> ScoutingScreen_SearchViewModel::ShowSearchResults() {
+    if (showProgress) co_return;
     if (!state.GetData().CanScout) co_return Say(texts.LocalizeAsync("scouting-scouting-expired-wait-next-window"));
-    if (positions.value().isEmpty())
+    if (selectedPositions.value().isEmpty())
         co_return Say(texts.LocalizeAsync("scouting-at-least-number-position-selected", "Number", 1));
-    const Raised flag(searching);
+    const Raised flag(showProgress);
     const IScoutingRepository::Results* found = nullptr;
     try {
         found = co_await scouting.SendScouts(GeneratePayload());

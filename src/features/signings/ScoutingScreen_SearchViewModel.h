@@ -17,15 +17,15 @@ class ScoutingScreen_SearchViewModel : public BaseTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN(QStringList, positions)  // their codes, in the order in which they were chosen
-    SHOWN(QVariantList, nations)   // each with id, code, flag and chosen; the first one means all
-    SHOWN(int, nationsChosen)      // none of them: from anywhere
+    SHOWN(QStringList, selectedPositions)  // their codes, in the order in which they were chosen
+    SHOWN(QVariantList, nations)           // each with id, code, flag and chosen; the first one means all
+    SHOWN(int, nationsChosen)              // none of them: from anywhere
     SHOWN(int, minAge)
     SHOWN(int, maxAge)
     SHOWN(int, minRating)
     SHOWN(int, maxRating)
     SHOWN(QStringList, wanted)  // the same in words
-    SHOWN(bool, searching)
+    SHOWN(bool, showProgress)
 
 public:
     ScoutingScreen_SearchViewModel(BaseTabView& view, const ScoutingState& state, IScoutingRepository& scouting,
@@ -36,19 +36,19 @@ public:
     Q_INVOKABLE void pickPosition(const QString& code);
     Q_INVOKABLE void pickNation(int id);
     Q_INVOKABLE void reset();
-    Q_INVOKABLE void search() { Search().Detach(); }
+    Q_INVOKABLE void search() { ShowSearchResults().Detach(); }
 
 private:
-    struct Nation {
+    struct ScoutingNationality {
         GWDConstants::Nationality id;
         QString code;
         QVariantList flag;
-        bool operator==(const Nation& other) const { return id == other.id; }
+        bool operator==(const ScoutingNationality& other) const { return id == other.id; }
     };
     QVariantList Nations() const;
     QStringList Wanted() const;
     ServerTypes::SendScoutsPayload GeneratePayload() const;
-    Task<> Search();
+    Task<> ShowSearchResults();
     void Say(const QString& text) { navigator.ShowModal(UIConstants::ModalViewID::ToastModal, text).Detach(); }
 
     const ScoutingState& state;
@@ -57,7 +57,7 @@ private:
     IAnalyticsHandler& analytics;
     ILocalizer& texts;
     MainLoop& loop;
-    std::vector<Nation> all;                 // those first whom most managers look for
-    Reactive<std::vector<Nation>> selected;  // in the order in which they were chosen
+    std::vector<ScoutingNationality> nationalityOptions;               // those first whom most managers look for
+    Reactive<std::vector<ScoutingNationality>> selectedNationalities;  // in the order in which they were chosen
     ScoutingScreenParams screenParams;
 };

@@ -23,8 +23,8 @@ Item {
             foot: Row {
                 width: parent.width
                 spacing: Theme.px(8)
-                ActionButton { width: parent.width - again.width - parent.spacing; horizontalPadding: Theme.px(12); kind: "second"; icon.name: "search"; text: Texts.of("send-the-scouts"); busy: root.viewModel.searching; objectName: "send-scouts"; onClicked: root.viewModel.search() }
-                IconButton { id: again; color: Theme.spotInk; icon.name: "refresh"; text: Texts.of("start-again"); enabled: !root.viewModel.searching; objectName: "reset-search"; onClicked: root.viewModel.reset() }
+                ActionButton { width: parent.width - again.width - parent.spacing; horizontalPadding: Theme.px(12); kind: "second"; icon.name: "search"; text: Texts.of("send-the-scouts"); busy: root.viewModel.showProgress; objectName: "send-scouts"; onClicked: root.viewModel.search() }
+                IconButton { id: again; color: Theme.spotInk; icon.name: "refresh"; text: Texts.of("start-again"); enabled: !root.viewModel.showProgress; objectName: "reset-search"; onClicked: root.viewModel.reset() }
             }
             art: UnknownPlayer { anchors { right: parent.right; rightMargin: -width * 0.14; bottom: parent.bottom } width: Theme.px(Theme.snug ? 250 : 350); height: width }
             Column {
@@ -38,21 +38,21 @@ Item {
             }
             ProgressBar {
                 parent: cover
-                visible: root.viewModel.searching
+                visible: root.viewModel.showProgress
                 anchors.bottom: parent.bottom
                 width: parent.width
                 instant: true
                 fill: Theme.second
                 track: Theme.spotDeep
-                NumberAnimation on targetAmount { running: root.viewModel.searching; from: 0; to: 1; duration: 3000 }
+                NumberAnimation on targetAmount { running: root.viewModel.showProgress; from: 0; to: 1; duration: 3000 }
             }
         }
         Item {
             id: field
             anchors { left: cover.right; leftMargin: Theme.px(28); top: parent.top; bottom: parent.bottom }
             width: Theme.px(510)
-            SectionHead { id: where; text: Texts.of("position"); reserved: Theme.px(120); Chosen { text: Texts.of("number-selected", { number: root.viewModel.positions.length }); objectName: "positions-chosen" } }
-            PositionPicker { anchors { top: where.bottom; bottom: ranges.top; bottomMargin: Theme.gap } width: parent.width; chosen: root.viewModel.positions; onPicked: place => root.viewModel.pickPosition(place) }
+            SectionHead { id: where; text: Texts.of("position"); reserved: Theme.px(120); Chosen { text: Texts.of("number-selected", { number: root.viewModel.selectedPositions.length }); objectName: "positions-chosen" } }
+            PositionPicker { anchors { top: where.bottom; bottom: ranges.top; bottomMargin: Theme.gap } width: parent.width; chosen: root.viewModel.selectedPositions; onPicked: place => root.viewModel.pickPosition(place) }
             Row {
                 id: ranges
                 anchors.bottom: parent.bottom

@@ -1,6 +1,7 @@
 #include "SigningDeals.h"
 
 #include "helpers/HelperNumbers.h"
+#include "log.h"
 #include "one_at_a_time.h"
 
 using HelperInt::Narrow;
@@ -14,8 +15,10 @@ Task<> SigningDeals::Buy(std::shared_ptr<FixedOffer> offer) {
 
 Task<> SigningDeals::Send(const FixedOffer& offer) {
     const auto& [id, dataId, card, credits, cash, value] = offer.terms;
-    if (std::holds_alternative<std::shared_ptr<BuyNowListing>>(offer.subject))
+    if (std::holds_alternative<std::shared_ptr<BuyNowListing>>(offer.subject)) {
+        Log.Debug("Buy Now Button Clicked: " + id + ", Cash=" + offer.cash + ", Credits=" + offer.gold);
         return WithoutResult(buyNow.BuyPlayer(id, Narrow(credits), Narrow(cash)));
+    }
     if (std::holds_alternative<std::shared_ptr<SpotlightListing>>(offer.subject))
         return WithoutResult(spotlight.BuyPlayer(id, Narrow(credits)));
     return WithoutResult(scouting.PurchaseScoutedPlayer(id, Narrow(cash), Narrow(credits)));

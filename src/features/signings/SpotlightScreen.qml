@@ -22,7 +22,7 @@ Page {
         width: parent.width - 2 * x
         height: Theme.px(Theme.snug ? 52 : 72)
         DeadlineBox { id: time; visible: !page.loading; anchors.verticalCenter: parent.verticalCenter; remaining: page.viewModel.remaining; hurry: page.viewModel.timer.isLastSeconds; face: Theme.blackInk; objectName: "lights-out" }
-        Label { anchors { left: page.loading ? parent.left : time.right; leftMargin: page.loading ? 0 : Theme.px(8); baseline: time.baseline } text: Texts.of(page.loading ? "spotlight-coming" : "spotlight-until"); color: Theme.white }
+        Label { visible: page.loading || page.viewModel.isLastDay; anchors { left: page.loading ? parent.left : time.right; leftMargin: page.loading ? 0 : Theme.px(8); baseline: time.baseline } text: Texts.of(page.loading ? "spotlight-coming" : "spotlight-until"); color: Theme.white }
         Row {
             visible: stage.contentWidth > stage.width
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
@@ -51,7 +51,7 @@ Page {
         // A star who goes is on stage for a moment longer than his listing.
         delegate: Floodlight {
             id: light
-            required property SpotlightStar modelData
+            required property SpotlightPlayerCard modelData
             required property int index
             readonly property FixedOffer offer: modelData?.offer ?? null
             width: stage.cone

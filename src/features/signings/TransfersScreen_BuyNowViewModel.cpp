@@ -48,7 +48,7 @@ Task<> TransfersScreen_BuyNowViewModel::Fetch() {
     if (!listed && state.GetListingsCount() == 0) throw std::runtime_error("there is no list");
 }
 
-Task<> TransfersScreen_BuyNowViewModel::Renew() {
+Task<> TransfersScreen_BuyNowViewModel::RefreshPlayersAd() {
     if (renewing) co_return;
     const Raised flag(renewing);
     if (!co_await adverts.ShowRewardedVideo(AdsController::RewardType::BuyNowRefresh)) co_return;

@@ -25,11 +25,11 @@ public:
     Task<> OnShown();
     OffersTable* Offers() { return &offers; }
 
-    Q_INVOKABLE void renew() { Renew().Detach(); }
+    Q_INVOKABLE void renew() { RefreshPlayersAd().Detach(); }
 
 private:
     Task<> Fetch();
-    Task<> Renew();
+    Task<> RefreshPlayersAd();
 
     OffersTable& offers;
     const BuyNowState& state;

@@ -2,8 +2,9 @@
 
 #include "SigningDeals.h"
 
-SpotlightStar::SpotlightStar(std::shared_ptr<SpotlightListing> listing, std::shared_ptr<PlayerCardViewModel> card,
-                             SigningDeals& deals, const MonetaryFormatter& money)
+SpotlightPlayerCard::SpotlightPlayerCard(std::shared_ptr<SpotlightListing> listing,
+                                         std::shared_ptr<PlayerCardViewModel> card, SigningDeals& deals,
+                                         const MonetaryFormatter& money)
     : subject(std::move(listing)), card(std::move(card)), offer(std::make_shared<FixedOffer>(subject, deals, money)) {
     this->card->Initialise(subject->Player, true);
 }
@@ -24,7 +25,15 @@ TransfersScreen_SpotlightViewModel::TransfersScreen_SpotlightViewModel(
       texts(texts),
       loop(loop),
       clock(clock) {
-    remaining.setBinding([this] { return Remaining(); });
+    // Both follow the digits.
+    const auto daysLeft = [this] {
+        return timer.digits.value().isEmpty() ? 0 : timer.CountdownRemainingSeconds() / 86400;
+    };
+    isLastDay.setBinding([daysLeft] { return daysLeft() <= 1; });
+    remaining.setBinding([this, daysLeft] {
+        if (isLastDay) return timer.digits.value();
+        return this->texts.LocalizeAsync("objectives-alt-deadline", "number", int(daysLeft()));
+    });
     featured.setBinding([this] {
         auto all = this->state.GetData().Listings.list();
         std::erase_if(all, [](const auto& listing) { return !listing->Player.Get(); });
@@ -42,7 +51,7 @@ Task<> TransfersScreen_SpotlightViewModel::OnShown(TransfersScreenParams) {
     view.CreateSubscription(backButton, [this](const auto&) {
         navigator.GoToPrevious(true, UIConstants::ScreenViewID::ClubOverviewScreen);
     });
-    view.CreateSubscription(featured, [this](const auto&) { ShowStars(); });
+    view.CreateSubscription(featured, [this](const auto&) { SetupSpotlightPlayers(); });
     FollowRenewal({loop, clock, timer, fetching, [this] { return state.GetEndTime(); }}).Detach(view.showingTasks);
     co_return;
 }
@@ -52,15 +61,8 @@ Task<> TransfersScreen_SpotlightViewModel::Fetch() {
     if (!listed && state.GetListingsCount() == 0) throw std::runtime_error("there is no offer");
 }
 
-void TransfersScreen_SpotlightViewModel::ShowStars() {
+void TransfersScreen_SpotlightViewModel::SetupSpotlightPlayers() {
     stars.Show(featured.Get(), [this](const auto& listing) {
-        return std::make_shared<SpotlightStar>(listing, scope.Make<PlayerCardViewModel>(), deals, money);
+        return std::make_shared<SpotlightPlayerCard>(listing, scope.Make<PlayerCardViewModel>(), deals, money);
     });
-}
-
-QString TransfersScreen_SpotlightViewModel::Remaining() const {
-    const QString digits = timer.digits;
-    const int days = int(timer.CountdownRemainingSeconds() / 86400);
-    if (days < 1) return digits;
-    return days == 1 ? texts.LocalizeAsync("one-day") : texts.LocalizeAsync("number-of-days-days", "number", days);
 }

@@ -12,7 +12,7 @@
 #include "parameters/ModalParams.h"
 #include "user/UserState.h"
 
-class SpotlightStar : public QObject {
+class SpotlightPlayerCard : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("belongs to the spotlight")
@@ -20,8 +20,8 @@ class SpotlightStar : public QObject {
     Q_PROPERTY(FixedOffer* offer READ Offer CONSTANT)
 
 public:
-    SpotlightStar(std::shared_ptr<SpotlightListing> listing, std::shared_ptr<PlayerCardViewModel> card,
-                  SigningDeals& deals, const MonetaryFormatter& money);
+    SpotlightPlayerCard(std::shared_ptr<SpotlightListing> listing, std::shared_ptr<PlayerCardViewModel> card,
+                        SigningDeals& deals, const MonetaryFormatter& money);
     PlayerCardViewModel* Card() const { return card.get(); }
     FixedOffer* Offer() const { return offer.get(); }
 
@@ -36,8 +36,9 @@ class TransfersScreen_SpotlightViewModel : public BaseScreenViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN_ROWS(SpotlightStar, stars)
-    SHOWN(QString, remaining)
+    SHOWN_ROWS(SpotlightPlayerCard, stars)
+    SHOWN(bool, isLastDay)
+    SHOWN(QString, remaining)  // of that day the time, else how many days
     SHOWN_PART(CountdownTimer, timer)
     SHOWN_PART(Fetching, fetching)
 
@@ -52,8 +53,7 @@ public:
 
 private:
     Task<> Fetch();
-    void ShowStars();
-    QString Remaining() const;
+    void SetupSpotlightPlayers();
 
     Scope& scope;
     const SpotlightState& state;

@@ -71,7 +71,7 @@ QString FacilitiesDataMapper::GetModifierValue(const ServerTypes::Properties& at
     if (!at.stats) return "x";
     QString text;
     for (const auto& [key, value] : *at.stats) {
-        if (key == "ScoutingCooldownMinutes") return GroupedText(value / 60, 1);
+        if (key == "ScoutingCooldownMinutes") return ShortText(value / 60, 1);
         if (key == "StadiumCapacity" || key == "TrainingSlots" || key == "ScoutingNumberResults") {
             text = GroupedText(value);
             continue;

@@ -1,5 +1,6 @@
 #include "market/AuctionsRepository.h"
 
+#include "LostAnswer.h"
 #include "Replies.h"
 #include "helpers/HelperNumbers.h"
 #include "progress/EventLeaderboardsState.h"
@@ -161,40 +162,47 @@ void AuctionsRepository::BidReceived(const StreamType::StreamAuctionData& stream
     if (listing && listing->AuctionListID.Get() == AuctionState::BID) economy.RefreshWallet().Detach();
 }
 
-Task<> AuctionsRepository::CancelAsync(QString auctionId) {
-    const QString id = (co_await service.CancelAsync(auctionId)).Auction.Id;
-    if (const auto listing = state.GetListingByID(id))
-        if (const auto player = playerState.GetPlayerByID(PlayerIdOf(*listing))) player->ListedAuction = false;
-    Remove(id);
-}
-
-// A claim whose answer was lost has gone through all the same: then the server's list has nothing left to claim.
-Task<> AuctionsRepository::Claim(Task<MetaGame::AuctionResult> claim, Listing listing,
-                                 Task<> (AuctionsRepository::*list)(int)) {
+// Whoever asks again after a lost answer is refused what he has already: the server's list tells whether it is done.
+Task<> AuctionsRepository::Ensure(std::function<Task<>()> send, Task<> (AuctionsRepository::*list)(int),
+                                  std::function<bool()> isDone) {
     std::exception_ptr failure;
     try {
-        co_await std::move(claim);
-        co_return;
+        co_return co_await EvenIfLost<void>(std::move(send));
     } catch (const Cancelled&) {
         throw;
     } catch (...) {
         failure = std::current_exception();
     }
     co_await LogFailure((this->*list)(50));
-    if (!listing || state.GetListingByID(listing->ListingID)) std::rethrow_exception(failure);
+    if (!isDone()) std::rethrow_exception(failure);
+}
+
+// An auction leaves the state once there is nothing left to do about it.
+Task<> AuctionsRepository::Close(QString id, Task<MetaGame::AuctionResult> (IAuctionService::*how)(QString),
+                                 Task<> (AuctionsRepository::*list)(int)) {
+    const bool isKnown = state.GetListingByID(id) != nullptr;
+    co_await Ensure([this, id, how] { return WithoutResult((service.*how)(id)); }, list,
+                    [this, id, isKnown] { return isKnown && !state.GetListingByID(id); });
+    Remove(id);
+}
+
+Task<> AuctionsRepository::CancelAsync(QString auctionId) {
+    const auto listing = state.GetListingByID(auctionId);
+    co_await Close(auctionId, &IAuctionService::CancelAsync, &AuctionsRepository::ListCreatedAsync);
+    const auto player = listing ? playerState.GetPlayerByID(PlayerIdOf(*listing)) : nullptr;
+    if (player) player->ListedAuction = false;
 }
 
 Task<> AuctionsRepository::ClaimBidAsync(QString auctionId) {
     const Entered auction(underWay, auctionId);
     if (!auction.IsFirst()) co_return;
     const auto listing = state.GetListingByID(auctionId);
-    co_await Claim(service.ClaimBidAsync(auctionId), listing, &AuctionsRepository::ListBidsAsync);
+    co_await Close(auctionId, &IAuctionService::ClaimBidAsync, &AuctionsRepository::ListBidsAsync);
     if (listing) {
         const int playerId = PlayerIdOf(*listing);
         rewardsClaimed.Publish({RewardsModalParams::ForPlayer(playerId)});
         if (const auto player = playerState.GetPlayerByID(playerId)) player->ListedAuction = false;
     }
-    Remove(auctionId);
     co_await ReloadSquad();
 }
 
@@ -208,9 +216,8 @@ Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
     const Entered auction(underWay, auctionId);
     if (!auction.IsFirst()) co_return;
     const auto listing = state.GetListingByID(auctionId);
-    co_await Claim(service.ClaimCreatedAsync(auctionId), listing, &AuctionsRepository::ListCreatedAsync);
+    co_await Close(auctionId, &IAuctionService::ClaimCreatedAsync, &AuctionsRepository::ListCreatedAsync);
     if (!listing) co_return;
-    Remove(auctionId);
     economy.RefreshWallet().Detach();
     const auto player = co_await PlayerOf(listing);
     if (player) player->ListedAuction = false;
@@ -238,8 +245,7 @@ Task<> AuctionsRepository::RelistAsync(QString auctionId) {
     if (!listing) throw std::runtime_error("the auction isn't in the state");
     const auto player = co_await PlayerOf(listing);
     if (!player) throw std::runtime_error("the player of the auction isn't known");
-    co_await Claim(service.ClaimCreatedAsync(auctionId), listing, &AuctionsRepository::ListCreatedAsync);
-    Remove(auctionId);
+    co_await Close(auctionId, &IAuctionService::ClaimCreatedAsync, &AuctionsRepository::ListCreatedAsync);
     player->ListedAuction = false;
     const int startingValue = HelperFloats::FloorToInt(static_cast<float>(player->Value) * 0.9f);
     co_await RpcCreate(PlayerIdOf(*listing), startingValue, "short");
@@ -256,7 +262,14 @@ void AuctionsRepository::Tell(const QString& titleKey, const QString& textKey, c
 }
 
 Task<> AuctionsRepository::RpcCreate(int playerId, int auctionStartingValue, QString templateId) {
-    co_await service.RpcCreate({templateId, playerId, auctionStartingValue});
+    const ServerTypes::ListPlayerPayload wanted{templateId, playerId, auctionStartingValue};
+    const auto isOnSale = [this, playerId] {
+        return std::ranges::any_of(state.GetCreatedAuctions(), [playerId](const auto& listing) {
+            return !listing->HasEnded && PlayerIdOf(*listing) == playerId;
+        });
+    };
+    co_await Ensure([this, wanted] { return service.RpcCreate(wanted); }, &AuctionsRepository::ListCreatedAsync,
+                    isOnSale);
     co_await LogFailure(inventory.Refresh());
 }
 

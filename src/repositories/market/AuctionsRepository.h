@@ -58,7 +58,9 @@ private:
     void EndWhatIsOver();
     Task<> End(Listing listing);
     Task<> Bid(Listing listing);
-    Task<> Claim(Task<MetaGame::AuctionResult> claim, Listing listing, Task<> (AuctionsRepository::*list)(int));
+    Task<> Ensure(std::function<Task<>()> send, Task<> (AuctionsRepository::*list)(int), std::function<bool()> isDone);
+    Task<> Close(QString id, Task<MetaGame::AuctionResult> (IAuctionService::*how)(QString),
+                 Task<> (AuctionsRepository::*list)(int));
     Task<Price> Lacking(Listing listing);
     Price PriceOf(const AuctionListing& listing) const;
     Task<std::shared_ptr<Player>> PlayerOf(Listing listing);

@@ -39,10 +39,6 @@ public:
     void SetPlayers(const Results& results);
     // The end of the cool-down, and the flags that follow from it.
     void SetCoolDown(Moment end);
-    // Empties the list but not the map, without a word on its streams.
-    void Clear() {
-        data.ScoutingResults.Edit([](auto& results) { results.clear(); });
-    }
     // Marks each of the player's offers as signed.
     void BuyPlayer(int playerID);
 

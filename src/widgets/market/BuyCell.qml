@@ -21,7 +21,7 @@ BaseCellComponent {
         height: parent.height - Theme.hair
         horizontalPadding: Theme.px(8)
         kind: "quiet"
-        text: Texts.of("buy")
+        text: Texts.of("transfers-transfersscreen-buy-now")
         busy: root.lot.busy ?? false
         onPressed: pressedLot = root.lot
         onClicked: if (pressedLot === root.lot) root.lot.buy()

@@ -52,13 +52,13 @@ ThornvaleButton {
                 height: title.height
                 Label {
                     id: title
-                    width: parent.width - next.width
+                    width: parent.width - (next.visible ? next.width : 0)
                     text: root.text
                     font: root.size === "mini" ? Theme.smallStrong : Theme.figure
                     fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: root.size === "mini" ? Theme.tag.pixelSize : Theme.px(19)
                 }
-                Label { id: next; visible: root.size === "full" && picture.rating < 100; width: visible ? implicitWidth + Theme.px(6) : 0; anchors.right: parent.right; horizontalAlignment: Text.AlignRight; text: Math.floor(picture.rating) + 1; font: Theme.smallStrong; color: Theme.inkSoft }
+                Label { id: next; visible: root.size === "full" && picture.rating < 100; leftPadding: Theme.px(6); anchors.right: parent.right; text: Math.floor(picture.rating) + 1; font: Theme.smallStrong; color: Theme.inkSoft }
             }
             Item {
                 visible: root.size !== "mini"

@@ -104,8 +104,6 @@ private slots:
         clock.now += std::chrono::hours(1);
         QVERIFY(!state.HasScoutedPlayers());
         QCOMPARE(state.GetExpiryTime(), clock.now);
-        state.Clear();
-        QVERIFY(state.GetScoutedPlayers().empty());
         QCOMPARE(state.GetScoutedPlayerFromListingID("3"), results[2]);
     }
 };
