@@ -50,7 +50,8 @@ public:
         shown = pointers;
         rows.swap(next);
         // What the page has drawn of the old rows reads them until it has gone, each inner piece a moment later.
-        QTimer::singleShot(1000, &owner, [old = std::move(next)] {});
+        gone.push_back(std::move(next));
+        QTimer::singleShot(1000, &owner, [this] { gone.erase(gone.begin()); });
     }
     void Clear() { Show({}); }
 
@@ -70,4 +71,5 @@ public:
 private:
     QObject& owner;
     std::vector<std::shared_ptr<Row>> rows;
+    std::vector<std::vector<std::shared_ptr<Row>>> gone;  // from the page, a moment ago
 };
