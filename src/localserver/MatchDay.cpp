@@ -213,12 +213,12 @@ static void PassTime(World& world) {
 
 void AddMatchDay(Calls& calls) {
     calls.Table("CREATE TABLE IF NOT EXISTS reports (fixture INTEGER PRIMARY KEY, report BLOB NOT NULL)");
-    // Matches that somebody has come to see. While one runs, it is not this file that ends it.
+    // Matches that somebody has come to see. While one runs, it is not this file that ends it; then the column holds
+    // the minute that was told last, and one.
     calls.Table(
         "CREATE TABLE IF NOT EXISTS live (fixture INTEGER PRIMARY KEY, script TEXT NOT NULL, running INTEGER NOT "
         "NULL)");
     calls.Table("CREATE TABLE IF NOT EXISTS announced (fixture INTEGER PRIMARY KEY)");
-    calls.AtOpening([](World& world) { world.db.Run("UPDATE live SET running = 0"); });
     calls.InTime(PassTime);
     calls.Add("GET /api/matches/{id}", GetMatch, Door::Rest);
 }
