@@ -241,7 +241,10 @@ void LiveMatch::End(World& world) {
 bool LiveMatch::Advance(World& world) {
     for (const auto& newcomer : std::exchange(newcomers, {})) Greet(world, newcomer);
     const auto now = std::chrono::floor<seconds>(world.now - fixture.kickoff).count();
+    const int before = match.Minute();
     while (tick < now && !over) Tick(world);
+    if (event.isEmpty() && !over && match.Minute() > before)
+        world.db.Run("UPDATE live SET running = ? WHERE fixture = ?", 1 + match.Minute(), fixture.id);
     return !over;
 }
 
@@ -420,6 +423,17 @@ static void Advance(World& world) {
     std::erase_if(world.live, [&](const auto& match) { return !match.second->Advance(world); });
 }
 
+// The world closed while these matches ran, or the machine failed. Nobody is here any longer, and the assistants take
+// over in the minute that was told last.
+static void LeaveMatches(World& world) {
+    for (const auto& [fixture, text, running] :
+         world.db.Rows<int, QString, int>("SELECT fixture, script, running FROM live WHERE running")) {
+        auto script = FromJsonText<Script>(text.toUtf8());
+        for (const int side : {0, 1}) script.decisions.push_back({running - 1, side, -1, -1, "manager", "away"});
+        world.db.Run("UPDATE live SET script = ?, running = 0 WHERE fixture = ?", QString(ToJsonText(script)), fixture);
+    }
+}
+
 void RepeatMatches(World& world) {
     for (const auto& [id, match] : world.live) match->Repeat(world);
 }
@@ -435,6 +449,7 @@ void StageMatch(World& world, int id, std::vector<Matchevent> events) {
 }
 
 void AddLiveMatches(Calls& calls) {
+    calls.AtOpening(LeaveMatches);
     calls.InTime(Advance);
     calls.Add("POST /rpc/rpcJoinMatch", JoinMatch);
     calls.Add("POST /rpc/rpcJoinOrCreateMatch", JoinOrCreateMatch);

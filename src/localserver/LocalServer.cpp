@@ -72,13 +72,24 @@ struct Machine : QObject {
         AddFinances(calls);
         world.address = Address().http;
         calls.Open(world);
+        CatchUp(std::chrono::seconds(5));  // what is due after a night is done before anybody sees the world
         // Time passes even when nobody asks.
-        connect(&pulse, &QTimer::timeout, this, [this] { world.Change([] {}); });
+        connect(&pulse, &QTimer::timeout, this, [this] {
+            world.Change([] {});
+            pulse.setInterval(world.isBehind ? 0 : beat);
+        });
         SetSpeed(1);
     }
     void SetSpeed(double times) {
         world.clock.SetSpeed(times);
-        pulse.start(int(1000 / std::clamp(times, 1.0, 100.0)));
+        beat = int(1000 / std::clamp(times, 1.0, 100.0));
+        pulse.start(beat);
+    }
+    // Lets happen what is due, or as much of it as there is time for.
+    void CatchUp(Span patience) {
+        const QDeadlineTimer end(patience);
+        do world.Change([] {});
+        while (world.isBehind && !end.hasExpired());
     }
     ServerAddress Address() const {
         return {QString("http://127.0.0.1:%1").arg(gate.HttpPort()),
@@ -91,6 +102,7 @@ struct Machine : QObject {
     Desk desk;
     Gate gate;
     QTimer pulse;
+    int beat = 0;  // milliseconds
 };
 
 class LocalServer::Inside : public QThread {
@@ -156,7 +168,10 @@ void LocalServer::Change(const std::function<void(World&)>& happen) {
     Do([&](Machine& machine) { machine.world.Change([&] { happen(machine.world); }); });
 }
 void LocalServer::SetClock(Moment now) {
-    Do([=](Machine& machine) { machine.world.clock.Set(now); });
+    Do([=](Machine& machine) {
+        machine.world.clock.Set(now);
+        machine.CatchUp(std::chrono::minutes(5));
+    });
 }
 void LocalServer::SetSpeed(double times) {
     Do([=](Machine& machine) { machine.SetSpeed(times); });

@@ -181,34 +181,44 @@ static void AnnounceMatches(World& world) {
                             "Your line-up can still be changed");
 }
 
+static void PlayToTheEnd(World& world, const Fixture& fixture) {
+    const Moment now = std::exchange(world.now, fixture.kickoff);
+    MatchSimulation match(ScriptOf(world, fixture));
+    while (match.Play()) {
+    }
+    world.now = fixture.kickoff + MatchLength(world);
+    Finish(world, fixture, match);
+    world.now = now;
+}
+
+// After a long absence that takes many changes, so that whoever asks meanwhile doesn't wait for all of it.
 static void PassTime(World& world) {
-    const Moment now = world.now;
+    static constexpr int patience = 100;  // milliseconds
+    QElapsedTimer busy;
+    busy.start();
     RenewContracts(world);
     do {
         // Round by round, since a cup's next round follows from the last.
-        for (auto round = FixturesDue(world, now - MatchLength(world)); !round.empty();
-             round = FixturesDue(world, now - MatchLength(world)))
+        for (auto round = FixturesDue(world, world.now - MatchLength(world)); !round.empty();
+             round = FixturesDue(world, world.now - MatchLength(world)))
             for (const auto& fixture : round) {
-                world.now = fixture.kickoff;
-                MatchSimulation match(ScriptOf(world, fixture));
-                while (match.Play()) {
-                }
-                world.now = fixture.kickoff + MatchLength(world);
-                Finish(world, fixture, match);
+                world.isBehind = busy.hasExpired(patience);
+                if (world.isBehind) return;
+                PlayToTheEnd(world, fixture);
             }
-        world.now = now;
     } while (StartNextSeason(world));
+    world.isBehind = false;
     AnnounceMatches(world);
 }
 
 void AddMatchDay(Calls& calls) {
     calls.Table("CREATE TABLE IF NOT EXISTS reports (fixture INTEGER PRIMARY KEY, report BLOB NOT NULL)");
-    // Matches that somebody has come to see. While one runs, it is not this file that ends it.
+    // Matches that somebody has come to see. While one runs, it is not this file that ends it; then the column holds
+    // the minute that was told last, and one.
     calls.Table(
         "CREATE TABLE IF NOT EXISTS live (fixture INTEGER PRIMARY KEY, script TEXT NOT NULL, running INTEGER NOT "
         "NULL)");
     calls.Table("CREATE TABLE IF NOT EXISTS announced (fixture INTEGER PRIMARY KEY)");
-    calls.AtOpening([](World& world) { world.db.Run("UPDATE live SET running = 0"); });
     calls.InTime(PassTime);
     calls.Add("GET /api/matches/{id}", GetMatch, Door::Rest);
 }

@@ -4,30 +4,6 @@
 
 #include <QDir>
 
-Moment WorldClock::ByMachine() const {
-    const std::chrono::duration<double, std::milli> passed = Clock::Now() - realStart;
-    return worldStart + std::chrono::duration_cast<Span>(passed * speed);
-}
-
-WorldClock::Reading WorldClock::Read() const {
-    const Moment machine = ByMachine();
-    last.world = machine >= last.world ? machine : last.world + std::max(Span(0), machine - last.machine);
-    last.machine = machine;
-    return last;
-}
-
-void WorldClock::Set(Moment now) {
-    worldStart = now;
-    last = {now, now};
-    realStart = Clock::Now();
-}
-
-void WorldClock::SetSpeed(double times) {
-    worldStart = ByMachine();
-    realStart = Clock::Now();
-    speed = times;
-}
-
 static constexpr char file[] = "world.sqlite";
 
 static QString Made(const DataFolder& folder) {
@@ -72,7 +48,7 @@ void World::Commit(const std::function<void()>& happen) {
     happen();
     if (changes() != before) {
         const auto reading = clock.Read();
-        db.Run("INSERT OR REPLACE INTO clock VALUES (1, ?, ?)", reading.world, reading.machine);
+        db.Run("INSERT OR REPLACE INTO clock VALUES (1, ?, ?)", reading.shown, reading.machine);
     }
     transaction.Commit();
     for (const auto& push : std::exchange(pushes, {})) tell(push);

@@ -5,29 +5,9 @@
 #include "files.h"
 #include "json.h"
 #include "random.h"
+#include "steady_clock.h"
 
 #include <map>
-
-// Tells the world's time: the machine's, as long as that doesn't run backwards. When the machine's clock is put back,
-// the world goes on from where it stands, until the machine has caught up. It can be set, and run faster than life.
-class WorldClock : public Clock {
-public:
-    struct Reading {
-        Moment world, machine;
-    };
-    Moment Now() const override { return Read().world; }
-    Reading Read() const;
-    // From the last reading of an earlier run.
-    void GoOn(const Reading& from) { last = from; }
-    void Set(Moment now);
-    void SetSpeed(double times);
-
-private:
-    Moment ByMachine() const;
-    Moment worldStart = Clock::Now(), realStart = worldStart;
-    mutable Reading last;
-    double speed = 1;
-};
 
 // A message for each web socket that listens to the channel. A player's own sockets listen to the player's id.
 struct Push {
@@ -48,7 +28,7 @@ public:
 
     Database db;
     QString address;  // under which the game reaches it
-    WorldClock clock;
+    SteadyClock clock;
     Moment now;                         // of the current change
     Span day = std::chrono::hours(24);  // in the world of football
     RandomSource random;
@@ -58,6 +38,7 @@ public:
     std::function<void(const Push&)> tell = [](const Push&) {};
     std::map<QString, std::shared_ptr<LiveMatch>> live;  // matches that somebody has come to see
     std::vector<void (*)(World&)> inTime;                // each lets happen what is due by now
+    bool isBehind = false;  // more is due than one change has time for; the next ones go on with it
 
 private:
     void Commit(const std::function<void()>& happen);

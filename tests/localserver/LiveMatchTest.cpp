@@ -124,21 +124,37 @@ private slots:
         QVERIFY(WaitUntil(game.loop, [&] { return !isManaged(); }));
     }
 
+    // It comes in the 22nd minute, with the manager at the line. What he decided holds, and the assistant takes off who
+    // is tired: nobody else would.
     void goOnAfterACrash() {
         WorldFixture game;
         const QString club = game.FoundClub();
         const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        game.server->Change(
+            [&](World& world) { world.db.Run("UPDATE players SET fitness = 80, tired = ?", fixture.DateTime); });
         game.server->SetSpeed(0);
-        game.server->SetClock(fixture.DateTime + seconds(30));
+        game.server->SetClock(fixture.DateTime + seconds(60));
+        const QTemporaryDir disk;
+        const QStringList files{"world.sqlite", "world.sqlite-wal"};
         {
             Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
             stand.Say(OpCode::TACTIC_FORMATION, FormationMessage{{}, "3-4-3"});
             QVERIFY(stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).sucess);
+            for (const auto& file : files) QVERIFY(QFile::copy(game.folder.filePath(file), disk.filePath(file)));
+            game.server.reset();
+        }
+        for (const auto& file : files) {
+            QFile::remove(game.folder.filePath(file));
+            QVERIFY(QFile::copy(disk.filePath(file), game.folder.filePath(file)));
         }
         game.Restart();
         game.server->SetClock(fixture.DateTime + std::chrono::minutes(10));
         const auto match = game.Read<HydratedMatch>(QString("/api/matches/%1").arg(fixture.ID)).Match.value();
-        QCOMPARE((match.HomeTeam->ClubId == club ? match.HomeTeam : match.AwayTeam)->Formation, QString("3-4-3"));
+        const bool home = match.HomeTeam->ClubId == club;
+        QCOMPARE((home ? match.HomeTeam : match.AwayTeam)->Formation, QString("3-4-3"));
+        const auto& changes = match.MatchOverview->Subs.at(home ? 0 : 1);
+        QVERIFY(!changes.empty());
+        QVERIFY(std::ranges::all_of(changes, [](const Sub& change) { return change.time > 22; }));
     }
 
     void tellEverySort() {

@@ -106,6 +106,25 @@ private slots:
         QVERIFY(hears(2));
     }
 
+    // Who comes back after most of a season isn't kept waiting until all of it is played.
+    void catchUpInSteps() {
+        WorldFixture game;
+        game.FoundClub();
+        game.server->Change([](World& world) {
+            world.clock.Set(world.db.Value<Moment>("SELECT max(kickoff) FROM fixtures").value() + minutes(7));
+        });
+        game.SignIn();
+        const auto left = [&] {
+            int matches = 0;
+            game.server->Change([&](World& world) {
+                matches = world.db.Value<int>("SELECT count(*) FROM fixtures WHERE NOT played").value();
+            });
+            return matches;
+        };
+        QVERIFY(left() > 0);
+        WAIT_UNTIL(game.loop, left() == 0);
+    }
+
     void goUp() {
         WorldFixture game;
         const QString club = "/api/clubs/" + game.FoundClub();
