@@ -77,6 +77,7 @@ static OrderedMap<QString, QString> Cash(qint64 amount) { return {{"cash", QStri
 
 // Whoever bids has paid already.
 static void Outbid(World& world, Auction& auction, int club, qint64 amount) {
+    const QString beaten = auction.bidder ? ManagerOf(world, auction.bidder) : QString();
     Refund(world, auction);
     auction.bidder = club;
     auction.price = amount;
@@ -100,7 +101,8 @@ static void Outbid(World& world, Auction& auction, int club, qint64 amount) {
                                                 text(world.now), text(auction.ends), text(world.now)}));
     const ServerTypes::AuctionNotification news{auction.id, {{bidder, amount, ToUnixSeconds(world.now)}}};
     if (const QString seller = ManagerOf(world, auction.seller); !seller.isEmpty())
-        Notify(world, seller, 201, "A bid for your player", ToJson(news));
+        Notify(world, seller, 201, "assistant-manager-bid-title", ToJson(news));
+    if (!beaten.isEmpty()) Notify(world, beaten, 202, "assistant-manager-outbid-title", ToJson(news));
 }
 
 // The hammer falls. What the computer's clubs are due they take at once; people come for it.
@@ -125,7 +127,8 @@ static void Settle(World& world, Auction& auction) {
     if (winner.isEmpty()) return;
     world.db.Run("UPDATE players SET on_sale = 1 WHERE id = ?", player.id);  // until his new manager comes
     const ServerTypes::AuctionBid bid{winner, auction.price, ToUnixSeconds(auction.changed)};
-    Notify(world, winner, 204, "Auction won", ToJson(ServerTypes::AuctionNotification{auction.id, bid}));
+    Notify(world, winner, 204, "assistant-manager-auction-won-title",
+           ToJson(ServerTypes::AuctionNotification{auction.id, bid}));
 }
 
 // A club of the computer from the seller's league, but not the one that leads.
@@ -289,9 +292,8 @@ static MetaGame::Auction PutUp(Call& call, const ServerTypes::ListPlayerPayload&
     if (wanted.StartingValue > player.Value() * 1.1) throw Refusal(400, "nobody would begin so high", "startingValue");
     if (!player.CanPlay(now) || player.retires <= now + 10 * call.world.day)
         throw Refusal(400, "nobody would buy him now", "playerId");
-    const auto auction = Open(call.world, player, wanted.StartingValue, 60);
-    Notify(call.world, call.user, 205, "Player listed", ToJson(ServerTypes::AuctionNotification{auction.id, {}}));
-    return Describe(call, auction);
+    // Who asks for it has his answer, so no notification tells him again.
+    return Describe(call, Open(call.world, player, wanted.StartingValue, 60));
 }
 
 static MetaGame::Auction Create(Call& call, const MetaGame::AuctionCreate& wanted) {

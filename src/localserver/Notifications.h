@@ -5,7 +5,8 @@
 
 void AddNotifications(Calls& calls);
 
-// Kept for the player's inbox, and told at once to who is connected.
+// Kept for the player's inbox, and told at once to who is connected. A subject that is the key of a text is told in his
+// language.
 void Notify(World& world, const QString& user, int code, const QString& subject, const json::value& content);
 // What a phone shows while the game is closed. It isn't kept.
 void PushToPhone(World& world, const QString& user, const Wire::Push& push);

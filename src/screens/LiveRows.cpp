@@ -7,10 +7,10 @@ QVariant LiveRowModel::data(const QModelIndex& index, int role) const {
 
 void LiveRowModel::Change(const std::vector<Row>& next) {
     const auto before = rows.size();
-    const auto old = rows;  // the page lets go of a row before it goes
     for (int i = Count() - 1; i >= 0; --i) {
         if (std::ranges::count(next, rows[static_cast<std::size_t>(i)])) continue;
         beginRemoveRows({}, i, i);
+        leaving.push_back(rows[static_cast<std::size_t>(i)]);
         rows.erase(rows.begin() + i);
         endRemoveRows();
     }
@@ -28,4 +28,10 @@ void LiveRowModel::Change(const std::vector<Row>& next) {
         }
     }
     if (rows.size() != before) emit countChanged();
+    if (!leaving.empty()) forgetting.start(1000, this);
+}
+
+void LiveRowModel::timerEvent(QTimerEvent*) {
+    forgetting.stop();
+    leaving.clear();
 }

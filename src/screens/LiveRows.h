@@ -7,6 +7,7 @@
 #pragma once
 
 #include <QAbstractListModel>
+#include <QBasicTimer>
 #include <QQmlEngine>
 #include <algorithm>
 #include <memory>
@@ -31,8 +32,13 @@ protected:
     using Row = std::shared_ptr<QObject>;
     // Takes out who has gone, moves who has moved, puts in who is new.
     void Change(const std::vector<Row>& next);
+    void timerEvent(QTimerEvent* event) override;
 
     std::vector<Row> rows;
+
+private:
+    std::vector<Row> leaving;  // a view reads its rows until it has laid itself out anew, in one of the next frames
+    QBasicTimer forgetting;
 };
 
 template <class T> class LiveRows : public LiveRowModel {

@@ -54,7 +54,8 @@ NotificationClickHandler::NotificationClickHandler(Navigator& navigator, Loading
                                                    ClubState& clubs, const UserState& user,
                                                    AssistantManagerState& inbox,
                                                    const GlobalSettingsScriptable& settings,
-                                                   Broker<RequestSceneChangeEvent>& sceneChange, const Clock& clock)
+                                                   Broker<RequestSceneChangeEvent>& sceneChange, ILocalizer& texts,
+                                                   const Clock& clock)
     : navigator(navigator),
       loadingSpinner(loadingSpinner),
       club(club),
@@ -65,6 +66,7 @@ NotificationClickHandler::NotificationClickHandler(Navigator& navigator, Loading
       inbox(inbox),
       settings(settings),
       sceneChange(sceneChange),
+      texts(texts),
       clock(clock) {}
 
 void NotificationClickHandler::HandlePushNotificationClick(const PushNotification& pushed) {
@@ -90,21 +92,19 @@ Task<> NotificationClickHandler::HandleForegroundNotificationAsync(PushNotificat
     const QString opponent = fixture->GetClubOppositionID(ownClub);
     const auto known = clubs.GetClubByID(opponent);
     QString name = known ? known->Name.Get() : co_await club.LoadClubName(opponent);
-    if (name.isEmpty()) name = "Unknown Club";
+    if (name.isEmpty()) name = texts.LocalizeAsync("match-unknown-club");
     if (type == matchReminder)
-        CreateAssistantManagerMessage("Match Reminder", "Fixture against " + name + " starting soon.",
-                                      ModalViewID::MatchPreviewModal, fixtureId);
+        CreateAssistantManagerMessage("match-reminder", name, ModalViewID::MatchPreviewModal, fixtureId);
     else if (type == matchFinished)
-        CreateAssistantManagerMessage("Match Finished", "Fixture against " + name + " complete.",
-                                      ModalViewID::MatchReportModal, fixtureId);
+        CreateAssistantManagerMessage("match-finished", name, ModalViewID::MatchReportModal, fixtureId);
 }
 
-void NotificationClickHandler::CreateAssistantManagerMessage(const QString& title, const QString& description,
+void NotificationClickHandler::CreateAssistantManagerMessage(const QString& key, const QString& opponent,
                                                              ModalViewID modal, int fixtureId) {
     const auto message = std::make_shared<AssistantManagerMessage>();
     message->ID = NewId();
-    message->Title = title;
-    message->Description = description;
+    message->Title = texts.LocalizeAsync(key + "-title");
+    message->Description = texts.LocalizeAsync(key + "-message", "club", opponent);
     message->Type = AssistantManagerMessageType::Match;
     message->NavigatesToModalID = modal;
     message->screenData = fixtureId;

@@ -9,6 +9,7 @@
 #include "clubs/ClubState.h"
 #include "fixtures/FixtureState.h"
 #include "inbox/AssistantManagerState.h"
+#include "localizer.h"
 #include "messages/ScreenMessages.h"
 #include "settings/GlobalSettings.h"
 #include "user/UserState.h"
@@ -18,7 +19,7 @@ public:
     NotificationClickHandler(Navigator& navigator, LoadingSpinnerViewModel& loadingSpinner, IClubActions& club,
                              IMatchActions& match, FixtureState& fixtures, ClubState& clubs, const UserState& user,
                              AssistantManagerState& inbox, const GlobalSettingsScriptable& settings,
-                             Broker<RequestSceneChangeEvent>& sceneChange, const Clock& clock);
+                             Broker<RequestSceneChangeEvent>& sceneChange, ILocalizer& texts, const Clock& clock);
 
     void HandlePushNotificationClick(const PushNotification& pushed);
     void HandleForegroundNotification(const PushNotification& pushed) {
@@ -32,7 +33,7 @@ public:
     void JoinMatch() { Join().Detach(); }
 
 private:
-    void CreateAssistantManagerMessage(const QString& title, const QString& description, UIConstants::ModalViewID modal,
+    void CreateAssistantManagerMessage(const QString& key, const QString& opponent, UIConstants::ModalViewID modal,
                                        int fixtureId);
     void OpenByType(AssistantManagerMessageType type);
     Task<> Join();
@@ -47,6 +48,7 @@ private:
     AssistantManagerState& inbox;
     const GlobalSettingsScriptable& settings;
     Broker<RequestSceneChangeEvent>& sceneChange;
+    ILocalizer& texts;
     const Clock& clock;
     Reactive<bool> joining;
 };

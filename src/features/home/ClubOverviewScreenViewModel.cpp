@@ -11,10 +11,15 @@ using UIConstants::ScreenViewID;
 
 namespace {
 
+// Of the news those whose names are known.
+bool IsReadable(const AssistantManagerMessage&) { return true; }
+bool IsReadable(const NewsFeedMessage& story) { return story.Resolved; }
+
 template <class Message> QString NewestUnread(const MessageBox<Message>& box) {
     std::shared_ptr<Message> newest;
     for (const auto& message : box.Messages)
-        if (!message->Read && (!newest || newest->CreatedAt.Get() < message->CreatedAt.Get())) newest = message;
+        if (!message->Read && IsReadable(*message) && (!newest || newest->CreatedAt.Get() < message->CreatedAt.Get()))
+            newest = message;
     return newest ? newest->Title.Get() : QString();
 }
 
@@ -123,7 +128,8 @@ Task<> ClubOverviewScreenViewModel::OnCreated() {
 
 // Each part fills by itself: what one of them lacks keeps none of the others.
 Task<> ClubOverviewScreenViewModel::OnShown() {
-    date = clock.LocalNow();
+    TellDay();
+    view.CreateSubscription(on.minute, [this](const auto&) { TellDay(); });
     newsTicker.OnShow();
     checklist.Show(true);
     shopOffer.Refresh().Detach(view.showingTasks);
@@ -139,6 +145,12 @@ void ClubOverviewScreenViewModel::OnClose() {
     fixture.Dispose();
     newsTicker.Dispose();
     for (const auto& event : events) event->Dispose();
+}
+
+// The game may stay open over midnight, and through the season's first match.
+void ClubOverviewScreenViewModel::TellDay() {
+    date = clock.LocalNow();
+    on.world.CalculateMatchDay();
 }
 
 void ClubOverviewScreenViewModel::FollowSeason() {

@@ -12,9 +12,11 @@
 #include "SeasonPassTile.h"
 #include "ShopOfferTile.h"
 #include "ViewModels.h"
+#include "gameworld/IGameWorldRepository.h"
 #include "inbox/AssistantManagerState.h"
 #include "leagues/ILeagueRepository.h"
 #include "messages/ClubMessages.h"
+#include "messages/TickMessages.h"
 #include "objectives/ObjectivesState.h"
 #include "settings/GlobalSettings.h"
 #include "settings/MetaState.h"
@@ -33,6 +35,8 @@ struct ClubOverviewSources {
     MetaState& meta;
     const FeatureSettingsScriptable& features;
     const FeatureUIConfigScriptable& promoted;
+    IGameWorldRepository& world;
+    const Broker<TickMinuteEvent>& minute;
 };
 
 class ClubOverviewScreenViewModel : public BaseScreenViewModel {
@@ -82,6 +86,7 @@ private:
     std::shared_ptr<ClubData> Club() const { return on.clubs.GetClubByID(on.user.GetUserId()); }
     void AddNotification(UIConstants::ScreenViewID opens, const char* icon, std::function<int()> amount,
                          std::function<QString()> newest);
+    void TellDay();
     void FollowSeason();
     Task<> FollowFixture();
 

@@ -139,10 +139,16 @@ void AMMessageHandler::DetermineNotification(const NotificationMessage& notifica
         case 204:
             return TellOfAuction(notification);
         case 205:
-            return Tell(notification.Subject, texts.LocalizeAsync("assistant-manager-player-listed"), Type::Transfers);
+            return Tell(TitleOf(notification), texts.LocalizeAsync("assistant-manager-player-listed"), Type::Transfers);
         default:
             mapper.Populate(notification).Detach();
     }
+}
+
+// The server's own words, unless it names a text that stands in the player's language.
+QString AMMessageHandler::TitleOf(const NotificationMessage& notification) const {
+    const bool isKey = notification.Subject.startsWith("assistant-manager-");
+    return isKey ? texts.LocalizeAsync(notification.Subject) : notification.Subject;
 }
 
 void AMMessageHandler::TellOfAuction(const NotificationMessage& notification) {
@@ -154,7 +160,7 @@ void AMMessageHandler::TellOfAuction(const NotificationMessage& notification) {
     }
     const auto listing = auctions.GetListingByID(news.ListingID);
     const auto player = listing ? listing->Player.Get() : nullptr;
-    AssistantManagerNote note{.title = notification.Subject,
+    AssistantManagerNote note{.title = TitleOf(notification),
                               .description = {},
                               .playerID = player ? player->PlayerInstanceId.Get() : 0,
                               .creationTime = clock.Now()};

@@ -38,6 +38,7 @@ private:
     void Write(const Worry& worry, const Players& players);
     void Tell(const QString& title, const QString& text, AssistantManagerMessageType type);
     void DetermineNotification(const NotificationMessage& notification);
+    QString TitleOf(const NotificationMessage& notification) const;
     void TellOfAuction(const NotificationMessage& notification);
 
     AssistantManagerStateData& inbox;

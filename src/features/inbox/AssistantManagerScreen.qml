@@ -56,11 +56,19 @@ Page {
             }
             T.ScrollBar.vertical: ScrollMark {}
         }
-        Missing {
+        FetchedArea {
+            id: fetched
             anchors { left: list.left; right: list.right; top: parent.top; bottom: parent.bottom }
+            fetching: page.viewModel.fetching
+            empty: list.count === 0
+            plain: true
+            text: Texts.of("inbox-not-fetched")
+        }
+        Missing {
+            anchors.fill: fetched
             plain: true
             icon: ""
-            empty: list.count ? "" : Texts.of("inbox-empty")
+            empty: list.count || fetched.visible ? "" : Texts.of("inbox-empty")
             hint: Texts.of("inbox-empty-hint")
         }
     }

@@ -5,16 +5,19 @@ using Type = AssistantManagerMessageType;
 static constexpr Type filters[] = {Type::None, Type::Squad, Type::Transfers, Type::Facilities};
 
 AssistantManagerScreenViewModel::AssistantManagerScreenViewModel(BaseScreenView& view, AssistantManagerState& inbox,
+                                                                 IAssistantManagerRepository& repository,
                                                                  NotificationClickHandler& clicks, Looks& looks,
                                                                  ILocalizer& texts,
-                                                                 const Broker<TickMinuteEvent>& minute,
+                                                                 const Broker<TickMinuteEvent>& minute, MainLoop& loop,
                                                                  const Clock& clock)
     : BaseScreenViewModel(view),
       inbox(inbox.GetData()),
+      repository(repository),
       clicks(clicks),
       looks(looks),
       texts(texts),
       minute(minute),
+      loop(loop),
       clock(clock) {
     unread.setBinding([this] {
         QVariantList counts;
@@ -34,6 +37,8 @@ Task<> AssistantManagerScreenViewModel::OnShown() {
             return std::make_shared<AssistantManagerMessageRow>(message, now, looks, texts);
         });
     });
+    // It is filled when the game starts, and anew in another language.
+    view.CreateSubscription(inbox.initialised, [this](bool) { fetching.again(); });
     // What comes while its filter is on has been seen.
     for (const Type type : filters)
         if (type != Type::None)
@@ -41,6 +46,11 @@ Task<> AssistantManagerScreenViewModel::OnShown() {
                 if (count > 0 && filters[filter.value()] == type) See();
             });
     co_return;
+}
+
+Task<> AssistantManagerScreenViewModel::Fetch() {
+    if (!inbox.initialised) co_await repository.Get();
+    if (repository.IsAwaitingMessages()) co_await loop.Until([this] { return !repository.IsAwaitingMessages(); });
 }
 
 void AssistantManagerScreenViewModel::OnClose() {

@@ -2,8 +2,11 @@
 #pragma once
 
 #include "AssistantManagerMessageRow.h"
+#include "Fetching.h"
 #include "LiveRows.h"
 #include "ViewModels.h"
+#include "inbox/IAssistantManagerRepository.h"
+#include "main_loop.h"
 #include "messages/TickMessages.h"
 #include "notifications/NotificationClickHandler.h"
 
@@ -14,11 +17,13 @@ class AssistantManagerScreenViewModel : public BaseScreenViewModel {
     SHOWN(int, filter)           // by its place in the list of filters; the first one shows everything
     SHOWN(QVariantList, unread)  // for each filter
     SHOWN_PART(LiveRowModel, messages)
+    SHOWN_PART(Fetching, fetching)
 
 public:
     AssistantManagerScreenViewModel(BaseScreenView& view, AssistantManagerState& inbox,
-                                    NotificationClickHandler& clicks, Looks& looks, ILocalizer& texts,
-                                    const Broker<TickMinuteEvent>& minute, const Clock& clock);
+                                    IAssistantManagerRepository& repository, NotificationClickHandler& clicks,
+                                    Looks& looks, ILocalizer& texts, const Broker<TickMinuteEvent>& minute,
+                                    MainLoop& loop, const Clock& clock);
 
     Task<> OnShown();
     void OnClose() override;
@@ -29,14 +34,18 @@ private:
     using Message = std::shared_ptr<AssistantManagerMessage>;
     std::vector<Message> Listed() const;
     void See();
+    Task<> Fetch();
 
     AssistantManagerStateData& inbox;
+    IAssistantManagerRepository& repository;
     NotificationClickHandler& clicks;
     Looks& looks;
     ILocalizer& texts;
     const Broker<TickMinuteEvent>& minute;
+    MainLoop& loop;
     const Clock& clock;
     Reactive<Moment> now;
     Reactive<std::vector<Message>> listed;
     LiveRows<AssistantManagerMessageRow> messages;
+    Fetching fetching{"The inbox", [this] { return Fetch(); }};
 };

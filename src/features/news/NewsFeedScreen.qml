@@ -90,12 +90,16 @@ Page {
             }
             T.ScrollBar.vertical: ScrollMark {}
         }
+        FetchedArea { id: fetched; anchors.fill: parent; fetching: page.viewModel.fetching; empty: page.lead === null; text: Texts.of("news-not-fetched") }
         Missing {
             anchors.fill: parent
-            loading: page.lead === null && page.viewModel.loading
+            visible: page.lead === null && !fetched.visible
+            loading: page.viewModel.loading
             icon: "news"
-            empty: page.lead === null ? Texts.of("news-empty") : ""
+            failed: page.viewModel.unnamed ? Texts.of("news-not-fetched") : ""
+            empty: Texts.of("news-empty")
             hint: Texts.of("news-empty-hint")
+            onTapped: page.viewModel.askAgain()
         }
     }
 }

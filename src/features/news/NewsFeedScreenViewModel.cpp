@@ -6,15 +6,22 @@ using Type = NewsFeedMessageType;
 using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
-NewsFeedScreenViewModel::NewsFeedScreenViewModel(BaseScreenView& view, NewsFeedState& feed, NewsFeedHandler& handler,
+// Nobody waits longer for a slow name before he sees the others.
+static constexpr double patience = 1;
+
+NewsFeedScreenViewModel::NewsFeedScreenViewModel(BaseScreenView& view, NewsFeedState& feed,
+                                                 INewsFeedRepository& repository, NewsFeedHandler& handler,
                                                  Navigator& navigator, ILocalizer& texts,
-                                                 const Broker<TickMinuteEvent>& minute, const Clock& clock)
+                                                 const Broker<TickMinuteEvent>& minute, MainLoop& loop,
+                                                 const Clock& clock)
     : BaseScreenViewModel(view),
       feed(feed.GetData()),
+      repository(repository),
       handler(handler),
       navigator(navigator),
       texts(texts),
       minute(minute),
+      loop(loop),
       clock(clock) {}
 
 Task<> NewsFeedScreenViewModel::OnShown() {
@@ -24,7 +31,15 @@ Task<> NewsFeedScreenViewModel::OnShown() {
     filter = 0;
     listed.setBinding([this] { return Listed(); });
     view.CreateSubscription(listed, [this](const News& news) { Print(news).Detach(view.showingTasks); });
+    view.CreateSubscription(feed.initialised, [this](bool filled) {
+        if (!filled) fetching.again();
+    });
     co_return;
+}
+
+Task<> NewsFeedScreenViewModel::Fetch() {
+    co_await repository.Get();
+    if (!feed.initialised) throw std::runtime_error("the league isn't known yet");
 }
 
 // What came meanwhile has been seen, too.
@@ -42,15 +57,31 @@ NewsFeedScreenViewModel::News NewsFeedScreenViewModel::Listed() const {
     return news;
 }
 
-// Once all names are known. A story that lacks one is left out.
+// A story is printed when its names are known. One that lacks a name is left out.
 Task<> NewsFeedScreenViewModel::Print(News news) {
     const auto print = prints.Next();
     loading = true;
     std::vector<Task<>> names;
     for (const auto& message : news)
         if (!message->Resolved) names.push_back(FillIn(message));
-    if (!names.empty()) co_await All(std::move(names));
-    if (!print.IsLatest()) co_return;
+    const auto all = All(std::move(names));
+    const auto named = [&news] {
+        return std::ranges::count_if(news, [](auto& story) { return story->Resolved.Get(); });
+    };
+    const double until = loop.Time() + patience;
+    std::ptrdiff_t printed = 0;
+    while (!all.IsDone()) {
+        co_await loop.Until([&] { return all.IsDone() || (loop.Time() >= until && named() > printed); });
+        if (!print.IsLatest()) co_return;
+        printed = named();
+        Lay(news);
+    }
+    Lay(news);
+    unnamed = !news.empty() && !lead;
+    loading = false;
+}
+
+void NewsFeedScreenViewModel::Lay(News news) {
     std::erase_if(news, [](const Message& message) { return !message->Resolved; });
     const auto make = [this](const Message& message) {
         return std::make_shared<NewsFeedMessageRow>(message, now, texts);
@@ -63,7 +94,6 @@ Task<> NewsFeedScreenViewModel::Print(News news) {
     lead = leading.get();
     if (!news.empty()) news.erase(news.begin());
     stories.Show(news, make);
-    loading = false;
 }
 
 Task<> NewsFeedScreenViewModel::FillIn(Message message) {

@@ -17,6 +17,7 @@ public:
           remembering(RememberSeen(state.GetData(), preferences, "InboxSeenUntil")) {}
 
     Task<> Get() override;
+    bool IsAwaitingMessages() const override { return !constructions.IsEmpty(); }
 
 private:
     IAssistantManagerService& service;

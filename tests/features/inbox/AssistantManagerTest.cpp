@@ -1,5 +1,6 @@
 #include "../GameAtHand.h"
 #include "inbox/AssistantManagerState.h"
+#include "inbox/IAssistantManagerRepository.h"
 #include "market/BuyNowState.h"
 #include "market/IBuyNowRepository.h"
 #include "players/PlayerState.h"
@@ -110,6 +111,17 @@ private slots:
         Write("Seen as it comes", Generic);
         game->Visit(FinancesScreen);
         QCOMPARE(Inbox().UnreadCountTotal.Get(), 0);
+        QVERIFY(!game->log.Has("TypeError"));
+    }
+
+    void whatCannotBeLoadedIsNotCalledWell() {
+        game->server.RefuseNext(500, "closed", "/notifications");
+        QVERIFY(!FailureOf(Loop(), game->Get<IAssistantManagerRepository>().Get()).isEmpty());
+        game->server.RefuseNext(500, "closed", "/notifications");
+        game->Visit(AssistantManagerScreen);
+        WAIT_UNTIL(Loop(), game->player.Find("notice-action"));
+        game->player.Press("notice-action");
+        WAIT_UNTIL(Loop(), Inbox().initialised && !game->player.Find("notice-action"));
     }
 };
 TEST_CLASS(AssistantManagerTest);

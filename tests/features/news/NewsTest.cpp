@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "inbox/INewsFeedRepository.h"
 #include "inbox/NewsFeedState.h"
 
 using UIConstants::ModalViewID;
@@ -59,8 +60,18 @@ private slots:
         game->Visit(NewsFeedScreen);
         WAIT_UNTIL(Loop(), game->log.Has("A story is left out"));
         QVERIFY(!game->player.Find("lead"));
+        WAIT_UNTIL(Loop(), game->player.Find("notice-action"));
         Print("The Weekend Cup is drawn", NewsFeedMessageType::Competitions);
         WAIT_UNTIL(Loop(), Text("lead") == "The Weekend Cup is drawn");
+    }
+
+    void newsThatCannotBeLoadedIsTriedAgain() {
+        for (int i = 0; i < 2; ++i) game->server.RefuseNext(500, "closed", "rpc_join_news_feeds");
+        QVERIFY(!FailureOf(Loop(), game->Get<INewsFeedRepository>().Get()).isEmpty());
+        game->Visit(NewsFeedScreen);
+        WAIT_UNTIL(Loop(), game->player.Find("notice-action"));
+        game->player.Press("notice-action");
+        WAIT_UNTIL(Loop(), Feed().initialised && !game->player.Find("notice-action"));
     }
 };
 TEST_CLASS(NewsTest);
