@@ -6,7 +6,7 @@
 void PlayerCardViewModel::Initialise(std::shared_ptr<Player> player, bool animated) {
     if (!player) return Log.Error("PlayerData is null");
     fillAnimation = animated;
-    name.setBinding([player] { return player->GetShortenedFullName(); });
+    name.setBinding([player] { return player->GetShortName(); });
     picture.setBinding([this, player] { return looks.Picture(*player); });
     potential.setBinding([player] { return double(player->PlayerPotential); });
     condition.setBinding([player] { return RoundHalfEven(player->GetFitness()); });

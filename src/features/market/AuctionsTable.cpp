@@ -34,6 +34,9 @@ AuctionsTable::AuctionsTable(AuctionState& state, IAuctionsRepository& auctions,
         row->Enter();
         view.disposables += Subscription(row.get(), [row](const void*) { row->Exit(); });
     });
+    events += services.texts.OnSelectedLocale([this](const QString&) {
+        if (table.IsInit()) Build().Detach();
+    });
     events += table.OnCellPress.Subscribe([this](auto& row, auto&) {
         if (const auto listing = this->state.GetListingByID(row.id))
             Open(listing);

@@ -31,15 +31,20 @@ Item {
             cash: root.lot.cash
             gold: root.lot.gold
             onOpened: root.auctions.openCover()
-            Repeater {
-                model: root.lot.actions
-                AuctionButton {
-                    objectName: "cover-" + modelData
-                    width: parent.width
-                    kind: modelData === "recall" || modelData === "withdraw" ? "quiet" : "spot"
-                    claim: root.lot.claimText
-                    busy: root.lot.busy
-                    onClicked: root.lot.press(modelData)
+            Row {
+                id: actions
+                width: parent.width
+                spacing: Theme.px(8)
+                Repeater {
+                    model: root.lot.actions
+                    AuctionButton {
+                        objectName: "cover-" + modelData
+                        width: (actions.width + actions.spacing) / root.lot.actions.length - actions.spacing
+                        kind: modelData === "recall" || modelData === "withdraw" ? "quiet" : "spot"
+                        claim: root.lot.claimText
+                        busy: root.lot.busy
+                        onClicked: root.lot.press(modelData)
+                    }
                 }
             }
             Connections {
@@ -56,7 +61,7 @@ Item {
             TableColumnStyles { objectName: "Potential"; width: 94; content: StarsCell {} positionType: TableColumnStyles.Absolute }
             TableColumnStyles { objectName: "Bids"; width: 52; positionType: TableColumnStyles.Absolute; horizontalAlignment: Text.AlignRight }
             TableColumnStyles { objectName: "Value"; width: 112; positionType: TableColumnStyles.Absolute; importance: 3; content: PriceCell {} }
-            TableColumnStyles { objectName: "Status"; width: 214; positionType: TableColumnStyles.Absolute; importance: 3; horizontalAlignment: Text.AlignLeft; content: BidCell {} }
+            TableColumnStyles { objectName: "Status"; width: 224; positionType: TableColumnStyles.Absolute; importance: 3; horizontalAlignment: Text.AlignLeft; content: BidCell {} }
         }
     }
     FetchedArea {

@@ -24,6 +24,9 @@ TransfersInOutTable::TransfersInOutTable(const NewsFeedState& news, INewsFeedRep
       navigator(navigator),
       texts(texts) {
     table.hasHeader = table.isSortable = true;
+    events += texts.OnSelectedLocale([this](const QString&) {
+        if (table.IsInit()) Build().Detach();
+    });
     events += table.OnCellPress.Subscribe([this](auto& row, auto&) { Open(row.id.toInt()); });
 }
 

@@ -12,6 +12,9 @@ OffersTable::OffersTable(IPlayerRepository& players, SigningDeals& deals, Looks&
         const auto row = std::ranges::find(rows, pressed.id, &Row::id);
         if (row != rows.end()) OnOpen.Raise(*(*row)->offer, (*row)->player);
     });
+    events += texts.OnSelectedLocale([this](const QString&) {
+        if (table.IsInit()) Build().Detach();
+    });
     events += onCover.Subscribe([this](const auto&) { coverSince = this->loop.Time(); });
     offer.setBinding([this] { return onCover.Get() ? onCover.Get()->offer.get() : nullptr; });
     player.setBinding([this] { return onCover.Get() ? this->looks.Picture(*onCover.Get()->player) : QVariantMap(); });

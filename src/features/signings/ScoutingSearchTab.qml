@@ -94,6 +94,7 @@ Item {
                 delegate: ThornvaleButton {
                     id: nation
                     required property var modelData
+                    readonly property bool hasFlag: modelData.flag.length > 0
                     objectName: "nation-" + modelData.id
                     width: grid.cellWidth - Theme.px(8)
                     height: grid.cellHeight - Theme.px(8)
@@ -101,8 +102,8 @@ Item {
                     checked: modelData.chosen
                     background: Rectangle { color: nation.checked ? Theme.ink : Theme.card }
                     contentItem: Item {  // qmllint disable deferred-property-id
-                        Flag { id: flag; visible: nation.modelData.flag.length > 0; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.px(9) } flag: nation.modelData.flag }
-                        Label { anchors { horizontalCenter: parent.horizontalCenter; bottom: flag.visible ? parent.bottom : undefined; bottomMargin: Theme.px(5); verticalCenter: flag.visible ? undefined : parent.verticalCenter } text: nation.text; font: Theme.smallStrong; color: nation.checked ? Theme.paper : Theme.ink }
+                        Flag { id: flag; visible: nation.hasFlag; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.px(9) } flag: nation.modelData.flag }
+                        Label { anchors { horizontalCenter: parent.horizontalCenter; bottom: nation.hasFlag ? parent.bottom : undefined; bottomMargin: Theme.px(5); verticalCenter: nation.hasFlag ? undefined : parent.verticalCenter } text: nation.text; font: Theme.smallStrong; color: nation.checked ? Theme.paper : Theme.ink }
                     }
                     onClicked: root.viewModel.pickNation(modelData.id)
                 }

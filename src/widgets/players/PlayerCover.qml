@@ -30,6 +30,7 @@ Rectangle {
         id: ground
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: foot.top }
         player: root.player
+        pattern: root.player?.face?.club?.kit ?? "halves"   // the page's paper alone would be no ground
         figure: ""
         place: ""
         flag.visible: false

@@ -126,6 +126,9 @@ private slots:
         WAIT_UNTIL(game->loop, game->player.Find("transfers-in") && !game->navigator.IsLoadingTab());
         QVERIFY(!game->player.Find("auctions") && !game->player.Find("transfers-selling"));
         QVERIFY(game->navigator.GetTopTabID() != TransfersScreen_Auction);
+        game->Get<FeatureSettingsScriptable>().SetFeatureEnabled("Auctions", true);
+        game->Visit(ScreenViewID::TransfersOverviewScreen);
+        WAIT_UNTIL(game->loop, game->player.Find("auctions"));
     }
 
     void introducesTheAuctionsOnce() {

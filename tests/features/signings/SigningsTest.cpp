@@ -69,6 +69,7 @@ private slots:
         ada.Draw("BuyNow");
         const QString old = ada.RowId(*tab.Offers(), 1);
         const auto& list = ada.Get<BuyNowState>();
+        QCOMPARE(old, list.GetData().Listings.list().front()->ListingID.Get());  // in the market's order
         const Moment end = list.GetEndTime();
         ada.GoTo(end - 2s);
         WAIT_UNTIL(ada.loop, list.GetEndTime() > end && table.rowCount() > 0 && ada.RowId(*tab.Offers(), 1) != old);
@@ -97,6 +98,11 @@ private slots:
         ada.Visit(ScreenViewID::SpotlightScreen);
         WAIT_UNTIL(ada.loop, ada.player.Find("buy-star-0"));
         ada.Draw("Spotlight");
+        auto& end = ada.Get<SpotlightState>().GetData().EndTime;
+        const Moment tonight = end;
+        end = ada.Get<Clock>().Now() + 50h;
+        WAIT_UNTIL(ada.loop, ada.player.Find("lights-out")->property("remaining") == "2 d left");
+        end = tonight;
         const int squad = ada.Squad();
         ada.Press("buy-star-0");
         WAIT_UNTIL(ada.loop, ada.Squad() > squad);
@@ -126,6 +132,7 @@ private slots:
         ada.Draw("ScoutingReport");
         const auto& found = ada.Get<ScoutingState>().GetScoutedPlayers();
         const auto best = *std::ranges::max_element(found, {}, [](const auto& he) { return he->Rating.Get(); });
+        QCOMPARE(ada.RowId(*tab.Offers(), 1), best->ListingID.Get());
         const int squad = ada.Squad();
         ada.Press("buy-cover");
         WAIT_UNTIL(ada.loop, best->Purchased && ada.Squad() > squad);
