@@ -9,8 +9,7 @@ namespace {
 struct Product {
     QString id, name, category, icon, nameKey;
     Prize prize;
-    int credits;         // the price, unless it is paid in money
-    bool money = false;  // paid in real money. Nobody here could take it, so the smallest pack is free once a day
+    int credits;  // the price
     int discount = 0;
     QString descriptionKey{};
 };
@@ -18,12 +17,12 @@ struct Product {
 struct Pack {
     const char *currency, *category, *icon, *name;
     int amount, credits;
-    bool money = false;
 };
 }  // namespace
 
+// Gold is sold for real money, and nobody here could take that: the smallest pack costs nothing, once a day.
 static constexpr Pack packs[] = {
-    {"credits", "currency_credits", "credits", "Purse of gold", 100, 0, true},
+    {"credits", "currency_credits", "credits", "Purse of gold", 100, 0},
     {"cash", "currency_cash", "cash", "Envelope of cash", 250'000, 25},
     {"cash", "currency_cash", "cash", "Briefcase of cash", 1'000'000, 90},
     {"cash", "currency_cash", "cash", "Safe of cash", 5'000'000, 400},
@@ -40,8 +39,7 @@ static std::vector<Product> MakeProducts() {
     const auto bundle = [&](const char* id, const char* name, const char* icon, Prize prize, int credits,
                             int discount) {
         const QString key = "shop-" + QString(id).replace('_', '-');
-        all.push_back(
-            {id, name, "bundle", icon, key, std::move(prize), credits, false, discount, key + "-description"});
+        all.push_back({id, name, "bundle", icon, key, std::move(prize), credits, discount, key + "-description"});
     };
     bundle("bundle_kickoff", "Kick-off bundle", "gift", {{{"cash", 1'000'000}, {"boost_minor", 20}}}, 120, 20);
     bundle("bundle_physio", "Full treatment", "aid", {{{"boost_minor", 60}, {"boost_major", 15}}}, 240, 25);
@@ -54,8 +52,7 @@ static std::vector<Product> MakeProducts() {
                        pack.icon,
                        "shop-pack",
                        {{{pack.currency, pack.amount}}},
-                       pack.credits,
-                       pack.money});
+                       pack.credits});
     for (const auto& item : Cosmetics())
         if (item.credits)
             all.push_back({item.id,
@@ -78,7 +75,7 @@ static const OrderedMap<QString, Prize> freePacks{{"free_credits", {{{"credits",
                                                   {"free_boost_major", {{{"boost_major", 5}}}},
                                                   {"free_boost_minor", {{{"boost_minor", 5}}}}};
 
-static constexpr char moneyPack[] = "money";
+static constexpr char goldPack[] = "gold";
 
 static bool IsTaken(Call& call, const QString& id) {
     return call.world.db
@@ -104,22 +101,18 @@ static MetaGame::StoreItem DescribeFreePack(Call& call, const QString& id, const
 
 static MetaGame::Store GetStore(Call& call) {
     const Period today = PeriodOf(call.world, Every::Day);
-    const bool taken = IsTaken(call, moneyPack);
+    const bool taken = IsTaken(call, goldPack);
     // When the next one comes, by the clock on the player's wall.
     const auto tomorrow = QDateTime::fromMSecsSinceEpoch(today.end.time_since_epoch().count());
     MetaGame::Store store;
     for (const auto& product : Products()) {
         MetaGame::StoreItem item{product.id, product.name, product.name, product.category, {}, Offer(product.prize),
                                  {}};
-        if (!product.money) {
-            item.Cost.LocalizedPrice = QString("%1 Gold").arg(product.credits);
-            item.Cost.Currencies = {{"credits", QString::number(product.credits)}};
-        } else {
-            item.Cost.LocalizedPrice = taken ? QLocale().toString(tomorrow, "ddd HH:mm") : "Free";
-            item.Cost.Sku = "goalward." + product.id;
-        }
+        item.Cost.LocalizedPrice = QString("%1 Gold").arg(product.credits);
+        item.Cost.Currencies = {{"credits", QString::number(product.credits)}};
         item.AdditionalProperties = {{"icon", product.icon}, {"trans-name-key", product.nameKey}};
-        if (product.money && taken) {
+        if (!product.credits && taken) {
+            item.Cost.LocalizedPrice = QLocale().toString(tomorrow, "ddd HH:mm");
             item.AdditionalProperties.Set("endDateTime", ToIsoText(today.end));
             item.AdditionalProperties.Set("purchased", "true");
         }
@@ -140,7 +133,7 @@ static MetaGame::PurchaseAck Sell(Call& call, const QString& id) {
     if (const auto* prize = freePacks.Find(id)) return TakeFreePack(call, id, *prize);
     const auto product = std::ranges::find(Products(), id, &Product::id);
     if (product == Products().end()) throw Refusal(404, "this isn't on sale");
-    if (product->money) return TakeFreePack(call, moneyPack, product->prize);
+    if (!product->credits) return TakeFreePack(call, goldPack, product->prize);
     for (const auto& owned : product->prize.items)
         if (Owns(call.world, call.user, owned)) throw Refusal(409, "this is yours already");
     Pay(call.world, call.user, "credits", product->credits);

@@ -70,9 +70,13 @@ void Navigator::ListenToMessages() {
     subscriptions += brokers.paymentRefused.Subscribe(
         [this](auto& event) { ShowModal(ModalViewID::ToastModal, event.message).Detach(); });
     subscriptions += brokers.openPurchaseCurrency.Subscribe([this](auto& event) {
-        const InsufficientCurrencyModalParams lack{event.CurrencyType, event.InsufficientCurrencyAmount, event.Cost,
-                                                   event.OriginAction};
-        ShowModal(ModalViewID::InsufficientCurrencyModal, lack).Detach();
+        ShopPurchaseModalParams shortage;
+        shortage.id = ShopPurchaseModalID::ErrorInsufficientCurrency;
+        shortage.insufficientCurrencyType = event.CurrencyType;
+        shortage.insufficientCurrencyAmount = event.InsufficientCurrencyAmount;
+        shortage.price = QString::number(event.Cost);
+        shortage.originAction = event.OriginAction;
+        ShowModal(ModalViewID::ShopPurchaseModal, shortage).Detach();
     });
     subscriptions +=
         brokers.seasonEnded.Subscribe([this](auto&) { ShowModal(ModalViewID::EndOfSeasonModal).Detach(); });

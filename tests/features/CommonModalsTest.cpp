@@ -69,7 +69,7 @@ private slots:
         game->Build();
         WAIT_UNTIL(Loop(), IsShown("buy"));
         Press("buy");
-        WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Buy for Free");
+        WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Claim");
         QVERIFY(Text("text").startsWith("Gold: you need 20 more"));
         Press("buy");
         // Then the upgrade is tried again, and now only the cash is missing.

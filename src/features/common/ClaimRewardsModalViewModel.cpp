@@ -56,12 +56,8 @@ void ClaimRewardsModalViewModel::SetupCurrencyRewards(const Reward* reward) {
         box.icon = IconsResolver::GetCurrencySprite(*currency);
         box.amount.setBinding(
             [this, value = amount.toDouble()] { return money.GetValueText(value, {.showCurrencySymbol = false}); });
-        box.name.setBinding([this, type = *currency] {
-            return texts.LocalizeAsync(type == CurrencyType::cash          ? "cash"
-                                       : type == CurrencyType::boost_minor ? "boosts-minor"
-                                       : type == CurrencyType::boost_major ? "boosts-major"
-                                                                           : "currency-gold");
-        });
+        box.name.setBinding(
+            [this, type = *currency] { return texts.LocalizeAsync(MonetaryFormatter::GetCurrencyNameKey(type)); });
     }
     inBoosts = std::ranges::all_of(boxes, [](const auto& box) {
         return box->currency == CurrencyType::boost_minor || box->currency == CurrencyType::boost_major;
@@ -83,6 +79,10 @@ void ClaimRewardsModalViewModel::SetupShopPurchase(const QString& sprite) {
     bought = kit ? kit : badge;
     if (bought) {
         item = kit ? looks.Kit(kit->id) : looks.Badge(badge->id);
+        if (bought->id.Get().contains("shop")) {  // there it has a name in every language
+            prize.setBinding([this, key = QString(bought->id).replace('_', '-')] { return texts.LocalizeAsync(key); });
+            return;
+        }
         head.setBinding([this, isKit = kit != nullptr] { return texts.LocalizeAsync(isKit ? "a-shirt" : "a-badge"); });
         prize = bought->name;
     }

@@ -28,6 +28,13 @@ Shortage {
             onTapped: page.viewModel.buy(item)
         }
     }
+    Label {
+        width: parent.width
+        visible: !page.viewModel.failed && page.viewModel.suggestions.length === 0  // qmllint disable type
+        text: Texts.of("insufficient-currency-no-pack")
+        color: Theme.inkSoft
+        wrapMode: Text.Wrap
+    }
     Notice {
         width: parent.width
         visible: page.viewModel.failed && page.viewModel.suggestions.length === 0  // qmllint disable type

@@ -61,8 +61,12 @@ Task<> InsufficientCurrencyModalViewModel::Load() {
     ready = true;
 }
 
-void InsufficientCurrencyModalViewModel::ShowSuggestions() {
+Products InsufficientCurrencyModalViewModel::PacksToOffer() const {
     Products packs;
+    for (const auto& id : modalParams.SuggestedProducts)
+        if (const auto pack = state.GetProductById(id); pack && !pack->Purchased) packs.push_back(pack);
+    std::erase_if(packs, [](const auto& pack) { return pack->reward.Get().currencies.empty(); });
+    if (!packs.empty()) return packs;
     try {
         packs = state.GetProductsByType(modalParams.InsufficientCurrencyType);
     } catch (const std::out_of_range& error) {
@@ -71,9 +75,13 @@ void InsufficientCurrencyModalViewModel::ShowSuggestions() {
     // Today's free pack has been taken.
     std::erase_if(packs, [](const auto& pack) { return pack->Purchased.Get(); });
     const int balance = user.GetCurrencyAmount(modalParams.InsufficientCurrencyType);
+    return Suggest(std::move(packs), balance, modalParams.OriginCost);
+}
+
+void InsufficientCurrencyModalViewModel::ShowSuggestions() {
     std::vector<std::shared_ptr<ModalProductItem>> shown;
     QList<ModalProductItem*> items;
-    for (const auto& pack : Suggest(std::move(packs), balance, modalParams.OriginCost)) {
+    for (const auto& pack : PacksToOffer()) {
         shown.push_back(std::make_shared<ModalProductItem>(pack, texts, monetaryFormatter));
         shown.back()->SetItem(icon, HeldBy(pack));
         items << shown.back().get();

@@ -36,6 +36,7 @@ public:
 private:
     void ShowText();
     Task<> Load();
+    Products PacksToOffer() const;
     void ShowSuggestions();
     Task<> Buy(std::shared_ptr<ModalProductItem> item);
 

@@ -14,8 +14,13 @@ ModalProductItem::ModalProductItem(std::shared_ptr<Product> product, ILocalizer&
         });
         return;
     }
+    const auto price = static_cast<double>(cost.currencies.front().amount);
+    if (price == 0) {
+        buttonText.setBinding([&texts] { return texts.LocalizeAsync("claim"); });
+        return;
+    }
     priceIcon = IconsResolver::GetCurrencySprite(CurrencyType::credits);
-    buttonText.setBinding([&texts, &monetaryFormatter, price = double(cost.currencies.front().amount)] {
+    buttonText.setBinding([&texts, &monetaryFormatter, price] {
         const MonetaryFormatter::Style plain{.showCurrencySymbol = false, .currencyType = CurrencyType::credits};
         return texts.LocalizeAsync("buy-for", "price", monetaryFormatter.GetValueText(price, plain));
     });

@@ -23,7 +23,7 @@ NavigationBarViewModel::NavigationBarViewModel(LeftMenuViewModel& menu, const To
         return std::make_shared<TopBarBoxUI>(on, currency, key);
     };
     balances.Show({box(CurrencyType::credits, "currency-gold"), box(CurrencyType::cash, "cash"),
-                   box(CurrencyType::boost_major, "boosts-major"), box(CurrencyType::boost_minor, "boosts-minor")});
+                   box(CurrencyType::boost_major, "first-aid-kits"), box(CurrencyType::boost_minor, "energy-drinks")});
     FollowScreens();
     hasShop = on.pages.Has(EnumName(ScreenViewID::ShopScreen));
     hasSettings = on.pages.Has(EnumName(ModalViewID::SettingsModal));

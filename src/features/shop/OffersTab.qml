@@ -19,21 +19,22 @@ Item {
         spacing: Theme.gap
         onWidthChanged: positionViewAtBeginning()   // which moves all offers
         model: page.viewModel.bundles
+        // A bundle that goes may be gone before its voucher is.
         delegate: Voucher {
             id: voucher
             required property ShopEvent modelData
             width: (list.width + list.spacing) / list.shown - list.spacing
             height: list.height
-            name: modelData.name
-            about: modelData.description
-            contents: modelData.contents
-            price: modelData.cost
-            currency: modelData.currency
-            before: modelData.costWithoutDiscount
-            discount: modelData.discounted
-            remaining: modelData.countdownTimer.digits
-            busy: modelData.busy
-            objectName: modelData.name
+            name: modelData?.name ?? ""
+            about: modelData?.description ?? ""
+            contents: modelData?.contents ?? []
+            price: modelData?.cost ?? ""
+            currency: modelData?.currency ?? ""
+            before: modelData?.costWithoutDiscount ?? ""
+            discount: modelData?.discounted ?? ""
+            remaining: modelData?.countdownTimer.digits ?? ""
+            busy: modelData?.busy ?? false
+            objectName: name
             onBuyTapped: page.viewModel.buy(modelData)
         }
     }

@@ -14,10 +14,11 @@ QVariantList ContentsOf(const ShopPurchaseModalParams& params, const MonetaryFor
     return contents;
 }
 
-PriceTagText PrintPrice(const Product& product) {
-    if (const auto price = ShopTill::PriceOf(product))
-        return {GroupedText(price->amount), IconsResolver::GetCurrencySprite(price->currency)};
-    return {product.LocalizedProductPrice, {}};
+PriceTagText PrintPrice(const Product& product, ILocalizer& texts) {
+    const auto price = ShopTill::PriceOf(product);
+    if (!price || product.Purchased) return {product.LocalizedProductPrice, {}};
+    if (price->amount == 0) return {texts.LocalizeAsync("shop-free"), {}};
+    return {GroupedText(price->amount), IconsResolver::GetCurrencySprite(price->currency)};
 }
 
 ShopBox::ShopBox(std::shared_ptr<Product> product, ILocalizer& texts, const MonetaryFormatter& money)
@@ -32,8 +33,8 @@ ShopBox::ShopBox(std::shared_ptr<Product> product, ILocalizer& texts, const Mone
         return texts.LocalizeAsync(its.transNameKey, "Number", number);
     });
     amount.setBinding([held] { return GroupedText(held()); });
-    price.setBinding([&its] { return PrintPrice(its).text; });
-    currency.setBinding([&its] { return PrintPrice(its).icon; });
+    price.setBinding([&] { return PrintPrice(its, texts).text; });
+    currency.setBinding([&] { return PrintPrice(its, texts).icon; });
     owned.setBinding([&its] { return its.Purchased.Get(); });
 }
 
@@ -45,8 +46,8 @@ ShopEvent::ShopEvent(std::shared_ptr<Product> product, const ShopTill& till, ILo
     description.setBinding([&] { return texts.LocalizeAsync(its.transDescKey); });
     contents.setBinding(
         [&] { return ContentsOf(ShopPurchaseModalParams::ForProduct(its, {}), {.showCurrencySymbol = false}, money); });
-    cost.setBinding([&its] { return PrintPrice(its).text; });
-    currency.setBinding([&its] { return PrintPrice(its).icon; });
+    cost.setBinding([&] { return PrintPrice(its, texts).text; });
+    currency.setBinding([&] { return PrintPrice(its, texts).icon; });
     costWithoutDiscount.setBinding([&its]() -> QString {
         if (!ShopTill::PriceOf(its))
             return its.LocalizedProductPriceWithoutDiscount.Get() == its.LocalizedProductPrice

@@ -10,11 +10,12 @@
 QVariantList ContentsOf(const ShopPurchaseModalParams& params, const MonetaryFormatter::Style& style,
                         const MonetaryFormatter& money);
 
-// A price as it is printed, and the icon of its currency. The phone's store names its own.
+// A price as it is printed, and the icon of its currency. The phone's store names its own, and what is taken for today
+// says when it comes again.
 struct PriceTagText {
     QString text, icon;
 };
-PriceTagText PrintPrice(const Product& product);
+PriceTagText PrintPrice(const Product& product, ILocalizer& texts);
 
 // One pack, kit or badge.
 class ShopBox : public QObject {

@@ -35,7 +35,7 @@ CoverSheet {
         ActionButton {
             width: Math.max(implicitWidth, Theme.px(180))
             icon.name: page.viewModel.price ? "" : "play"
-            text: page.viewModel.price ? Texts.of("buy") : Texts.of("watch-an-advert")
+            text: Texts.of(page.viewModel.action)
             busy: page.viewModel.buying
             objectName: "buy"
             onClicked: page.viewModel.buy()

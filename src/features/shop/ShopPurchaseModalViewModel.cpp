@@ -3,7 +3,7 @@
 #include "analytics.h"
 
 ShopPurchaseModalViewModel::ShopPurchaseModalViewModel(BaseModalView& view, Navigator& navigator, ShopTill& till,
-                                                       const EconomyState& state, const Looks& looks,
+                                                       const EconomyState& state, const Looks& looks, ILocalizer& texts,
                                                        const MonetaryFormatter& money, IAnalyticsHandler& analytics,
                                                        const Broker<InsufficientCurrencyEvent>& insufficientCurrency)
     : BaseModalViewModel(view),
@@ -11,6 +11,7 @@ ShopPurchaseModalViewModel::ShopPurchaseModalViewModel(BaseModalView& view, Navi
       till(till),
       state(state),
       looks(looks),
+      texts(texts),
       money(money),
       analytics(analytics),
       insufficientCurrency(insufficientCurrency) {
@@ -27,8 +28,11 @@ Task<> ShopPurchaseModalViewModel::OnShown(ShopPurchaseModalParams params) {
 void ShopPurchaseModalViewModel::SetupAsPurchaseModal(const ShopPurchaseModalParams& params) {
     product = state.Find(params.productId);
     title = params.productName;
-    price = params.price;
-    if (product) currency = PrintPrice(*product).icon;
+    const auto tag = product ? PrintPrice(*product, texts) : PriceTagText{params.price, {}};
+    price = tag.text;
+    currency = tag.icon;
+    const auto cost = product ? ShopTill::PriceOf(*product) : std::nullopt;
+    action = price.value().isEmpty() ? "watch-an-advert" : cost && cost->amount == 0 ? "claim" : "buy";
     contents.setBinding(
         [this, params] { return ContentsOf(params, {.showCurrencySymbol = false, .useCommaNotation = true}, money); });
     look.setBinding([this] {
@@ -41,9 +45,10 @@ void ShopPurchaseModalViewModel::SetupAsPurchaseModal(const ShopPurchaseModalPar
 // Every shortage is told on the same sheet.
 void ShopPurchaseModalViewModel::TellShortage(const ShopPurchaseModalParams& params) {
     navigator.CloseModal(view);
-    insufficientCurrency.Publish({{.InsufficientCurrencyType = params.insufficientCurrencyType,
-                                   .InsufficientCurrencyAmount = params.insufficientCurrencyAmount,
-                                   .OriginCost = params.price.toInt()}});
+    InsufficientCurrencyModalParams lack{params.insufficientCurrencyType, params.insufficientCurrencyAmount,
+                                         params.price.toInt(), params.originAction};
+    for (const auto& pack : params.suggestedProducts) lack.SuggestedProducts.push_back(pack.productId);
+    insufficientCurrency.Publish({std::move(lack)});
 }
 
 void ShopPurchaseModalViewModel::buy() {

@@ -14,11 +14,13 @@ class ShopPurchaseModalViewModel : public BaseModalViewModel {
     SHOWN(QVariantMap, look)  // of a kit or badge, in place of the contents
     SHOWN(QString, price)     // none for what an advert pays
     SHOWN(QString, currency)
+    SHOWN(QString, action)  // the key of what the button says
     SHOWN(bool, buying)
 
 public:
     ShopPurchaseModalViewModel(BaseModalView& view, Navigator& navigator, ShopTill& till, const EconomyState& state,
-                               const Looks& looks, const MonetaryFormatter& money, IAnalyticsHandler& analytics,
+                               const Looks& looks, ILocalizer& texts, const MonetaryFormatter& money,
+                               IAnalyticsHandler& analytics,
                                const Broker<InsufficientCurrencyEvent>& insufficientCurrency);
 
     Task<> OnShown(ShopPurchaseModalParams params);
@@ -33,6 +35,7 @@ private:
     ShopTill& till;
     const EconomyState& state;
     const Looks& looks;
+    ILocalizer& texts;
     const MonetaryFormatter& money;
     IAnalyticsHandler& analytics;
     const Broker<InsufficientCurrencyEvent>& insufficientCurrency;

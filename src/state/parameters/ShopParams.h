@@ -34,6 +34,7 @@ struct InsufficientCurrencyModalParams {
     int OriginCost = 0;
     std::function<void()> OriginAction = {};  // what to try again, for those who don't wait
     std::shared_ptr<const AwaitedPrice> Awaited = {};
+    std::vector<QString> SuggestedProducts = {};  // by their ids; left empty, the modal chooses
 };
 
 enum class ShopPurchaseModalID { None, Purchase, ErrorInsufficientCurrency };
@@ -52,7 +53,8 @@ struct ShopPurchaseModalParams {
     QString category;
     GWDConstants::CurrencyType insufficientCurrencyType = GWDConstants::CurrencyType::credits;
     int insufficientCurrencyAmount = 0;
-    std::vector<ShopPurchaseModalParams> suggestedProducts;
+    std::vector<ShopPurchaseModalParams> suggestedProducts;  // for a shortage; left empty, it finds its packs itself
+    std::function<void()> originAction;                      // and what to try again once it is over
 };
 
 struct Reward;

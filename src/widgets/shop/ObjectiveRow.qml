@@ -41,7 +41,7 @@ Item {
         }
     }
     Amount { id: pays; visible: !root.ripe; anchors { right: parent.right; verticalCenter: parent.verticalCenter } icon: root.claimed ? "check" : root.currency; text: root.reward; font: Theme.heading; color: root.face }
-    SpecialButton { id: claim; objectName: "claim-objective"; visible: root.ripe; anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: Math.max(implicitWidth, Theme.px(200)); text: Texts.of("claim"); icon.name: root.currency; specialText: root.reward; busy: root.busy; onClicked: root.claimTapped() }
+    SpecialButton { id: claim; objectName: "claim-objective"; visible: root.ripe; anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: Math.max(implicitWidth, Theme.px(228)); text: Texts.of("claim"); icon.name: root.currency; specialText: root.reward; busy: root.busy; onClicked: root.claimTapped() }
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
     Rectangle { visible: !root.claimed; anchors.bottom: parent.bottom; width: parent.width * Math.min(1, root.done / Math.max(1, root.goal)); height: Theme.px(4); color: Theme.spot }
 }

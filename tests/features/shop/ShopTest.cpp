@@ -68,6 +68,7 @@ private slots:
         Press("Lighthouse kit");
         WAIT_UNTIL(Loop(), IsShown("text"));
         QCOMPARE(Text("text"), QString("Gold: you need 90 more for this."));
+        QCOMPARE(Find("buy")->property("text"), "Claim");
         Draw("shop-shortage");
         Press("buy");
         WAIT_UNTIL(Loop(), IsShown("option"));
@@ -138,6 +139,17 @@ private slots:
         WAIT_UNTIL(Loop(), goesOn && IsClosed());
     }
 
+    void aShortageOffersTheSuggestedPack() {
+        ShopPurchaseModalParams pack, shortage;
+        pack.productId = "pack_cash_1000000";
+        shortage.id = ShopPurchaseModalID::ErrorInsufficientCurrency;
+        shortage.insufficientCurrencyType = CurrencyType::cash;
+        shortage.suggestedProducts = {pack};
+        game->navigator.ShowModal(ModalViewID::ShopPurchaseModal, shortage).Detach();
+        WAIT_UNTIL(Loop(), IsShown("buy"));
+        QCOMPARE(Find("buy")->property("text"), "Buy for 90");
+    }
+
     void takesAwayAnOfferThatEnds() {
         game->Visit(ScreenViewID::ShopScreen);
         WAIT_UNTIL(Loop(), IsShown("Kick-off bundle"));
@@ -168,7 +180,7 @@ private slots:
         QVERIFY(!Find("level-1")->isEnabled() && Find("level-2")->isEnabled() && !Find("level-3")->isEnabled());
 
         game->Get<SeasonPassState>().GetSingleSeasonPass()->ExpireTime = 1;
-        WAIT_UNTIL(Loop(), Find("season-left")->property("remaining") == "Finished");
+        WAIT_UNTIL(Loop(), Find("season-left") && Find("season-left")->property("remaining") == "Finished");
     }
 };
 TEST_CLASS(ShopTest);
