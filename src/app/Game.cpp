@@ -1,6 +1,7 @@
 #include "Game.h"
 
 #include "Database.h"
+#include "Departures.h"
 #include "GameClock.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
@@ -103,7 +104,8 @@ void Game::Tell(bool how) {
 void Game::GoBack() {
     if (console->Close()) return;
     auto& navigator = root->Get<Navigator>();
-    if (!started || !navigator.GetTopScreen()) return;  // the next scene is still on its way
+    // The next scene is still on its way.
+    if (!started || !navigator.GetTopScreen() || Departures::Of(root->Get<LoadingSpinnerViewModel>()).underWay) return;
     if (navigator.GetModalCount()) {
         const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
         if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
@@ -127,7 +129,7 @@ Task<> Game::Reach() {
     try {
         const ServerAddress& local = server->Address();
         address = {local.http, local.socket, local.key.toUtf8()};
-        root->Get<GameClock>().ahead = server->Ahead();
+        root->Get<GameClock>().Follow(server->Ahead());
     } catch (const DatabaseInUse& why) {
         server.reset();
         throw AlreadyOpen(why.what());

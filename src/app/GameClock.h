@@ -1,11 +1,13 @@
-// The game's clock. It agrees with the world that is played in, also when the machine's own has been put back.
+// The game's clock. It agrees with the world that is played in, also when the device's own is put back.
 #pragma once
 
-#include "moment.h"
+#include "steady_clock.h"
 
-class GameClock : public Clock {
+class GameClock : public SteadyClock {
 public:
-    Moment Now() const override { return Clock::Now() + ahead; }
-
-    Span ahead{0};  // of the machine's clock
+    // That world is so far ahead of the device's clock.
+    void Follow(Span ahead) {
+        const Moment device = Clock::Now();
+        GoOn({device + ahead, device});
+    }
 };

@@ -1,5 +1,7 @@
 #include "GameEntryPoint.h"
 
+#include "Fetching.h"
+#include "ViewContainer.h"
 #include "log.h"
 #include "parameters/ModalParams.h"
 #include "players/Player.h"
@@ -14,7 +16,8 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
                                ILocalizer& texts, const PreloadedAssetLoader& pages,
                                const Broker<UpdateSquadEvent>& updateSquad, FixtureTicker& ticker,
                                MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
-                               TutorialController& tutorial, const TutorialsScriptableObject& tour)
+                               TutorialController& tutorial, const TutorialsScriptableObject& tour,
+                               const ScreenContainers& containers, IEconomySystem& economy)
     : navigator(navigator),
       user(user),
       timers(timers),
@@ -33,7 +36,9 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
       preparation(preparation),
       newsFeed(newsFeed),
       tutorial(tutorial),
-      tour(tour) {}
+      tour(tour),
+      containers(containers),
+      economy(economy) {}
 
 void GameEntryPoint::Dispose() {
     subscriptions.Dispose();
@@ -102,8 +107,41 @@ std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.
 Task<> GameEntryPoint::InitializeNewsFeed() {
     co_await rpc.Connect();
     newsFeed.Subscribe();
-    subscriptions += rpc.SocketReplaced.Subscribe([this] { JoinUpdates().Detach(); });
+    subscriptions += rpc.SocketReplaced.Subscribe([this] {
+        JoinUpdates().Detach();
+        catchingUp.Clear();
+        CatchUp().Detach(catchingUp);
+    });
     co_await JoinUpdates();
+}
+
+// All that a view model and its parts fetch.
+static void Collect(QObject* part, std::vector<QPointer<Fetching>>& found, QSet<QObject*>& seen) {
+    if (!part || seen.contains(part)) return;
+    seen << part;
+    if (auto* fetching = qobject_cast<Fetching*>(part)) return found.emplace_back(fetching), void();
+    const auto* type = part->metaObject();
+    for (int i = QObject::staticMetaObject.propertyCount(); i < type->propertyCount(); ++i) {
+        const auto property = type->property(i);
+        if (property.isConstant() && property.metaType().flags() & QMetaType::PointerToQObject)
+            Collect(property.read(part).value<QObject*>(), found, seen);
+    }
+}
+
+// The server may have told of changes while nobody listened. What the player looks at comes first, and nothing shows
+// that it is fetched.
+Task<> GameEntryPoint::CatchUp() {
+    std::vector<QPointer<Fetching>> shown;
+    QSet<QObject*> seen;
+    for (const auto* container : containers.instances)
+        for (const auto* view : container->findChildren<View*>(Qt::FindDirectChildrenOnly))
+            if (view->IsSeen().value() && !view->IsDestroyed()) Collect(view->viewModel, shown, seen);
+    for (const auto& fetching : shown)
+        if (fetching) fetching->again();
+    auto rest = PopulateRepositories();
+    rest.push_back(economy.RefreshWallet());
+    rest.push_back(ReloadSquad(false));
+    co_await All(std::move(rest));
 }
 
 Task<> GameEntryPoint::JoinUpdates() {

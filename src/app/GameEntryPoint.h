@@ -6,6 +6,7 @@
 #include "IRPCService.h"
 #include "LoadingSpinner.h"
 #include "MatchPreparationService.h"
+#include "MetaGameSystems.h"
 #include "Navigator.h"
 #include "ScreenContainers.h"
 #include "TutorialController.h"
@@ -29,7 +30,8 @@ public:
                    IClubRepository& clubs, IPlayerRepository& players, ILocalizer& texts,
                    const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad,
                    FixtureTicker& ticker, MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
-                   TutorialController& tutorial, const TutorialsScriptableObject& tour);
+                   TutorialController& tutorial, const TutorialsScriptableObject& tour,
+                   const ScreenContainers& containers, IEconomySystem& economy);
 
     void Start() { Run().Detach(); }
     void Dispose();
@@ -41,6 +43,7 @@ private:
     std::vector<Task<>> PopulateRepositories();
     Task<> InitializeNewsFeed();
     Task<> JoinUpdates();
+    Task<> CatchUp();
     void LogLeaving(const char* event, const char* count, const IPlayerRepository::Players& players);
     void OnUpdateSquad(const UpdateSquadEvent& event);
     Task<> ReloadSquad(bool thenShowClub);
@@ -64,5 +67,8 @@ private:
     NewsFeedHandler& newsFeed;
     TutorialController& tutorial;
     const TutorialsScriptableObject& tour;
+    const ScreenContainers& containers;
+    IEconomySystem& economy;
     Subscriptions subscriptions;
+    TaskBag catchingUp;
 };

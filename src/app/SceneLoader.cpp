@@ -1,5 +1,6 @@
 #include "SceneLoader.h"
 
+#include "Departures.h"
 #include "log.h"
 #include "one_at_a_time.h"
 
@@ -25,6 +26,7 @@ void SceneLoader::Request(const RequestSceneChangeEvent& request) {
 }
 
 Task<> SceneLoader::FollowWishes() {
+    const Departure departure(spinner);
     while (!wishes.empty()) {
         co_await loop.Until([this] { return !loading; });
         Wish& wish = wishes.front();  // until all have heard of it: who wishes for more queues behind it

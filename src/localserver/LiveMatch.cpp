@@ -243,7 +243,8 @@ bool LiveMatch::Advance(World& world) {
     const auto now = std::chrono::floor<seconds>(world.now - fixture.kickoff).count();
     const int before = match.Minute();
     while (tick < now && !over) Tick(world);
-    if (event.isEmpty() && !over && match.Minute() > before)
+    // Not every minute, since each time it has to reach the disk.
+    if (event.isEmpty() && !over && match.Minute() / 5 > before / 5)
         world.db.Run("UPDATE live SET running = ? WHERE fixture = ?", 1 + match.Minute(), fixture.id);
     return !over;
 }
@@ -424,12 +425,14 @@ static void Advance(World& world) {
 }
 
 // The world closed while these matches ran, or the machine failed. Nobody is here any longer, and the assistants take
-// over in the minute that was told last.
+// over about where the matches stood.
 static void LeaveMatches(World& world) {
     for (const auto& [fixture, text, running] :
          world.db.Rows<int, QString, int>("SELECT fixture, script, running FROM live WHERE running")) {
         auto script = FromJsonText<Script>(text.toUtf8());
-        for (const int side : {0, 1}) script.decisions.push_back({running - 1, side, -1, -1, "manager", "away"});
+        const int last = script.decisions.empty() ? 0 : script.decisions.back().minute;
+        for (const int side : {0, 1})
+            script.decisions.push_back({std::max(running - 1, last), side, -1, -1, "manager", "away"});
         world.db.Run("UPDATE live SET script = ?, running = 0 WHERE fixture = ?", QString(ToJsonText(script)), fixture);
     }
 }

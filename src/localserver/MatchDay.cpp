@@ -214,7 +214,7 @@ static void PassTime(World& world) {
 void AddMatchDay(Calls& calls) {
     calls.Table("CREATE TABLE IF NOT EXISTS reports (fixture INTEGER PRIMARY KEY, report BLOB NOT NULL)");
     // Matches that somebody has come to see. While one runs, it is not this file that ends it; then the column holds
-    // the minute that was told last, and one.
+    // how many minutes have been played, and one.
     calls.Table(
         "CREATE TABLE IF NOT EXISTS live (fixture INTEGER PRIMARY KEY, script TEXT NOT NULL, running INTEGER NOT "
         "NULL)");

@@ -7,7 +7,17 @@ Item {
     id: view
 
     required property LoadingSpinnerViewModel viewModel
+    required property Departures departures
 
+    // Over the page that gives way to another scene.
+    Rectangle {
+        anchors.fill: parent
+        color: "black"
+        opacity: view.departures.underWay ? 0.4 : 0
+        visible: opacity > 0
+        Behavior on opacity { NumberAnimation { duration: 120 } }
+    }
+    MouseArea { anchors.fill: parent; visible: view.departures.underWay; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
     Row {
         objectName: "loading-spinner"
         anchors.centerIn: parent

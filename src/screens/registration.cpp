@@ -1,5 +1,6 @@
 #include "registration.h"
 
+#include "Departures.h"
 #include "SheetContainer.h"
 
 void RegisterScreens(Scope& root) {
@@ -24,7 +25,10 @@ Canvas::Canvas(Scope& root)
     root.Instance(pages);
     root.Instance(modals);
     QQmlComponent page(&root.Get<PageEngine>(), QUrl("qrc:/Goalward/Screens/LoadingSpinnerView.qml"));
-    const QVariantMap properties{{"viewModel", QVariant::fromValue(&root.Get<LoadingSpinnerViewModel>())}, {"z", 1}};
+    auto& viewModel = root.Get<LoadingSpinnerViewModel>();
+    const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)},
+                                 {"departures", QVariant::fromValue(&Departures::Of(viewModel))},
+                                 {"z", 1}};
     spinner.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
     if (!spinner) throw std::runtime_error(page.errorString().toStdString());
     FillParent(*spinner, modals);

@@ -1,4 +1,5 @@
 #include "Game.h"
+#include "GameClock.h"
 #include "World.h"
 #include "application.h"
 #include "messages/TickMessages.h"
@@ -162,15 +163,22 @@ private slots:
             WAIT_UNTIL(game->loop, arrivals == 2 && views.GetTopScreenID() == screen);
         }
     }
-    // What the server tells by itself comes again, though the player touches nothing.
+    // What the server tells by itself comes again, though the player touches nothing, and he reads what has changed
+    // meanwhile.
     void aBreakEndsNoConversation() {
         const LogRecorder log;
         Start();
-        QVERIFY(EnterGame(*game));
+        SeeFacilities();
         const auto joined = [&] { return log.Count("rpc_join_async_updator"); };
         WAIT_UNTIL(game->loop, joined() == 1);
+        const QString seats = player->Text("seats"), cash = Cash();
+        game->server->Change([me = game->root->Get<UserState>().GetUserId()](World& world) {
+            world.db.Run("UPDATE wallet SET amount = 777 WHERE currency = 'cash'");
+            world.db.Run("INSERT OR REPLACE INTO facilities VALUES (?, 'Stadium_Capacity', 3, 0, 0)", me);
+        });
         game->server->DropSockets();
         WAIT_UNTIL(game->loop, joined() == 2);
+        WAIT_UNTIL(game->loop, player->Text("seats") != seats && Cash() != cash);
     }
     // As after the server was restored from a backup.
     void aForgottenSessionIsReplaced() {
@@ -201,6 +209,15 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("buy"));
         player->Press("buy");
         WAIT_UNTIL(game->loop, player->Find("remaining") && !player->Find("buy"));
+    }
+    // It was last read before the device's own was put back.
+    void aClockThatIsPutBackStopsNoCountdown() {
+        GameClock clock;
+        const Moment before = clock.Now() + std::chrono::hours(2);
+        clock.GoOn({before, before});
+        QVERIFY(clock.Now() >= before);
+        QTRY_VERIFY(clock.Now() > before);
+        QVERIFY(clock.Now() < before + std::chrono::minutes(1));
     }
     void aShortDayCountsEverywhere() {
         Start({}, {}, std::chrono::minutes(10));

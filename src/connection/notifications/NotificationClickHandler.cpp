@@ -1,5 +1,6 @@
 #include "NotificationClickHandler.h"
 
+#include "Departures.h"
 #include "log.h"
 #include "one_at_a_time.h"
 #include "random.h"
@@ -147,6 +148,7 @@ void NotificationClickHandler::OpenByType(AssistantManagerMessageType type) {
 Task<> NotificationClickHandler::Join() {
     if (joining) co_return;
     const Raised flag(joining);
+    const Departure departure(loadingSpinner);
     const auto next = fixtures.GetNextFixturesFromState(1, user.GetUserId());
     if (next.empty()) co_return Log.Error("Failed To Find Next Fixture");
     if (co_await loadingSpinner.ShowSpinner(match.JoinMatch(next.front()->ID)))

@@ -1,5 +1,6 @@
 #include "TimedEvents.h"
 
+#include "Departures.h"
 #include "Replies.h"
 #include "clubs/ClubData.h"
 #include "economy/InGameReward.h"
@@ -99,6 +100,7 @@ Task<bool> TimedEvents::Collect(Board board) {
 Task<> TimedEvents::Play(Board board) {
     if (errand.value() != Errand()) co_return;
     const Running flag(*this, *board, "play");
+    const Departure departure(on.spinner);
     on.analytics.LogEvent("eventEngage", "leaderboardId", board->id);
     const QString opponent = co_await on.spinner.ShowSpinner(FindOpponent(board->scores.list()));
     if (opponent.isEmpty()) co_return Toast("event-not-populated");

@@ -1,5 +1,6 @@
 #include "MatchFinish.h"
 
+#include "Departures.h"
 #include "log.h"
 #include "one_at_a_time.h"
 
@@ -123,6 +124,7 @@ void MatchFinish::Leave() {
 Task<> MatchFinish::LeaveMatch() {
     if (leaving) co_return;
     const Raised flag(leaving);
+    const Departure departure(spinner);
     const QString status = MatchBoard::Name(match.CurrentMatchStatus);
     if (IsEvent())
         navigator.SetInitialScreen(ScreenViewID::EventLeaderboardScreen, match.EventLeaderboardID);

@@ -1,5 +1,6 @@
 #include "match/MatchRepository.h"
 
+#include "Departures.h"
 #include "ServerError.h"
 #include "ServerLink.h"
 #include "parameters/ModalParams.h"
@@ -207,6 +208,7 @@ Task<> MatchRepository::HandleError(std::exception_ptr failure, ErrorHandling ha
 Task<> MatchRepository::GoHome(std::function<void()> then) {
     if (givingUp) co_return;
     const Raised flag(givingUp);
+    const Departure departure(loadingSpinner);
     // Nobody has to stay in a dead match, whatever fails on the way out.
     try {
         co_await Within(&loop, longestGoodbye, LeaveMatch());

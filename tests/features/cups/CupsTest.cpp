@@ -40,7 +40,7 @@ struct Cups : GameAtHand {
     }
     void TravelTo(Moment then) {
         server.SetClock(then);
-        Get<GameClock>().ahead = then - Clock().Now();
+        Get<GameClock>().Set(then);
     }
     Navigator& Now() { return Get<Navigator>(); }  // each start has its own
     template <class Tab> Tab& Top(TabViewID id) {

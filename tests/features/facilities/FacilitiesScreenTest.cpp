@@ -81,10 +81,10 @@ private slots:
         game.player.Press("build-Training_Capacity");
         WAIT_UNTIL(game.loop, game.IsBuilding());
         game.Part()->InstantUpgradeCost = 0;
-        game.Get<GameClock>().ahead += 2h;
+        game.Get<GameClock>().Set(game.Get<Clock>().Now() + 2h);
         WAIT_UNTIL(game.loop, game.Part()->InstantUpgradeCost > 0);  // it has asked
         QVERIFY(game.IsBuilding());
-        game.Get<GameClock>().ahead += 1min;
+        game.Get<GameClock>().Set(game.Get<Clock>().Now() + 1min);
         game.server.SetClock(game.Get<Clock>().Now());
         WAIT_UNTIL(game.loop, !game.IsBuilding());
         QCOMPARE(game.Part()->CurrentLevel.Get(), 1);

@@ -76,6 +76,21 @@ class LiveMatchDayTest : public QObject {
     Q_OBJECT
 
 private slots:
+    // While the server thinks over whether he may join, he taps on what he still sees.
+    void nobodyTouchesThePageThatGoes() {
+        GameAtHand ada;
+        ada.Open();
+        const auto next = ada.Get<IFixtureRepository>().GetClubsNextFixtureFromState(ada.Get<UserState>().GetUserId());
+        const QPoint pass = ada.player.Centre("season-pass");
+        ada.server.DelayNext(1s, "rpcJoinMatch");
+        ada.Get<MatchRoad>().joinMatch(next->ID);
+        QTest::mouseClick(&ada.game.window, Qt::LeftButton, {}, pass);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal);  // he is days too early
+        QCOMPARE(ada.navigator.GetTopScreenID(), ScreenViewID::ClubOverviewScreen);
+        ada.player.Press("season-pass");
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopScreenID() == ScreenViewID::ShopScreen);
+    }
+
     // From the tunnel to the shoot-out and home again, then once more in its moments.
     void aWholeMatch() {
         MatchDay ada({{0, 10, {9, 7}, CAT_EVENT_GOAL},

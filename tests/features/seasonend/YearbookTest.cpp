@@ -27,7 +27,7 @@ struct Career : GameAtHand {
     void PassTimeTo(Moment then) {
         server.SetClock(then);
         server.Change([](World&) {});  // plays all that is due
-        Get<GameClock>().ahead = server.Ahead();
+        Get<GameClock>().Follow(server.Ahead());
         Get<GlobalSettingsScriptable>().fixtureTickerIntervalMs = 20;
     }
     Navigator& Now() { return Get<Navigator>(); }  // each start has its own

@@ -47,7 +47,7 @@ struct Evening : ProfileAtHand {
     // Both clocks, so that the game still agrees with its world.
     void GoTo(Moment then) {
         server.SetClock(then);
-        Get<GameClock>().ahead += then - Get<Clock>().Now();
+        Get<GameClock>().Set(then);
     }
     QString RowId(OffersTable& offers, int row) { return offers.tablePart()->GetRowDataByIndex(row).id; }
     int Squad() { return club->AllPlayers.Count(); }
