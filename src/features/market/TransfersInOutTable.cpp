@@ -6,7 +6,7 @@
 
 using HistoryColumn = TransfersInOutTable::Column;
 
-TransfersInOutTable::TransfersInOutTable(const NewsFeedState& news, INewsFeedRepository& newsRepository,
+TransfersInOutTable::TransfersInOutTable(NewsFeedState& news, INewsFeedRepository& newsRepository,
                                          const AuctionState& auctions, IAuctionsRepository& auctionsRepository,
                                          const PlayerState& players, IPlayerRepository& playerRepository,
                                          const UserState& user, Looks& looks, PlayerCells& cells,
@@ -24,8 +24,9 @@ TransfersInOutTable::TransfersInOutTable(const NewsFeedState& news, INewsFeedRep
       navigator(navigator),
       texts(texts) {
     table.hasHeader = table.isSortable = true;
-    events += texts.OnSelectedLocale([this](const QString&) {
-        if (table.IsInit()) Build().Detach();
+    // The feed is loaded anew for others as well, and in another language.
+    events += news.GetData().initialised.Subscribe([this](bool isFilled) {
+        if (isFilled && table.IsInit()) Build().Detach();
     });
     events += table.OnCellPress.Subscribe([this](auto& row, auto&) { Open(row.id.toInt()); });
 }

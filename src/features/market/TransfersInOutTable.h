@@ -36,7 +36,7 @@ public:
         bool ShowIn = true, ShowOut = true, ShowSoldAtAuction = true;
     };
 
-    TransfersInOutTable(const NewsFeedState& news, INewsFeedRepository& newsRepository, const AuctionState& auctions,
+    TransfersInOutTable(NewsFeedState& news, INewsFeedRepository& newsRepository, const AuctionState& auctions,
                         IAuctionsRepository& auctionsRepository, const PlayerState& players,
                         IPlayerRepository& playerRepository, const UserState& user, Looks& looks, PlayerCells& cells,
                         const MonetaryFormatter& money, Navigator& navigator, ILocalizer& texts);
