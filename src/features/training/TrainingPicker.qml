@@ -39,7 +39,8 @@ CoverSheet {
             readonly property int shown: sheet.panel.category
             function follow() { setCurrentIndex(shown) }
             onShownChanged: follow()
-            onCountChanged: Qt.callLater(follow)    // when all tabs are there
+            // When all tabs are there.
+            onCountChanged: Qt.callLater(follow)  // qmllint disable type
             Repeater { model: sheet.panel.categories; Tab { required property string modelData; required property int index; objectName: modelData; text: Texts.of(modelData); onClicked: sheet.panel.chooseCategory(index) } }
         }
         Link { objectName: "another"; anchors.right: parent.right; height: kinds.height; text: Texts.of("training-another-player"); onClicked: sheet.panel.back() }
