@@ -1,5 +1,4 @@
 import QtQuick
-import Goalward.Widgets
 
 // Pages as large as the view, of which one is shown. They follow the finger; let go in full swing they glide on to the next
 // one, and whoever stops before he lets go comes back to the page that he was on.
@@ -37,8 +36,9 @@ Item {
         interactive: false
         highlightFollowsCurrentItem: false
         onCurrentIndexChanged: glide()
-        onStepChanged: Qt.callLater(settle)     // which moves all pages
-        onModelChanged: Qt.callLater(settle)
+        // Both move all pages.
+        onStepChanged: Qt.callLater(settle)  // qmllint disable type
+        onModelChanged: Qt.callLater(settle)  // qmllint disable type
     }
     NumberAnimation { id: swing; target: pages; property: root.sideways ? "contentX" : "contentY"; duration: root.snapDuration; easing.type: Easing.OutSine }
     DragHandler {

@@ -46,6 +46,70 @@ private slots:
         WAIT_UNTIL(loop, page.property("current").toInt() == shelf);
         QCOMPARE(goods->property("contentX").toReal() > 0, along);
     }
+
+    // However far he has drawn it.
+    void whoStopsComesBack() {
+        MainLoop loop;
+        TextTable texts;
+        PageEngine engine(texts);
+        TestWindow window;
+        auto& page = window.Show(engine, R"(VerticalSnapScroll {
+            id: shelves
+            property ListView pages
+            property int frames
+            model: 3
+            delegate: Item {
+                width: ListView.view.width; height: ListView.view.height
+                Component.onCompleted: shelves.pages = ListView.view
+            }
+            FrameAnimation { running: true; onTriggered: ++shelves.frames }
+        })");
+        window.Draw();
+        const QPoint start(800, 700);
+        QTest::mousePress(&window, Qt::LeftButton, {}, start);
+        for (int step = 1; step <= 10; ++step) QTest::mouseMove(&window, start - QPoint(0, 60 * step));
+        const auto* pages = page.property("pages").value<QQuickItem*>();
+        QVERIFY(pages->property("contentY").toReal() > 400);
+        const int rest = page.property("frames").toInt() + 4;
+        WAIT_UNTIL(loop, page.property("frames").toInt() > rest);
+        QTest::mouseRelease(&window, Qt::LeftButton, {}, start - QPoint(0, 600));
+        WAIT_UNTIL(loop, pages->property("contentY").toReal() == 0);
+        QCOMPARE(page.property("currentIndex").toInt(), 0);
+    }
+
+    // A long list on a page that turns aside.
+    void aListScrollsAndItsPageTurns() {
+        MainLoop loop;
+        TextTable texts;
+        PageEngine engine(texts);
+        TestWindow window;
+        auto& page = window.Show(engine, R"(HorizontalSnapScroll {
+            id: sheets
+            property Flickable first
+            model: 2
+            delegate: Flickable {
+                width: ListView.view.width; height: ListView.view.height
+                contentHeight: 3000
+                boundsBehavior: Flickable.StopAtBounds
+                Component.onCompleted: if (!sheets.first) sheets.first = this
+            }
+        })");
+        window.Draw();
+        const auto swipe = [&](QPoint way) {
+            const QPoint start(900, 600);
+            QTest::mousePress(&window, Qt::LeftButton, {}, start);
+            for (int step = 1; step <= 10; ++step) QTest::mouseMove(&window, start + way * step / 10);
+            QTest::mouseRelease(&window, Qt::LeftButton, {}, start + way);
+        };
+        swipe({-60, -300});
+        const auto* list = page.property("first").value<QQuickItem*>();
+        QVERIFY(list->property("contentY").toReal() > 0);
+        QVERIFY(page.property("canScrollRight").toBool() && !page.property("canScrollLeft").toBool());
+        WAIT_UNTIL(loop, !list->property("moving").toBool());
+        swipe({-400, -60});
+        QCOMPARE(page.property("currentIndex").toInt(), 1);
+        QVERIFY(!page.property("canScrollRight").toBool() && page.property("canScrollLeft").toBool());
+    }
 };
 TEST_CLASS(ShelvesTest);
 #include "ShelvesTest.moc"

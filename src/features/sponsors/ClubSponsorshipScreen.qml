@@ -101,5 +101,8 @@ Page {
                 }
             }
         }
+        component Turn: IconButton { anchors.verticalCenter: sheet.verticalCenter }
+        Turn { visible: sheet.canScrollLeft; x: sheet.x - (Theme.gap + width) / 2; icon.name: "back"; text: Texts.of("previous-page"); onClicked: --sheet.currentIndex }
+        Turn { visible: sheet.canScrollRight; x: body.width + (Theme.margin - width) / 2; icon.name: "next"; text: Texts.of("next-page"); objectName: "turn-right"; onClicked: ++sheet.currentIndex }
     }
 }

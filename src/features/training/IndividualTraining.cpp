@@ -136,8 +136,10 @@ Task<std::optional<std::vector<TrainedPlayer>>> IndividualTraining::RunTraining(
                 values[a], after[a], after[a]});
         trained.push_back(std::move(he));
     }
-    if (!adBoosted) TellOutcome(before, rerun);
-    ground.SayKey("training-complete");
+    if (!adBoosted) {
+        TellOutcome(before, rerun);
+        ground.SayKey("training-complete");
+    }
     co_return trained;
 }
 

@@ -37,8 +37,10 @@ CoverSheet {
             id: kinds
             width: parent.width
             readonly property int shown: sheet.panel.category
-            onShownChanged: setCurrentIndex(shown)
-            onCountChanged: setCurrentIndex(shown)
+            function follow() { setCurrentIndex(shown) }
+            onShownChanged: follow()
+            // When all tabs are there.
+            onCountChanged: Qt.callLater(follow)  // qmllint disable type
             Repeater { model: sheet.panel.categories; Tab { required property string modelData; required property int index; objectName: modelData; text: Texts.of(modelData); onClicked: sheet.panel.chooseCategory(index) } }
         }
         Link { objectName: "another"; anchors.right: parent.right; height: kinds.height; text: Texts.of("training-another-player"); onClicked: sheet.panel.back() }

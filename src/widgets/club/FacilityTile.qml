@@ -26,7 +26,7 @@ Card {
         x: Theme.px(14)
         y: root.tall ? Theme.px(10) : root.height - height - Theme.px(12)
         width: (root.tall ? root.width : house.x) - 2 * x
-        Label { width: parent.width; text: root.name; font: Theme.figure; wrapMode: Text.Wrap; maximumLineCount: 2 }
+        Label { width: parent.width; text: root.name; font: Theme.figure; wrapMode: text.includes(" ") ? Text.Wrap : Text.NoWrap; maximumLineCount: 2 }
         Label { width: parent.width; text: root.fact; font: Theme.small; color: Theme.inkSoft }
     }
 }

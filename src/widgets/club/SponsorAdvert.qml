@@ -23,11 +23,13 @@ Rectangle {
     clip: true
 
     Rectangle { visible: root.design === 1; anchors { fill: parent; margins: Theme.px(5) } color: "transparent"; border { width: Theme.hair; color: Theme.ink } }
-    // A narrow advertisement has room for its stamp beside the pay alone.
+    // A narrow advertisement has room for its stamp beside the pay alone, or above it.
     Icon {
         readonly property bool wide: root.width > Theme.px(340)
+        readonly property bool beside: season.x + season.width < offer.width - size
+        visible: wide || beside || offer.y - words.y - words.height > size
         anchors { right: parent.right; rightMargin: Theme.px(16) }
-        y: wide ? root.height - height - Theme.px(16) : offer.y - Theme.px(12)
+        y: wide ? root.height - height - Theme.px(16) : beside ? offer.y - Theme.px(12) : offer.y - size
         name: root.icon
         size: wide ? Math.min(Theme.px(130), root.height * 0.42) : Theme.px(58)
         color: Theme.mix(root.color, root.loud, 0.3)
@@ -46,11 +48,20 @@ Rectangle {
             width: parent.width
             height: sum.height
             Label { id: sum; text: root.pay; font: Theme.title; color: root.loud }
-            Label { anchors { left: sum.right; leftMargin: Theme.px(8); baseline: sum.baseline } text: Texts.of("sponsor-a-season"); font: Theme.strong; color: root.face }
+            Label { id: season; anchors { left: sum.right; leftMargin: Theme.px(8); baseline: sum.baseline } text: Texts.of("sponsor-a-season"); font: Theme.strong; color: root.face }
         }
-        Label { width: parent.width; text: root.bonus; color: root.face }
-        PerkList { width: parent.width; perks: root.perks; face: root.face }
-        Label { topPadding: Theme.px(4); text: root.time; font: Theme.small; color: root.face }
+        Label { id: more; width: parent.width; text: root.bonus; color: root.face }
+        // More than the advertisement has room for is scrolled to.
+        Flickable {
+            width: parent.width
+            height: Math.max(0, Math.min(contentHeight, root.height - words.y - words.height - sum.height - more.height - left.height - offer.anchors.bottomMargin))
+            contentHeight: help.height
+            interactive: contentHeight > height
+            boundsBehavior: Flickable.StopAtBounds
+            clip: interactive
+            PerkList { id: help; width: parent.width; perks: root.perks; face: root.face }
+        }
+        Label { id: left; topPadding: Theme.px(4); text: root.time; font: Theme.small; color: root.face }
     }
     IconButton { id: end; anchors { right: parent.right; top: parent.top; margins: Theme.px(4) } icon.name: "close"; text: Texts.of("sponsor-end-deal"); color: root.face; objectName: root.objectName + "-end"; onClicked: root.ended() }
 }

@@ -35,7 +35,7 @@ Item {
     Column {
         id: sum
         anchors { right: sign.left; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter }
-        width: Theme.px(120)
+        width: Theme.px(132)
         Label { width: parent.width; horizontalAlignment: Text.AlignRight; text: root.pay; font: Theme.heading }
         Label { width: parent.width; horizontalAlignment: Text.AlignRight; text: root.bonus; font: Theme.small; color: Theme.inkSoft }
     }

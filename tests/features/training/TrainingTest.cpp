@@ -189,8 +189,16 @@ private slots:
         QCOMPARE(known->Attributes.Finishing.Get(), learned[2].toFloat());
         QVERIFY(report.again.value().startsWith("Again in"));
 
-        // A goalkeeper is offered other drills, and whoever has a place gets no second one.
+        // Whoever looks at the places again finds the report as it was.
         ada.CloseToast();
+        ada.Press("training-today");
+        ada.Top<IndividualTrainingScreen_DrillsViewModel>(TabViewID::IndividualTrainingScreen_Drills);
+        ada.Press("training-report");
+        auto& same = ada.Top<IndividualTrainingScreen_ReportViewModel>(TabViewID::IndividualTrainingScreen_Report);
+        QCOMPARE(same.trained.shown.value().size(), 1);
+        QCOMPARE(same.trained.shown.value()[0]->gains.value()[0].toList(), learned);
+
+        // A goalkeeper is offered other drills, and whoever has a place gets no second one.
         ada.Press("training-today");
         day.choosePlayer();
         panel.SelectPlayer(ada.Somebody(Helpers::PlayerPosition::GK)->PlayerInstanceId);
