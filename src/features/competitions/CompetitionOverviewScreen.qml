@@ -60,12 +60,12 @@ Page {
                     required property int index
                     width: parent.width
                     objectName: "later-" + index
-                    club: modelData?.club
-                    competition: modelData?.competition ?? ""
-                    venue: modelData?.date ?? ""
-                    rating: modelData?.rating ?? 0
-                    last: modelData?.last ?? false
-                    score { phase: modelData?.phase ?? ""; text: modelData?.text ?? "" }
+                    club: modelData.club
+                    competition: modelData.competition
+                    venue: modelData.date
+                    rating: modelData.rating
+                    last: modelData.last
+                    score { phase: modelData.phase; text: modelData.text }
                     onClicked: page.viewModel.openMatch(modelData.fixtureId)
                 }
             }

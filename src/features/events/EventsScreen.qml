@@ -28,15 +28,15 @@ Page {
                     height: (tickets.height + tickets.spacing) / Math.max(1, page.count) - tickets.spacing
                     objectName: "event-" + index
                     main: index === 0
-                    title: modelData?.title ?? ""
-                    icon: modelData?.icon ?? ""
-                    rewards: modelData?.rewards ?? []
-                    remaining: modelData?.remaining ?? ""
-                    torn: modelData?.joined ?? false
-                    join: modelData?.join ?? ""
-                    view: modelData?.look ?? ""
-                    claim: modelData?.claim ?? ""
-                    busy: modelData?.busy ?? ""
+                    title: modelData.title
+                    icon: modelData.icon
+                    rewards: modelData.rewards
+                    remaining: modelData.remaining
+                    torn: modelData.joined
+                    join: modelData.join
+                    view: modelData.look
+                    claim: modelData.claim
+                    busy: modelData.busy
                     onJoined: page.viewModel.join(modelData)
                     onViewed: page.viewModel.look(modelData)
                     onClaimed: page.viewModel.claim(modelData)

@@ -58,7 +58,7 @@ ThornvaleButton {
                     fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: root.size === "mini" ? Theme.tag.pixelSize : Theme.px(19)
                 }
-                Label { id: next; visible: root.size === "full" && picture.rating < 100; leftPadding: Theme.px(6); anchors.right: parent.right; text: Math.floor(picture.rating) + 1; font: Theme.smallStrong; color: Theme.inkSoft }
+                Label { id: next; visible: root.size === "full" && picture.rating < 100; width: visible ? Theme.px(32) : 0; anchors.right: parent.right; horizontalAlignment: Text.AlignRight; text: Math.floor(picture.rating) + 1; font: Theme.smallStrong; color: Theme.inkSoft }
             }
             Item {
                 visible: root.size !== "mini"
