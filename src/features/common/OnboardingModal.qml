@@ -1,15 +1,14 @@
 import Goalward.Common
-import Goalward.Screens
 import Goalward.Widgets
 
-AskSheet {
+TutorialSplash {
     id: page
 
     required property OnboardingModalViewModel viewModel
 
-    question: viewModel.title
-    message: viewModel.description
+    titleText: viewModel.title
+    descriptionText: viewModel.description
     icon: viewModel.icon
     onClosed: viewModel.close()
-    buttons: ActionButton { text: Texts.of("lets-go"); objectName: "close"; onClicked: page.viewModel.close() }
+    confirmButton.onClicked: viewModel.close()
 }

@@ -8,8 +8,17 @@ Item {
 
     required property SquadScreen_SquadViewModel viewModel
 
-    SquadTableView { anchors { top: parent.top; left: parent.left; right: parent.right; bottom: sum.visible ? sum.top : parent.bottom } squad: root.viewModel.squad }
-    Rectangle { visible: root.viewModel.highlighted; anchors.fill: parent; color: "transparent"; border { width: Theme.px(4); color: Theme.spot } }
+    SquadTableView { id: all; anchors { top: parent.top; left: parent.left; right: parent.right; bottom: sum.visible ? sum.top : parent.bottom } squad: root.viewModel.squad }
+    // What the tour speaks of.
+    Item { visible: root.viewModel.highlighted && all.table.visible; anchors { fill: all; leftMargin: Theme.gap; rightMargin: Theme.gap } objectName: "highlighted-table" }
+    Item {
+        readonly property var span: all.table.spans[Array.from(root.viewModel.squad.columns).indexOf("Rat")]
+        visible: root.viewModel.ratingsHighlighted && all.table.visible && span !== undefined
+        x: all.table.x + (span?.x ?? 0)
+        width: span?.width ?? 0
+        height: all.height
+        objectName: "highlighted-ratings"
+    }
     Rectangle {
         id: sum
         visible: root.viewModel.summary !== "" && !Theme.snug

@@ -54,15 +54,6 @@ Item {
         columnStyles: Array.from(root.squad.columns).map(name => root.styles[name])
         notice { icon: "squad"; text: Texts.of("squad-empty"); hint: Texts.of("squad-empty-hint") }
     }
-    // What the tour speaks of.
-    Item {
-        readonly property var span: table.spans[Array.from(root.squad.columns).indexOf("Rat")]
-        visible: table.visible && span !== undefined
-        x: table.x + (span?.x ?? 0)
-        width: span?.width ?? 0
-        height: root.height
-        objectName: "ratings"
-    }
     FetchedArea {
         id: missing
         anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap }

@@ -88,11 +88,3 @@ void SquadScreen_SquadViewModel::DeHighlightWorstPlayers() {
     for (const auto& row : table.Collection())
         if (auto* view = table.GetRowByIndex(row->index)) view->Highlight(false);
 }
-
-void SquadScreen_SquadViewModel::HighlightRatings(bool highlight) {
-    Table& table = *squad.tablePart();
-    const int column = static_cast<int>(squad.columns.value().indexOf("Rat"));
-    for (const auto& row : table.Collection())
-        if (auto* view = table.GetRowByIndex(row->index); view && !row->isHeader && !row->isSubHeader)
-            view->GetCell(column).SetIcon(highlight ? "highlight" : "");
-}

@@ -60,7 +60,8 @@ class SquadScreen_SquadViewModel : public SquadScreen_FullSquadViewModel {
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
     SHOWN(QString, summary)
-    SHOWN(bool, highlighted)
+    SHOWN(bool, highlighted)  // the whole table, or its ratings
+    SHOWN(bool, ratingsHighlighted)
 
 public:
     SquadScreen_SquadViewModel(BaseTabView& view, SquadTable& squad, const Broker<ApplySquadFiltersEvent>& filters,
@@ -74,7 +75,7 @@ public:
     void DeHighlightGeneralTable() { highlighted = false; }
     void HighlightWorstPlayers();
     void DeHighlightWorstPlayers();
-    void HighlightRatings(bool highlight);
+    void HighlightRatings(bool highlight) { ratingsHighlighted = highlight; }
 
 private:
     QString Summary() const;

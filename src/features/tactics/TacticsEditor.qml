@@ -98,7 +98,7 @@ FocusScope {
     }
     function tap(place) {
         const player = places[place]
-        if (!player)
+        if (!player || player.used)
             return
         if (tactics.isMatch || place > 15)
             tactics.press(player)

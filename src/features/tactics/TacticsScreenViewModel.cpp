@@ -41,6 +41,16 @@ void TacticsScreenViewModel::OnClose() {
     quickPlayer.Close();
 }
 
+// The players on the board are no children of the page but of what repeats them, so it goes by what is seen in what.
+static QQuickItem* FindIn(QQuickItem* item, const QString& name) {
+    if (!item || item->objectName() == name) return item;
+    for (auto* child : item->childItems())
+        if (auto* found = FindIn(child, name)) return found;
+    return nullptr;
+}
+
+QQuickItem* TacticsScreenViewModel::Find(const char* name) const { return FindIn(view.Item(), name); }
+
 void TacticsScreenViewModel::Mark(int first, int last, bool used, bool interactive) {
     for (int slot = first; slot <= last; ++slot)
         if (auto* player = tactics.places.value().value(slot)) {

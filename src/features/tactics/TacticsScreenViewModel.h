@@ -42,7 +42,7 @@ protected:
 
 private:
     static constexpr int newSigning = 13, playerToSwap = 10;
-    QQuickItem* Find(const char* name) const { return view.Item()->findChild<QQuickItem*>(name); }
+    QQuickItem* Find(const char* name) const;
     void Mark(int first, int last, bool used, bool interactive);
     void GoBack();
 

@@ -1,7 +1,9 @@
 #include "TutorialController.h"
 
+#include "MatchPreviewModalViewModel.h"
 #include "cancellation.h"
 #include "log.h"
+#include "parameters/MatchParams.h"
 
 using namespace UIConstants;
 using namespace std::chrono_literals;
@@ -103,18 +105,43 @@ Task<bool> TutorialController::CheckForPartiallyCompletedTutorial() {
 
 Task<> TutorialController::RestartFromPartiallyCompletedStage(const Tutorial* stage) {
     if (stage->tutorialType == TutorialType::Screen) {
-        co_await navigator.ShowScreen(stage->screenViewID);
+        if (navigator.GetTopScreenID() == stage->screenViewID)
+            Check(stage->screenViewID);
+        else
+            co_await navigator.ShowScreen(stage->screenViewID);
         co_return;
     }
     co_await navigator.ShowScreen(ScreenViewID::ClubOverviewScreen);
-    if (stage->tutorialType != TutorialType::Modal) co_return;
-    if (stage->modalViewID != ModalViewID::MatchPreviewModal) {
-        co_await navigator.ShowModal(stage->modalViewID);
-        co_return;
-    }
+    if (stage->tutorialType == TutorialType::Modal)
+        co_await ShowModalWithDeps(stage->modalViewID);
+    else
+        co_await GetTabContainer(stage->tabViewID);
+}
+
+int TutorialController::NextMatch() const {
     const auto next = fixtures.GetNextFixturesFromState(1, user.GetUserId());
-    if (next.empty()) co_return Log.Error("*TUTORIAL* There is no next match");
-    co_await navigator.ShowModal(ModalViewID::MatchPreviewModal, next.front()->ID.Get());
+    if (next.empty()) Log.Error("*TUTORIAL* There is no next match");
+    return next.empty() ? 0 : next.front()->ID.Get();
+}
+
+Task<> TutorialController::ShowModalWithDeps(ModalViewID modal) {
+    if (modal != ModalViewID::MatchPreviewModal)
+        co_await navigator.ShowModal(modal);
+    else if (const int match = NextMatch())
+        co_await navigator.ShowModal(ModalViewID::MatchPreviewModal, match);
+}
+
+// Of all tabs in modals, a stage can only be about how the next match is prepared.
+Task<> TutorialController::GetTabContainer(TabViewID tab) {
+    if (tab != TabViewID::MatchPreview_Preparation) co_return;
+    co_await ShowModalWithDeps(ModalViewID::MatchPreviewModal);
+    auto* modal = navigator.GetTopModal();
+    auto* preview = modal ? qobject_cast<MatchPreviewModalViewModel*>(modal->viewModel) : nullptr;
+    if (!preview) co_return;
+    preview->allowNormalTabLoading = false;
+    auto& tabs = *preview->tabsPart();
+    navigator.ShowTab(tabs.container, TabViewID::MatchPreview_Preparation, MatchPreviewTabParams{NextMatch(), &tabs});
+    tabs.SelectTab(tab, false);
 }
 
 Task<> TutorialController::ClearTutorialHistory() {

@@ -45,6 +45,9 @@ private:
     const Tutorial* StageAt(int step) const;
     const MetaGame::Tutorial* Record() const;
     Task<> RestartFromPartiallyCompletedStage(const Tutorial* stage);
+    int NextMatch() const;  // 0 when there is none
+    Task<> ShowModalWithDeps(UIConstants::ModalViewID modal);
+    Task<> GetTabContainer(UIConstants::TabViewID tab);
     Task<> CompleteCurrentTutorial();
     Task<> Complete(const Tutorial* stage);
 

@@ -69,13 +69,22 @@ Task<> TutorialModalViewModel::Follow(int index) {
     const auto latest = shown.Next();
     const auto& now = stage->TutorialSteps[static_cast<std::size_t>(index)];
     const double patience = loop.Time() + 3;
+    if (now.OnShowCallback) now.OnShowCallback->OnCalled(navigator);
+    QSizeF size = navigator.modalContainer.size();
+    bool turned = false;
     while (latest.IsLatest()) {
+        // On a phone that was turned the screen has to be made ready again, once it lies still.
+        const QSizeF before = std::exchange(size, navigator.modalContainer.size());
+        if (before != size)
+            turned = true;
+        else if (std::exchange(turned, false))
+            begun = false;
         if (!begun) begun = !now.OnShowCallback || now.OnShowCallback->OnBegin(navigator);
         const auto found = Find();
         QVariantList items;
         for (auto* item : found) items << QVariant::fromValue(item);
         lit = items;
-        const bool isThere = found.size() >= static_cast<int>(now.HighlightPaths.size());
+        const bool isThere = !found.isEmpty() && found.size() >= static_cast<int>(now.HighlightPaths.size());
         if (now.InteractionType == ForcedPress) Hear(isThere ? found.front() : nullptr);
         if (now.InteractionType != NoInteraction && !isThere && loop.Time() >= patience) lost = true;
         const auto* screen = navigator.GetTopScreen();
@@ -89,11 +98,12 @@ Task<> TutorialModalViewModel::Follow(int index) {
 // In the order of their names: what he takes, then where it belongs.
 QList<QQuickItem*> TutorialModalViewModel::Find() const {
     QList<QQuickItem*> found;
+    const auto& now = Step();
+    const auto& names = now.HighlightPaths;
     const auto* window = navigator.modalContainer.window();
-    if (!window || Step().HighlightPaths.empty()) return found;
-    const auto& names = Step().HighlightPaths;
-    Collect(window->contentItem(), names, found);
+    if (window && now.AutoHighlightObjects && !names.empty()) Collect(window->contentItem(), names, found);
     std::ranges::stable_sort(found, {}, [&](const auto* item) { return std::ranges::find(names, item->objectName()); });
+    if (begun && now.OnShowCallback) found += now.OnShowCallback->Highlighted(navigator);
     return found;
 }
 

@@ -29,6 +29,7 @@ struct TutorialStep {
     std::vector<QString> HighlightPaths = {};  // names of what lies in the light
     TutorialInteractionType InteractionType = TutorialInteractionType::NoInteraction;
     const TutorialCallback* OnShowCallback = nullptr;
+    bool AutoHighlightObjects = true;                             // else only its callback lights any
     std::vector<UIConstants::ModalViewID> RequiredModalIDs = {};  // stay open meanwhile
 };
 

@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "GameEntryPoint.h"
 #include "TutorialController.h"
 #include "pictures.h"
 
@@ -19,6 +20,16 @@ class TutorialTest : public QObject {
         auto* modal = game->navigator.GetTopModal();
         return IsOpen() && modal->viewModel &&
                modal->viewModel->property("text") == game->Get<ILocalizer>().LocalizeAsync(key);
+    }
+    bool IsLit(const char* name) {
+        auto* modal = game->navigator.GetTopModal();
+        return modal->viewModel->property("lit").toList().contains(QVariant::fromValue(game->player.Find(name)));
+    }
+    void Carry(const char* from, const char* to) {
+        const QPoint start = game->player.Centre(from), end = game->player.Centre(to);
+        QTest::mousePress(&game->game.window, Qt::LeftButton, {}, start);
+        for (int i = 1; i <= 4; ++i) QTest::mouseMove(&game->game.window, start + (end - start) * i / 4);
+        QTest::mouseRelease(&game->game.window, Qt::LeftButton, {}, end);
     }
     bool MayPress(const char* name) { return game->player.Find(name) && !game->player.Find("tour-next"); }
     void Picture(const char* name) { SavePicture(game->game.window, QString("tutorial/") + name); }
@@ -53,7 +64,10 @@ private slots:
         Loop().Step();
         Picture("press");
         game->player.Press("tab-squad");
-        WAIT_UNTIL(Loop(), Says("tutorial-squad-ratings") && game->player.Find("ratings"));
+        WAIT_UNTIL(Loop(), Says("tutorial-squad-team") && game->player.Find("highlighted-table"));
+        Picture("team");
+        game->player.Press("tour-next");
+        WAIT_UNTIL(Loop(), Says("tutorial-squad-ratings") && game->player.Find("highlighted-ratings"));
         Picture("ratings");
         game->player.Press("tour-next");
         WAIT_UNTIL(Loop(), Says("tutorial-squad-worst") && game->player.Find("highlighted-row"));
@@ -63,12 +77,21 @@ private slots:
         game->player.Press("home");
         WAIT_UNTIL(Loop(), Says("tutorial-board-open") && MayPress("tab-tactics"));
         game->player.Press("tab-tactics");
-        WAIT_UNTIL(Loop(), Says("tutorial-eleven-pitch") && game->player.Find("pitch"));
+        WAIT_UNTIL(Loop(), Says("tutorial-eleven-pitch") && IsLit("pitch"));
         Picture("pitch");
         game->player.Press("tour-next");
-        WAIT_UNTIL(Loop(), Says("tutorial-eleven-swap") && MayPress("place-13"));
+        WAIT_UNTIL(Loop(), Says("tutorial-eleven-bench") && IsLit("place-13") && !IsLit("place-10"));
+        Picture("bench");
+        game->player.Press("tour-next");
+        WAIT_UNTIL(Loop(), Says("tutorial-eleven-swap") && IsLit("place-13") && IsLit("place-10"));
         Picture("swap");
-        game->Get<Broker<ForceTutorialNextStep>>().Publish({});
+        // A tap on him opens nothing, and he goes nowhere else.
+        game->player.Press("place-13");
+        Carry("place-13", "place-9");
+        QVERIFY(Says("tutorial-eleven-swap"));
+        const QString substitute = game->player.Text("place-13");
+        Carry("place-13", "place-10");
+        QCOMPARE(game->player.Text("place-10"), substitute);
         WAIT_UNTIL(Loop(), Says("tutorial-eleven-done") && game->player.Find("tour-next"));
         game->player.Press("tour-next");
         WAIT_UNTIL(Loop(), Tour().tutorialCompleted);
@@ -91,7 +114,7 @@ private slots:
         game->Visit(TacticsScreen);  // not the next stage's
         QVERIFY(!IsOpen());
         game->Visit(SquadScreen);
-        WAIT_UNTIL(Loop(), Says("tutorial-squad-ratings"));
+        WAIT_UNTIL(Loop(), Says("tutorial-squad-team"));
     }
 
     void whoeverClosesItIsLeftInPeace() {
@@ -102,6 +125,16 @@ private slots:
         game->Visit(ClubOverviewScreen);
         for (int i = 0; i < 30; ++i) Loop().Step();
         QVERIFY(!IsOpen());
+        QCOMPARE(Stage(), 0);
+    }
+
+    void aTestersEveryStartIsTheFirstOne() {
+        auto& tutorials = game->Get<ITutorialsSystem>();
+        Await(Loop(), tutorials.UpdateTutorial("Onboarding", 1));
+        Tour().skipOnboardingTutorial = false;
+        Tour().wipeProgressOnStart = true;
+        game->navigator.CurrentLifetimeScope()->Get<GameEntryPoint>().Start();
+        WAIT_UNTIL(Loop(), Says("tutorial-welcome-hello"));
         QCOMPARE(Stage(), 0);
     }
 
