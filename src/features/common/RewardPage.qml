@@ -36,7 +36,7 @@ Page {
         Label {
             width: parent.width
             height: contentHeight + topPadding
-            topPadding: -Theme.px(root.figure ? 30 : 24)
+            topPadding: root.head ? -Theme.px(root.figure ? 30 : 24) : 0
             text: root.prize
             font: Theme.head(Theme.snug ? 200 : 236)
             fontSizeMode: Text.HorizontalFit
