@@ -1,5 +1,6 @@
-// From the start of the process to the first screen, on an empty data folder and with the local server started in it,
-// beside an empty window.
+// From the start of the process to the first screen, with the local server started in it, beside an empty window: on an
+// empty data folder, and with the club that a player comes back to every day.
+#include "newcomer.h"
 #include "ratio.h"
 
 #include <QGuiApplication>
@@ -14,19 +15,31 @@ static void Run(const QString& program, const QStringList& arguments) {
     if (!process.waitForFinished() || process.exitCode() != 0) qFatal("%s failed", qPrintable(program));
 }
 
-static void FirstScreen(benchmark::State& state) {
-    CompareTimes(
-        state,
-        [] {
-            const QTemporaryDir folder;
-            Run(GAME, {"--check", "--data", folder.path() + "/new"});
-        },
-        [] { Run(QCoreApplication::applicationFilePath(), {"--empty-window"}); });
+static void Itself(const QStringList& arguments) { Run(QCoreApplication::applicationFilePath(), arguments); }
+static void EmptyWindow() { Itself({"--empty-window"}); }
+
+static void FirstStart(benchmark::State& state) {
+    const auto start = [] {
+        const QTemporaryDir folder;
+        Run(GAME, {"--check", "--data", folder.path() + "/new"});
+    };
+    CompareTimes(state, start, EmptyWindow);
 }
-BENCHMARK(FirstScreen)->Iterations(10)->Unit(benchmark::kMillisecond);
+BENCHMARK(FirstStart)->Iterations(10)->Unit(benchmark::kMillisecond);
+
+static void SecondStart(benchmark::State& state) {
+    const QTemporaryDir folder;
+    Itself({"--found", folder.path()});
+    CompareTimes(state, [&] { Run(GAME, {"--check", "--data", folder.path()}); }, EmptyWindow);
+}
+BENCHMARK(SecondStart)->Iterations(10)->Unit(benchmark::kMillisecond);
 
 int main(int argc, char** argv) {
     QGuiApplication app(argc, argv);
+    if (const auto found = app.arguments().indexOf("--found"); found > 0) {
+        Game game({.folder = DataFolder{app.arguments().value(found + 1)}});
+        return EnterGame(game) ? 0 : 1;
+    }
     if (app.arguments().contains("--empty-window")) {
         QQmlApplicationEngine engine;
         engine.loadData("import QtQuick\nWindow { width: 1280; height: 720; visible: true }");
