@@ -1,6 +1,17 @@
+#include "AuctionsTable.h"
+#include "GameServerSettings.h"
+#include "PageEngine.h"
+#include "Scopes.h"
 #include "market/AuctionsDataMapper.h"
 #include "random.h"
 #include "ratio.h"
+#include "registration.h"
+#include "scope.h"
+
+#include <QGuiApplication>
+#include <QQmlComponent>
+#include <QQuickRenderControl>
+#include <QTemporaryDir>
 
 namespace {
 
@@ -38,4 +49,123 @@ void BidsAmongManyToFew(benchmark::State& state) {
 }
 BENCHMARK(BidsAmongManyToFew);
 
+// The page of auctions with three hundred players, in a game that has no server to ask and a window that nobody sees.
+class AuctionsPage {
+public:
+    AuctionsPage() {
+        const qint64 now = ToUnixSeconds(root->Get<Clock>().Now());
+        for (int i = 1; i <= 300; ++i) {
+            auto player = std::make_shared<Player>();
+            player->PlayerInstanceId = i;
+            player->Forename = QString("Jannis");
+            player->Surname = "Penhallow " + QString::number(i);
+            player->CountryID = QString("ENG");
+            player->Position = 1 << i % 16;
+            player->Age = 17 + i % 20;
+            player->Rating = float(40 + i * 37 % 60);
+            player->PlayerPotential = player->Rating + 5;
+            root->Get<PlayerState>().GetData().Players.Set(i, player);
+            MetaGame::Auction auction;
+            auction.Id = QString::number(i);
+            auction.Reward.Items.emplace_back().NumericProperties = {{"playerInstanceId", i}};
+            auction.BidNext.Currencies = {{"cash", "5150000"}};
+            auction.EndTimeSec = now + 600 + i;
+            mapper.Populate(auction, AuctionState::ACTIVE);
+        }
+        window.resize(1280, 720);
+        window.contentItem()->setSize({1280, 720});
+    }
+    void Open() {
+        page.reset();
+        auctions = root->Make<AuctionsTable>();
+        auctions->CreateAsync({.ShowBids = true}).Detach();
+        QQmlComponent component(&root->Get<PageEngine>());
+        component.setData("import Goalward.Market\nAuctionsView {}", QUrl("qrc:/bench.qml"));
+        if (!component.isReady()) qFatal("%s", qPrintable(component.errorString()));
+        page.reset(qobject_cast<QQuickItem*>(
+            component.createWithInitialProperties({{"auctions", QVariant::fromValue(auctions.get())}})));
+        page->setParentItem(window.contentItem());
+        page->setSize({1280, 592});
+        Frame();
+    }
+    void Frame() {
+        QCoreApplication::processEvents();
+        loop.Step();
+        control.polishItems();
+    }
+    // Somebody bids on the first one.
+    void Bid() {
+        const QString text = QString::number(++bids);
+        const OrderedMap<QString, QString> cash{{"cash", text}};
+        const QString end = QString::number(ToUnixSeconds(root->Get<Clock>().Now()) + 600);
+        mapper.Apply({"1", text, StreamType::AuctionBid{"rival", {{cash}}, text}, StreamType::AuctionBidAmount{cash},
+                      "1", "1", end, "1"});
+        root->Get<Broker<BidReceivedEvent>>().Publish({"1"});
+    }
+    std::shared_ptr<Scope> Compose() {
+        auto scope = Scope::Root();
+        scope->Instance(folder);
+        scope->Instance(loop);
+        scope->Instance(nowhere);
+        RegisterGame(*scope);
+        return scope;
+    }
+    QQuickItem* List() { return page->findChild<QQuickItem*>("auctions")->property("list").value<QQuickItem*>(); }
+
+    QTemporaryDir directory;
+    DataFolder folder{directory.path()};
+    MainLoop loop;
+    GameServerSettings nowhere{QUrl("http://127.0.0.1:9"), QUrl("ws://127.0.0.1:9"), ""};
+    std::shared_ptr<Scope> root = Compose();
+    Canvas canvas{*root};
+    AuctionsDataMapper mapper{root->Get<AuctionState>(), root->Get<UserState>()};
+    QQuickRenderControl control;
+    QQuickWindow window{&control};
+    std::shared_ptr<AuctionsTable> auctions;
+    std::unique_ptr<QQuickItem> page;
+    int bids = 0;
+};
+
+// At most 33 ms: two frames from the tap to the auctions.
+void OpeningTheAuctions(benchmark::State& state) {
+    AuctionsPage market;
+    for (auto _ : state) market.Open();
+}
+BENCHMARK(OpeningTheAuctions)->Unit(benchmark::kMillisecond);
+
+// At most 4 ms: a quarter of a frame.
+void ScrollingTheAuctions(benchmark::State& state) {
+    AuctionsPage market;
+    market.Open();
+    auto* list = market.List();
+    double y = 0;
+    for (auto _ : state) {
+        y = y > 14000 ? 0 : y + 23;
+        list->setProperty("contentY", y);
+        market.Frame();
+    }
+}
+BENCHMARK(ScrollingTheAuctions)->Unit(benchmark::kMillisecond);
+
+// At most 4 ms, and one row that is filled again.
+void ABidOnThePage(benchmark::State& state) {
+    AuctionsPage market;
+    market.Open();
+    int filled = 0, bids = 0;
+    const auto counting = market.auctions->tablePart()->OnRowFilled.Subscribe([&](auto&) { ++filled; });
+    for (auto _ : state) {
+        market.Bid();
+        market.Frame();
+        ++bids;
+    }
+    state.counters["rows"] = double(filled) / bids;
+}
+BENCHMARK(ABidOnThePage)->Unit(benchmark::kMillisecond);
+
 }  // namespace
+
+int main(int argc, char** argv) {
+    QGuiApplication app(argc, argv);
+    benchmark::Initialize(&argc, argv);
+    benchmark::RunSpecifiedBenchmarks();
+}

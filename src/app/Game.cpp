@@ -8,6 +8,34 @@
 #include "Scopes.h"
 
 #include <QQmlComponent>
+#include <QTimer>
+
+// The steps of the start follow each other quicker than frames would. Nothing moves before the first screen, so the
+// window draws only what has changed, and the start doesn't wait for it.
+static void HurryUntil(MainLoop& loop, QQuickWindow& window, const std::function<bool()>& isOver) {
+    auto* next = new QTimer(&window);
+    next->setSingleShot(true);  // there may be a nested event loop, such as a dialogue's
+    next->setTimerType(Qt::PreciseTimer);
+    QElapsedTimer sinceLast;
+    sinceLast.start();
+    QObject::connect(next, &QTimer::timeout, next, [=, &loop]() mutable {
+        loop.Step(std::min(double(sinceLast.nsecsElapsed()) / 1e9, 0.25));
+        sinceLast.restart();
+        if (isOver())
+            next->deleteLater();
+        else
+            next->start(4);
+    });
+    next->start(0);
+}
+
+// What the player sees next is read while the server opens its world.
+static void ReadAhead(PreloadedAssetLoader& pages, bool hasClub) {
+    using enum UIConstants::ScreenViewID;
+    if (!hasClub) return pages.LoadAsync(EnumName(ClubCreationManagerNameScreen)).Detach();
+    pages.AddObject("GameFrame", "Frame/GameFrame");
+    for (const QString& page : {QString("GameFrame"), EnumName(ClubOverviewScreen)}) pages.LoadAsync(page).Detach();
+}
 
 Game::Game(GameOptions given) : options(std::move(given)) {
     if (QCoreApplication::applicationVersion().isEmpty()) QCoreApplication::setApplicationVersion(GOALWARD_VERSION);
@@ -22,7 +50,7 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     Compose();
     goingBack = backKey.Pressed.Subscribe([this] { GoBack(); });
     window.show();
-    frames = std::make_unique<FrameSource>(loop);
+    HurryUntil(loop, window, [this] { return frames != nullptr; });
 }
 
 Game::~Game() {
@@ -81,12 +109,13 @@ void Game::OnSceneLoaded(const QString& name, Scope& scope) {
     auto& viewModel = start->Get<InitialEntryPoint>();
     run += viewModel.Ended.Subscribe([this](auto) { Tell(false); });
     QQmlComponent page(&root->Get<PageEngine>(), QUrl("qrc:/Goalward/Game/StartPage.qml"));
-    const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)},
-                                 {"club", LastClub::Remembered(root->Get<Preferences>())}};
+    const QVariantMap club = LastClub::Remembered(root->Get<Preferences>());
+    const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)}, {"club", club}};
     startPage.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
     if (!startPage) throw std::runtime_error(page.errorString().toStdString());
     FillParent(*startPage, *window.contentItem());
     startPage->stackBefore(&canvas->modals);
+    ReadAhead(root->Get<PreloadedAssetLoader>(), !club.isEmpty());
 }
 
 void Game::EndStart() {
@@ -96,6 +125,7 @@ void Game::EndStart() {
 
 void Game::Tell(bool how) {
     started = how;
+    if (!frames) frames = std::make_unique<FrameSource>(loop);
     if (how) loop.Post([this] { EndStart(); });
     Started.Raise(how);
 }
