@@ -1,6 +1,7 @@
 // From the start of the process to the first screen, with the local server started in it, beside an empty window: on an
 // empty data folder, and with the club that a player comes back to every day.
 #include "newcomer.h"
+#include "progress/IStreaksRepository.h"
 #include "ratio.h"
 
 #include <QGuiApplication>
@@ -38,7 +39,10 @@ int main(int argc, char** argv) {
     QGuiApplication app(argc, argv);
     if (const auto found = app.arguments().indexOf("--found"); found > 0) {
         Game game({.folder = DataFolder{app.arguments().value(found + 1)}});
-        return EnterGame(game) ? 0 : 1;
+        if (!EnterGame(game)) return 1;
+        // The day's reward is taken, so that nothing stands before the club.
+        Await(game.loop, game.root->Get<IStreaksRepository>().ClaimStreak("daily_login"));
+        return 0;
     }
     if (app.arguments().contains("--empty-window")) {
         QQmlApplicationEngine engine;

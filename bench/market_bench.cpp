@@ -100,6 +100,11 @@ public:
         loop.Step();
         control.polishItems();
     }
+    // Until all rows have appeared.
+    void Settle() {
+        const QDeadlineTimer enough(1000);
+        while (!enough.hasExpired()) Frame();
+    }
     // Somebody bids on the first one.
     void Bid() {
         const QString text = QString::number(++bids);
@@ -149,6 +154,7 @@ BENCHMARK(OpeningTheAuctions)->Unit(benchmark::kMillisecond);
 // At most 4 ms: a quarter of a frame.
 void ScrollingTheAuctions(benchmark::State& state) {
     AuctionsPage market;
+    market.Settle();
     auto* list = market.List();
     double y = 0;
     for (auto _ : state) {
@@ -162,6 +168,7 @@ BENCHMARK(ScrollingTheAuctions)->Unit(benchmark::kMillisecond);
 // At most 4 ms, and one row that is filled again.
 void ABidOnThePage(benchmark::State& state) {
     AuctionsPage market;
+    market.Settle();
     int filled = 0, bids = 0;
     const auto counting = market.auctions->tablePart()->OnRowFilled.Subscribe([&](auto&) { ++filled; });
     for (auto _ : state) {

@@ -10,24 +10,51 @@
 #include <QQmlComponent>
 #include <QTimer>
 
-// The steps of the start follow each other quicker than frames would. Nothing moves before the first screen, so the
-// window draws only what has changed, and the start doesn't wait for it.
-static void HurryUntil(MainLoop& loop, QQuickWindow& window, const std::function<bool()>& isOver) {
-    auto* next = new QTimer(&window);
-    next->setSingleShot(true);  // there may be a nested event loop, such as a dialogue's
-    next->setTimerType(Qt::PreciseTimer);
-    QElapsedTimer sinceLast;
-    sinceLast.start();
-    QObject::connect(next, &QTimer::timeout, next, [=, &loop]() mutable {
-        loop.Step(std::min(double(sinceLast.nsecsElapsed()) / 1e9, 0.25));
-        sinceLast.restart();
-        if (isOver())
-            next->deleteLater();
-        else
-            next->start(4);
-    });
-    next->start(0);
-}
+// The start doesn't wait for frames: its steps follow each other quicker. Nothing moves before the first screen, and
+// each frame that the window draws holds them up, so it draws few. Once somebody has to answer something, or a slow
+// server keeps the player waiting anyway, there is no hurry.
+class Hurry : public QObject {
+public:
+    Hurry(MainLoop& loop, QQuickWindow& window, std::function<bool()> isOver, std::function<bool()> isAsked)
+        : QObject(&window), loop(loop), window(window), isOver(std::move(isOver)), isAsked(std::move(isAsked)) {
+        next.setSingleShot(true);  // there may be a nested event loop, such as a dialogue's
+        next.setTimerType(Qt::PreciseTimer);
+        later.setSingleShot(true);
+        connect(&next, &QTimer::timeout, this, &Hurry::Step);
+        connect(&later, &QTimer::timeout, &window, &QQuickWindow::requestUpdate);
+        window.installEventFilter(this);
+        sinceBegin.start();
+        sinceStep.start();
+        next.start(0);
+    }
+
+private:
+    static constexpr int Pause = 250, Patience = 3000;  // ms between two frames, and until the hurry is over
+
+    bool TakesItsTime() const { return isOver() || isAsked() || sinceBegin.elapsed() > Patience; }
+    void Step() {
+        loop.Step(std::min(double(sinceStep.nsecsElapsed()) / 1e9, 0.25));
+        sinceStep.restart();
+        if (!isOver()) return next.start(TakesItsTime() ? 16 : 4);
+        window.requestUpdate();  // it may have held one back
+        deleteLater();
+    }
+    bool eventFilter(QObject*, QEvent* event) override {
+        if (event->type() != QEvent::UpdateRequest) return false;
+        if (TakesItsTime() || !sinceFrame.isValid() || sinceFrame.elapsed() >= Pause) {
+            sinceFrame.start();
+            return false;
+        }
+        if (!later.isActive()) later.start(Pause - static_cast<int>(sinceFrame.elapsed()));
+        return true;
+    }
+
+    MainLoop& loop;
+    QQuickWindow& window;
+    const std::function<bool()> isOver, isAsked;
+    QTimer next, later;
+    QElapsedTimer sinceBegin, sinceStep, sinceFrame;
+};
 
 // What the player sees next is read while the server opens its world.
 static void ReadAhead(PreloadedAssetLoader& pages, bool hasClub) {
@@ -50,7 +77,9 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     Compose();
     goingBack = backKey.Pressed.Subscribe([this] { GoBack(); });
     window.show();
-    HurryUntil(loop, window, [this] { return frames != nullptr; });
+    new Hurry(
+        loop, window, [this] { return frames != nullptr; },
+        [this] { return root->Get<Navigator>().GetModalCount() > 0; });
 }
 
 Game::~Game() {
@@ -111,9 +140,7 @@ void Game::OnSceneLoaded(const QString& name, Scope& scope) {
     QQmlComponent page(&root->Get<PageEngine>(), QUrl("qrc:/Goalward/Game/StartPage.qml"));
     const QVariantMap club = LastClub::Remembered(root->Get<Preferences>());
     const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)}, {"club", club}};
-    startPage.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
-    if (!startPage) throw std::runtime_error(page.errorString().toStdString());
-    FillParent(*startPage, *window.contentItem());
+    startPage = Lay(page, properties, *window.contentItem());
     startPage->stackBefore(&canvas->modals);
     ReadAhead(root->Get<PreloadedAssetLoader>(), !club.isEmpty());
 }

@@ -44,6 +44,20 @@ void FillParent(QQuickItem& item, QQuickItem& parent) {
     QQmlProperty::write(&item, "anchors.fill", QVariant::fromValue(&parent));
 }
 
+std::unique_ptr<QQuickItem> Make(QQmlComponent& page, QVariantMap properties, const QQuickItem& parent) {
+    properties["width"] = parent.width();
+    properties["height"] = parent.height();
+    std::unique_ptr<QObject> made(page.createWithInitialProperties(properties));
+    if (!qobject_cast<QQuickItem*>(made.get())) throw std::runtime_error(page.errorString().toStdString());
+    return std::unique_ptr<QQuickItem>(static_cast<QQuickItem*>(made.release()));
+}
+
+std::unique_ptr<QQuickItem> Lay(QQmlComponent& page, QVariantMap properties, QQuickItem& parent) {
+    auto item = Make(page, std::move(properties), parent);
+    FillParent(*item, parent);
+    return item;
+}
+
 Shield::Shield() {
     setAcceptedMouseButtons(Qt::AllButtons);
     setAcceptHoverEvents(true);

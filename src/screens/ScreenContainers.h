@@ -47,6 +47,12 @@ public:
 // Lays an item over the whole of another one, and keeps it so.
 void FillParent(QQuickItem& item, QQuickItem& parent);
 
+// A page that is to fill another item. It has its final size from the first, so that nothing is laid out twice. Fails
+// with what is wrong in the page.
+std::unique_ptr<QQuickItem> Make(QQmlComponent& page, QVariantMap properties, const QQuickItem& parent);
+// Makes it and lays it there.
+std::unique_ptr<QQuickItem> Lay(QQmlComponent& page, QVariantMap properties, QQuickItem& parent);
+
 // Keeps every touch from what lies below it.
 class Shield : public QQuickItem {
 public:

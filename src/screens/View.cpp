@@ -41,10 +41,7 @@ Task<> View::Run(ViewStep step) {
 void View::Build(QQuickItem& place) {
     QVariantMap properties{{"visible", false}};
     if (viewModel) properties["viewModel"] = QVariant::fromValue(viewModel);
-    std::unique_ptr<QObject> made(page.createWithInitialProperties(properties));
-    if (!qobject_cast<QQuickItem*>(made.get()))
-        throw std::runtime_error((identifier + " has no page: " + page.errorString()).toStdString());
-    item.reset(static_cast<QQuickItem*>(made.release()));
+    item = Make(page, properties, place);
     item->setFlag(QQuickItem::ItemIsFocusScope);
     FillParent(*item, place);
 }

@@ -29,7 +29,5 @@ Canvas::Canvas(Scope& root)
     const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)},
                                  {"departures", QVariant::fromValue(&Departures::Of(viewModel))},
                                  {"z", 1}};
-    spinner.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
-    if (!spinner) throw std::runtime_error(page.errorString().toStdString());
-    FillParent(*spinner, modals);
+    spinner = Lay(page, properties, modals);
 }

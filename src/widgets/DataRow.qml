@@ -11,11 +11,18 @@ Item {
     required property TableRowStyles style
     property bool carried: false            // the copy that follows the finger
     property real bleed: 0                  // how far the ground reaches beyond the columns
+    property bool appears: true             // its cells are made once it does
+    property bool made: false
     readonly property color face: row.selected && !carried ? style.selectedTextColor : style.textColor
 
     objectName: row.highlighted ? "highlighted-row" : ""
     opacity: ground.shade
-    Component.onCompleted: {
+    onAppearsChanged: makeCells()
+    Component.onCompleted: makeCells()
+    function makeCells() {
+        if (made || !appears)
+            return
+        made = true
         for (let i = 0; i < columns.length; ++i)
             (columns[i].content || plain).createObject(root, { cell: row.cell(i), column: columns[i], line: root, index: i })
     }

@@ -198,6 +198,7 @@ Item {
             Rectangle { visible: line.parting && line.height > 0; x: root.bleed; width: root.width; anchors.bottom: parent.bottom; height: Theme.px(4); color: Theme.ink }
             DataRow {
                 visible: !row.isSubHeader
+                appears: line.presence > 0 && !row.isSubHeader
                 x: root.bleed
                 width: root.width
                 bleed: root.bleed

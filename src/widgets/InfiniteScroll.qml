@@ -24,16 +24,18 @@ ListView {
     readonly property bool armedTop: pullTop > labelOffset * pullValue
     readonly property bool armedBottom: pullBottom > labelOffset * pullValue
 
-    // How much of a row is there yet: after a jump they appear one after another, from the top.
+    // How much of a row is there yet: after a jump they appear one after another, from the top. Whoever scrolls on at once
+    // doesn't wait for those below.
     function presence(row) {
-        return opening.running ? Math.max(0, Math.min(1, (opening.elapsed - 16 * (row - opening.first)) / 250)) : 1
+        return opening.running ? Math.max(0, Math.min(1, (opening.elapsed - 16 * Math.min(row - opening.first, 16)) / 250)) : 1
     }
     function jumpTo(row) {
         way.stop()
-        positionViewAtIndex(row, ListView.Beginning)
-        opening.first = Math.max(0, indexAt(0, contentY))
+        opening.first = -1      // none is there yet
         if (creationStyle !== Table.None)
             opening.restart()
+        positionViewAtIndex(row, ListView.Beginning)
+        opening.first = Math.max(0, indexAt(0, contentY))
     }
     function moveTo(row, seconds, timeBasedOnDistance) {
         way.stop()
@@ -75,12 +77,13 @@ ListView {
 
     NumberAnimation {
         id: opening
-        property int first
+        property int first: -1
+        running: root.creationStyle !== Table.None
         property real elapsed
         target: opening
         property: "elapsed"
         from: 0
-        to: 1000
+        to: 520
         duration: to
     }
     NumberAnimation {

@@ -389,6 +389,7 @@ private slots:
 
     void contentLeavesARowBeforeItFollowsToTheNext() {
         table->Init(Rows({"1|a", "2|b"}));
+        table->SetAnimationStyle(Table::None);
         const auto& page = window->Show(*engine, R"(DataTable {
             id: list
             property string heard

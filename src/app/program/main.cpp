@@ -1,6 +1,7 @@
 #include "Game.h"
 #include "NavigationMessages.h"
 #include "Navigator.h"
+#include "device/IDeviceFacts.h"
 #include "log_file.h"
 
 #include <QCommandLineParser>
@@ -10,6 +11,13 @@
 // Nobody needs a display to read what the program is and takes.
 static bool OnlyTells(const QString& argument) {
     return QStringList{"-h", "--help", "--help-all", "-v", "--version"}.contains(argument);
+}
+
+// Where there is no graphics card, the processor draws. Qt's own painter does it several times as fast as a card that
+// is played by software, and only where something has changed.
+static void ChooseRenderer() {
+    if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND") && LinuxDevice().Read().gpuType.isEmpty())
+        QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 }
 
 int main(int argc, char** argv) {
@@ -31,6 +39,7 @@ int main(int argc, char** argv) {
                         {"check", "Open the first screen and end; 1 if it can't be reached."}});
     options.process(*app);
 
+    ChooseRenderer();
     const DataFolder folder{options.value("data")};
     const LogFile log(folder.File("goalward.log"));
     Game game({.folder = folder,

@@ -58,10 +58,7 @@ ConsoleWindow::ConsoleWindow(Scope& root, QQuickItem& window) : console(root.Get
 
 void ConsoleWindow::Show(Scope& root, QQuickItem& window) {
     QQmlComponent component(&root.Get<PageEngine>(), QUrl("qrc:/Goalward/Console/ConsoleWindow.qml"));
-    if (!component.isReady()) throw std::runtime_error(component.errorString().toStdString());
-    const QVariantMap properties{{"viewModel", QVariant::fromValue(&console)}, {"z", 1}};
-    page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
-    FillParent(*page, window);
+    page = Lay(component, {{"viewModel", QVariant::fromValue(&console)}, {"z", 1}}, window);
 }
 
 bool ConsoleWindow::Close() {

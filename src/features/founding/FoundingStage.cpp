@@ -10,8 +10,5 @@ FoundingStage::FoundingStage(PageEngine& engine, PageContainer& pages, Founding&
 
 void FoundingStage::Open() {
     QQmlComponent page(&engine, QUrl("qrc:/Goalward/Founding/FoundingStage.qml"));
-    const QVariantMap properties{{"founding", QVariant::fromValue(&founding)}, {"z", -1}};
-    cover.reset(qobject_cast<QQuickItem*>(page.createWithInitialProperties(properties)));
-    if (!cover) throw std::runtime_error(page.errorString().toStdString());
-    FillParent(*cover, pages);
+    cover = Lay(page, {{"founding", QVariant::fromValue(&founding)}, {"z", -1}}, pages);
 }

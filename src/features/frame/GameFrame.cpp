@@ -10,10 +10,8 @@ GameFrame::GameFrame(Scope& scene, QQuickItem& window, PageContainer& screens)
         {"viewModel", QVariant::fromValue(&bars)},
         {"menu", QVariant::fromValue(&scene.Get<LeftMenuViewModel>())},
         {"messages", QVariant::fromValue(&scene.Get<AssistantManagerNotificationHandlerViewModel>())}};
-    if (!component.isReady()) throw std::runtime_error(component.errorString().toStdString());
-    page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
     const auto* lowest = window.childItems().front();
-    FillParent(*page, window);
+    page = Lay(component, properties, window);
     page->stackBefore(lowest);
     screens.setParentItem(page->property("room").value<QQuickItem*>());
 }
