@@ -83,7 +83,11 @@ Page {
             text: Texts.of(page.phase === "ended" ? "before-next-season" : page.phase === "over" ? "after-the-match" : "before-kick-off")
         }
         Flickable {
-            anchors { left: head.left; right: head.right; top: head.bottom; bottom: pass.top; bottomMargin: Theme.gap }
+            // Of the row below the last whole one there is enough to be read, or nothing.
+            readonly property real room: pass.y - Theme.gap - y
+            readonly property real rest: room % Theme.px(Theme.snug ? 52 : 64)
+            anchors { left: head.left; right: head.right; top: head.bottom }
+            height: rest < Theme.px(30) ? room - rest : room
             contentHeight: notes.height
             interactive: contentHeight > height
             boundsBehavior: Flickable.StopAtBounds
