@@ -7,6 +7,7 @@ QVariant LiveRowModel::data(const QModelIndex& index, int role) const {
 
 void LiveRowModel::Change(const std::vector<Row>& next) {
     const auto before = rows.size();
+    std::vector<Row> leaving;
     for (int i = Count() - 1; i >= 0; --i) {
         if (std::ranges::count(next, rows[static_cast<std::size_t>(i)])) continue;
         beginRemoveRows({}, i, i);
@@ -28,10 +29,5 @@ void LiveRowModel::Change(const std::vector<Row>& next) {
         }
     }
     if (rows.size() != before) emit countChanged();
-    if (!leaving.empty()) forgetting.start(1000, this);
-}
-
-void LiveRowModel::timerEvent(QTimerEvent*) {
-    forgetting.stop();
-    leaving.clear();
+    gone.Keep(leaving);
 }

@@ -6,12 +6,11 @@
 //   messages.Show(newest, [&](const auto& message) { return std::make_shared<InboxRow>(message, texts); });
 #pragma once
 
+#include "DepartedRows.h"
+
 #include <QAbstractListModel>
-#include <QBasicTimer>
 #include <QQmlEngine>
 #include <algorithm>
-#include <memory>
-#include <vector>
 
 class LiveRowModel : public QAbstractListModel {
     Q_OBJECT
@@ -32,13 +31,11 @@ protected:
     using Row = std::shared_ptr<QObject>;
     // Takes out who has gone, moves who has moved, puts in who is new.
     void Change(const std::vector<Row>& next);
-    void timerEvent(QTimerEvent* event) override;
 
     std::vector<Row> rows;
 
 private:
-    std::vector<Row> leaving;  // a view reads its rows until it has laid itself out anew, in one of the next frames
-    QBasicTimer forgetting;
+    DepartedRows gone{*this};
 };
 
 template <class T> class LiveRows : public LiveRowModel {

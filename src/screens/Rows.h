@@ -8,12 +8,10 @@
 //   if (const auto row = messages.Find(tapped)) Open(row).Detach();
 #pragma once
 
+#include "DepartedRows.h"
 #include "shown.h"
 
-#include <QTimer>
 #include <algorithm>
-#include <memory>
-#include <vector>
 
 // Offers them to QML as a list of that name.
 #define SHOWN_ROWS(Row, name)                                                       \
@@ -27,7 +25,7 @@ private:
 
 template <class Row> class Rows {
 public:
-    template <class Owner> Rows(Owner* owner, void (Owner::*changed)()) : shown(owner, changed), owner(*owner) {}
+    template <class Owner> Rows(Owner* owner, void (Owner::*changed)()) : shown(owner, changed), gone(*owner) {}
 
     // One row for each thing, in this order. A row whose "subject" is among them stays, and so does what the player
     // sees of it.
@@ -49,9 +47,7 @@ public:
         if (shown.value() == pointers) return;
         shown = pointers;
         rows.swap(next);
-        // What the page has drawn of the old rows reads them until it has gone, each inner piece a moment later.
-        gone.push_back(std::move(next));
-        QTimer::singleShot(1000, &owner, [this] { gone.erase(gone.begin()); });
+        gone.Keep(next);
     }
     void Clear() { Show({}); }
 
@@ -69,7 +65,6 @@ public:
     ShownValue<QList<Row*>> shown;
 
 private:
-    QObject& owner;
     std::vector<std::shared_ptr<Row>> rows;
-    std::vector<std::vector<std::shared_ptr<Row>>> gone;  // from the page, a moment ago
+    DepartedRows gone;
 };
