@@ -43,6 +43,7 @@ struct Economy : IEconomySystem {
     Task<> RefreshStore() override { co_return; }
     Task<> RefreshWallet() override {
         ++refreshes;
+        if (isAway) throw ServerError("no answer", -1);
         co_return;
     }
     Task<MetaGame::PurchaseAck> PurchaseStoreItem(QString) override { co_return MetaGame::PurchaseAck(); }
@@ -52,6 +53,7 @@ struct Economy : IEconomySystem {
     MetaGame::Store store;
     MetaGame::Wallet wallet;
     int refreshes = 0;
+    bool isAway = false;
 };
 struct Objectives : IObjectivesRepository {
     Task<> UpdateObjective(QString id) override {
@@ -97,6 +99,7 @@ private slots:
         state.ResetData();
         objectives.advanced.clear();
         economy.refreshes = 0;
+        economy.isAway = false;
     }
     void aStatReadsAsThePlayerExpects_data() {
         QTest::addColumn<QString>("json");
@@ -135,6 +138,7 @@ private slots:
         facilitiesAreFiledWithTheirLevels();
         server.records = {FromServer("Stadium_Capacity", FacilityType::Stadium, 3)};
         server.records[0].isUpgrading = true;
+        economy.isAway = true;  // what is being built is, whether or not the wallet can be seen
         QCOMPARE(Await(loop, repository->UpgradeFacility(SubFacilityType::Stadium_Capacity, 2499)), "success");
         const auto seats = state.GetSubFacilityByType(FacilityType::Stadium, SubFacilityType::Stadium_Capacity);
         QCOMPARE(seats->MaxLevel.Get(), 8);

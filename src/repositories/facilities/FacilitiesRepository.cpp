@@ -1,5 +1,7 @@
 #include "facilities/FacilitiesRepository.h"
 
+#include "Replies.h"
+
 using GWDConstants::CurrencyType;
 using GWDConstants::SubFacilityType;
 
@@ -81,7 +83,7 @@ int FacilitiesRepository::MaxLevelOf(SubFacilityType type) const {
 
 Task<std::shared_ptr<Facility>> FacilitiesRepository::Take(ServerTypes::Facility changed, SubFacilityType type,
                                                            int maxLevel) {
-    co_await economy.RefreshWallet();
+    co_await LogFailure(economy.RefreshWallet());  // the builders have been told already
     auto facility = mapper.Populate(changed);
     if (!facility) co_return nullptr;
     state.UpdateFacility(facility);
