@@ -31,7 +31,7 @@ Page {
         }
     }
     FetchedArea {
-        anchors { fill: body; topMargin: Theme.gap }
+        anchors.fill: body
         fetching: page.viewModel.fetching
         empty: !body.visible
         text: Texts.of("facilities-not-fetched")

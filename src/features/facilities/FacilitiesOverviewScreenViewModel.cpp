@@ -35,16 +35,24 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
 }
 
 Task<> FacilitiesOverviewScreenViewModel::OnShown(FacilitiesOverviewParams params) {
+    SetViewModelData({});  // who comes for nothing next time sees all of them
     view.CreateSubscription(backButtonOverride, [this](const auto&) { GoBack(); });
     FollowTheClock().Detach(view.showingTasks);
     cameForPart = params.facilityType != GWDConstants::FacilityType::NotSet;
-    co_await fetching.Run();
-    SetViewModelData({});  // whoever comes back finds the page as he left it
+    wanted = params;
+    open = nullptr;
+    EnterWanted();
+    return fetching.Run();
+}
+
+void FacilitiesOverviewScreenViewModel::EnterWanted() {
     for (const auto& plot : facilities) {
-        if (plot->subject->FacilityType != params.facilityType) continue;
+        if (plot->subject->FacilityType != wanted.facilityType) continue;
         enter(plot.get());
         for (const auto& part : plot->parts)
-            if (part->subject->SubFacilityType == params.subFacilityType) chosen = part.get();
+            if (part->subject->SubFacilityType == wanted.subFacilityType) chosen = part.get();
+        wanted = {};
+        return;
     }
 }
 
@@ -54,6 +62,7 @@ Task<> FacilitiesOverviewScreenViewModel::Fetch() {
         return std::make_shared<FacilityPlot>(facility, texts, money, now);
     });
     seats.setBinding([this] { return state.GetStadiumCapacity(); });
+    EnterWanted();
 }
 
 void FacilitiesOverviewScreenViewModel::enter(FacilityPlot* plot) {
@@ -120,7 +129,7 @@ Task<> FacilitiesOverviewScreenViewModel::ShortenByAdvert() {
     now = clock.Now();
     Say(texts.LocalizeAsync("facilities-reduced-time-ad", "Number", advertMinutes));
     notifications.CancelScheduledNotificationsByType(LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE);
-    if (part->building) AnnounceEnd(*part, {});
+    AnnounceEnd(*part, {});
 }
 
 Task<> FacilitiesOverviewScreenViewModel::FinishForGold() {
@@ -165,6 +174,7 @@ void FacilitiesOverviewScreenViewModel::LogPurchase(const char* name, const char
 
 // The player hears of the finished upgrade also when the game is closed, and comes back to this page by a tap.
 void FacilitiesOverviewScreenViewModel::AnnounceEnd(const SubFacilityRow& part, NotificationIntent intent) {
+    if (!part.building) return;
     const auto left = part.subject->BuildingEndTime.Get() - clock.Now();
     intent.screenID = ScreenViewID::FacilitiesOverviewScreen;
     notifications.ScheduleNotification(

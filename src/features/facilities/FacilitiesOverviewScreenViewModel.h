@@ -39,6 +39,7 @@ public:
 private:
     void GoBack();
     Task<> Fetch();
+    void EnterWanted();
     std::shared_ptr<SubFacilityRow> Find(const SubFacilityRow* part) const;
     Task<> Upgrade(std::shared_ptr<SubFacilityRow> part);
     Task<> ShortenByAdvert();
@@ -62,7 +63,8 @@ private:
     IAnalyticsHandler& analytics;
     AdsController& adverts;
     const Broker<BackButtonOverrideEvent>& backButtonOverride;
-    bool cameForPart = false;  // from another page, to which the way back leads
+    bool cameForPart = false;         // from another page, to which the way back leads
+    FacilitiesOverviewParams wanted;  // that part, until it is there
     Reactive<Moment> now;
     Fetching fetching{"The facilities", [this] { return Fetch(); }};
 };

@@ -54,6 +54,12 @@ Item {
                 required property SubFacilityRow modelData
                 required property int index
                 readonly property bool chosen: root.viewModel.chosen === modelData
+                readonly property int whole: Math.floor(modelData.level)
+                // While the builders are busy there is nothing to choose, but what they do first to be told.
+                function press() {
+                    if (root.free) root.viewModel.chosen = modelData
+                    else if (!modelData.building) root.viewModel.upgrade(modelData)
+                }
                 width: (columns.width + columns.spacing) / root.plot.parts.length - columns.spacing
                 height: columns.height
                 PartTower {
@@ -62,14 +68,16 @@ Item {
                     visible: !root.stadium
                     glows: part.modelData.building || root.free && part.chosen && !part.modelData.complete
                     anchors { left: parent.left; leftMargin: Theme.px(28); bottom: parent.top }
-                    width: Math.min(parent.width - Theme.px(56), Theme.px(120))
+                    width: Math.min(parent.width - Theme.px(56), Math.max(Theme.px(120), parent.width * 0.42))
+                    sign: part.modelData.building && part.whole > 7 ? "" : Plots.sign(part.modelData)  // the crane's hook is there
                     storey: (sky.height - Theme.px(Theme.snug ? 100 : 116)) / 12
                 }
                 Crane {
                     visible: house.visible && part.modelData.building
                     anchors { left: house.horizontalCenter; leftMargin: -width * 0.18; bottom: parent.top }
                     width: Theme.px(160)
-                    height: house.storey * Math.min(11, part.modelData.level + 6)
+                    height: house.storey * Math.min(12.3, part.whole + 7.5)
+                    drop: Math.max(Theme.px(4), Math.min(height * 0.16, height * 0.9 - house.storey * (part.whole + 3) - load * 0.6 - Theme.px(6)))
                 }
                 // The ground line counts the levels.
                 Row {
@@ -97,16 +105,16 @@ Item {
                         spacing: Theme.px(6)
                         topPadding: Theme.px(4)
                         Icon { name: part.modelData.building ? "up" : part.modelData.complete ? "check" : "cash"; size: Theme.px(18); color: Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter }
-                        Label { text: part.modelData.building ? Texts.of("facility-building") : part.modelData.complete ? Texts.of("facility-complete") : part.modelData.price; font: Theme.strong; rightPadding: Theme.px(10) }
+                        Label { text: part.modelData.building ? Texts.of("facility-building") : part.modelData.complete ? Texts.of("facilities-level-max") : part.modelData.price; font: Theme.strong; rightPadding: Theme.px(10) }
                         Icon { visible: time.text !== ""; name: "clock"; size: Theme.px(16); color: Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter }
                         Label { id: time; text: part.modelData.building || part.modelData.complete ? "" : part.modelData.time }
                     }
                 }
-                ThornvaleButton { anchors { fill: parent; topMargin: Theme.px(Theme.snug ? 100 : 116) - sky.height; bottomMargin: root.free ? Theme.touch : 0 } shade: false; text: part.modelData.name; objectName: "part-" + part.modelData.kind; onClicked: root.viewModel.chosen = part.modelData }
+                ThornvaleButton { anchors { fill: parent; topMargin: Theme.px(Theme.snug ? 100 : 116) - sky.height; bottomMargin: root.free ? Theme.touch : 0 } shade: false; text: part.modelData.name; objectName: "part-" + part.modelData.kind; onClicked: part.press() }
                 ActionButton {
                     visible: root.free && !part.modelData.complete
                     anchors.bottom: parent.bottom
-                    width: parent.width
+                    width: Math.min(parent.width, Theme.px(384))
                     kind: part.chosen ? "spot" : "quiet"
                     busy: part.modelData.busy
                     text: Texts.of("facility-build-level", {level: Math.floor(part.modelData.level) + 1})

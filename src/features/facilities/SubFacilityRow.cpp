@@ -42,6 +42,8 @@ SubFacilityRow::SubFacilityRow(std::shared_ptr<SubFacility> shown, ILocalizer& t
     });
     time.setBinding([&] {
         const auto next = part.NextLevel.Get();
-        return next ? texts.LocalizeAsync("time-hours", "hours", next->UpgradeTimeHours.Get()) : QString();
+        if (!next) return QString();
+        const int hours = next->UpgradeTimeHours;
+        return texts.LocalizeAsync(hours > 1 ? "facilities-upgrade-hours" : "facilities-upgrade-hour", "number", hours);
     });
 }

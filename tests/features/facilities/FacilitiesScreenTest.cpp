@@ -57,6 +57,8 @@ private slots:
         WAIT_UNTIL(game.loop, game.player.Find("finish"));
         save("building");
         WAIT_UNTIL(game.loop, game.IsAnnounced());
+        game.player.Press("part-Attacking_Training_Ground");
+        WAIT_UNTIL(game.loop, game.player.Text("toast") == "To be finished first: Training places");
 
         const Moment end = game.Part()->BuildingEndTime;
         game.player.Press("shorten");
@@ -73,6 +75,20 @@ private slots:
         WAIT_UNTIL(game.loop, game.Get<Preferences>().GetText("PendingNotifications") == "[]");
         game.player.Press("back");
         WAIT_UNTIL(game.loop, game.navigator.GetTopScreenID() == FinancesScreen);
+    }
+
+    void whoHasToLoadAgainStillFindsHisPart() {
+        GameAtHand game;
+        game.Open();
+        game.server.RefuseNext(500, "closed", "rpc_get_facilities_data");
+        game.Visit(FacilitiesOverviewScreen,
+                   FacilitiesOverviewParams{FacilityType::Scouting, SubFacilityType::Scouting_Criteria});
+        game.player.Press("notice-action");
+        WAIT_UNTIL(game.loop, game.player.Find("build-Scouting_Criteria"));
+        game.player.Press("back");
+        WAIT_UNTIL(game.loop, game.navigator.GetTopScreenID() == ClubOverviewScreen);
+        game.Visit(FacilitiesOverviewScreen);
+        WAIT_UNTIL(game.loop, game.player.Find("TrainingGround"));  // all of them
     }
 
     // By the phone the builders are done, by the server they aren't: nobody pays for the difference.
