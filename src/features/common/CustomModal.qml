@@ -8,10 +8,10 @@ AskSheet {
 
     question: viewModel.title
     message: viewModel.message
-    icon: "whistle"
+    icon: viewModel.icon
     onClosed: viewModel.cancel()
     buttons: [
-        ActionButton { text: page.viewModel.confirmText; objectName: "confirm"; onClicked: page.viewModel.confirm() },
+        ActionButton { kind: page.viewModel.isFinal ? "stop" : "spot"; text: page.viewModel.confirmText; objectName: "confirm"; onClicked: page.viewModel.confirm() },
         ActionButton { visible: text !== ""; kind: "line"; text: page.viewModel.cancelText; objectName: "cancel"; onClicked: page.viewModel.cancel() }
     ]
 }

@@ -11,6 +11,8 @@ Task<> CustomModalViewModel::OnShown(CustomModalParams params) {
     WriteGiven(message, QString(params.Message).replace("<br>", "\n"), texts, "are-you-sure");
     WriteGiven(confirmText, params.ConfirmButtonText, texts, "ok");
     cancelText = params.CancelButtonText;
+    icon = params.Icon;
+    isFinal = params.IsFinal;
     onConfirm = params.OnConfirm;
     co_return;
 }

@@ -14,6 +14,8 @@ class CustomModalViewModel : public BaseModalViewModel {
     SHOWN(QString, message)
     SHOWN(QString, confirmText)
     SHOWN(QString, cancelText)  // empty: there is nothing to choose
+    SHOWN(QString, icon)
+    SHOWN(bool, isFinal)
 
 public:
     CustomModalViewModel(BaseModalView& view, Navigator& navigator, ILocalizer& texts);

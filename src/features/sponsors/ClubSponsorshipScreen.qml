@@ -26,9 +26,9 @@ Page {
                         id: banner
                         required property var modelData
                         width: (money.width - money.spacing) / 2
-                        Label { text: banner.modelData.period; color: Theme.spotInk }
-                        Label { width: parent.width; text: banner.modelData.balance; font: Theme.title; minimumPixelSize: Theme.figure.pixelSize; color: Theme.second }
                         Label { width: parent.width; text: banner.modelData.income; font: Theme.small; color: Theme.spotInk }
+                        Label { width: parent.width; text: banner.modelData.balance; font: Theme.title; minimumPixelSize: Theme.figure.pixelSize; color: Theme.second }
+                        Label { text: banner.modelData.period; color: Theme.spotInk }
                     }
                 }
             }
@@ -41,10 +41,10 @@ Page {
                     visible: page.viewModel.shirtName !== ""
                     anchors.centerIn: parent
                     width: parent.width * 0.5
-                    height: chest.height + Theme.px(12)
+                    height: chest.contentHeight + Theme.px(12)
                     color: Theme.white
                     border { width: Theme.px(2); color: Theme.ink }
-                    Label { id: chest; anchors.centerIn: parent; width: parent.width - Theme.px(12); horizontalAlignment: Text.AlignHCenter; text: page.viewModel.shirtName; font: Theme.figure; wrapMode: Text.Wrap; lineHeight: 0.9; objectName: "shirt-name" }
+                    Label { id: chest; anchors.centerIn: parent; width: parent.width - Theme.px(12); height: parent.parent.height * 0.3; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; text: page.viewModel.shirtName; font: Theme.figure; fontSizeMode: Text.Fit; minimumPixelSize: Theme.tag.pixelSize; wrapMode: Text.WordWrap; lineHeight: 0.9; objectName: "shirt-name" }
                 }
             }
         }

@@ -1,24 +1,23 @@
 #include "ClubSponsorshipScreenViewModel.h"
 
+#include "numbers.h"
 #include "parameters/ModalParams.h"
 
 using UIConstants::ModalViewID;
 
 ClubSponsorshipScreenViewModel::ClubSponsorshipScreenViewModel(BaseScreenView& view,
                                                                const ClubSponsorshipSources& sources, Looks& looks,
-                                                               Navigator& navigator, ILocalizer& texts,
-                                                               const MonetaryFormatter& money, MainLoop& loop,
+                                                               Navigator& navigator, ILocalizer& texts, MainLoop& loop,
                                                                const Clock& clock)
     : BaseScreenViewModel(view),
       on(sources),
       navigator(navigator),
       texts(texts),
-      money(money),
       loop(loop),
       clock(clock),
       now(clock.Now()) {
     for (const auto& sponsor : on.sponsors.GetData().Sponsors)
-        adverts.push_back(std::make_shared<FilledSponsor>(sponsor, texts, money));
+        adverts.push_back(std::make_shared<FilledSponsor>(sponsor, texts));
     SetupSponsors();
     club.setBinding([this, &looks] { return looks.Club(on.user.GetUserId()); });
     shirtName.setBinding([this] {
@@ -27,8 +26,8 @@ ClubSponsorshipScreenViewModel::ClubSponsorshipScreenViewModel(BaseScreenView& v
     });
     carousel.setBinding([this] {
         const auto& books = on.finances.GetData();
-        return QVariantList{Banner("this-season", books.SeasonalTransactions.Total),
-                            Banner("today", books.DailyTransactions.Total)};
+        return QVariantList{Banner("total-income", "per-season", books.SeasonalTransactions.Total),
+                            Banner("daily-total-income", "per-day", books.DailyTransactions.Total)};
     });
 }
 
@@ -46,7 +45,7 @@ void ClubSponsorshipScreenViewModel::SetupSponsors() {
         row->sponsor.setBinding([this, slot] { return SponsorIn(slot); });
         row->time.setBinding([this, slot] {
             const auto deal = DealIn(slot);
-            return deal ? texts.LocalizeAsync("days-left", "number", DaysLeft(*deal, clock, now.value())) : QString();
+            return deal ? TimeLeft(*deal) : QString();
         });
         rows.push_back(row);
     }
@@ -72,11 +71,17 @@ int ClubSponsorshipScreenViewModel::CurrentLevel() const {
     return first ? first->CurrentLevel.Get() : 0;
 }
 
-QVariantMap ClubSponsorshipScreenViewModel::Banner(const char* period, const Transactions& total) const {
-    const QString income = money.GetValueText(total.In, {.showCurrencySymbol = false});
-    return {{"period", texts.LocalizeAsync(period)},
-            {"balance", money.GetBalanceText(total.In - total.Out)},
-            {"income", texts.LocalizeAsync("money-came-in", "amount", income)}};
+QString ClubSponsorshipScreenViewModel::TimeLeft(const ClubSponsorData& deal) const {
+    const int days = DaysLeft(deal, clock, now.value());
+    return days > 1 ? texts.LocalizeAsync("sponsor-days-remaining", "number", days)
+                    : texts.LocalizeAsync("sponsor-last-day");
+}
+
+QVariantMap ClubSponsorshipScreenViewModel::Banner(const char* income, const char* period,
+                                                   const Transactions& total) const {
+    return {{"income", texts.LocalizeAsync(income, "amount", GroupedText(total.In))},
+            {"balance", GroupedText(total.In - total.Out)},
+            {"period", texts.LocalizeAsync(period)}};
 }
 
 Task<> ClubSponsorshipScreenViewModel::OnShown() {
@@ -111,6 +116,8 @@ void ClubSponsorshipScreenViewModel::end(Sponsor* tapped) {
     question.Message = texts.LocalizeAsync("sponsor-end-deal-message");
     question.ConfirmButtonText = texts.LocalizeAsync("sponsor-end-deal");
     question.CancelButtonText = texts.LocalizeAsync("sponsor-keep-deal");
+    question.Icon = "contract";
+    question.IsFinal = true;
     question.OnConfirm = [&clubs = on.clubRepository, id = on.user.GetUserId(), slot = space->SlotID] {
         clubs.RemoveSponsor(id, slot);
     };

@@ -28,13 +28,12 @@ class ClubSponsorshipScreenViewModel : public BaseScreenViewModel {
     QML_UNCREATABLE("made by its scope")
     SHOWN(QVariantMap, club)
     SHOWN(QString, shirtName)      // of the sponsor in the first space
-    SHOWN(QVariantList, carousel)  // the season's and the day's money: its period, the balance, what came in
+    SHOWN(QVariantList, carousel)  // the season's and the day's money: what came in, the balance, its period
     SHOWN_ROWS(Sponsor, sponsorsInUI)
 
 public:
     ClubSponsorshipScreenViewModel(BaseScreenView& view, const ClubSponsorshipSources& sources, Looks& looks,
-                                   Navigator& navigator, ILocalizer& texts, const MonetaryFormatter& money,
-                                   MainLoop& loop, const Clock& clock);
+                                   Navigator& navigator, ILocalizer& texts, MainLoop& loop, const Clock& clock);
 
     Task<> OnShown();
     // An open space asks for a sponsor, a closed one opens if it can.
@@ -46,13 +45,13 @@ private:
     std::shared_ptr<ClubSponsorData> DealIn(int slot) const;  // nothing while the space is closed
     FilledSponsor* SponsorIn(int slot) const;
     int CurrentLevel() const;
-    QVariantMap Banner(const char* period, const Transactions& total) const;
+    QString TimeLeft(const ClubSponsorData& deal) const;
+    QVariantMap Banner(const char* income, const char* period, const Transactions& total) const;
     Task<> FollowTheClock();
 
     const ClubSponsorshipSources& on;
     Navigator& navigator;
     ILocalizer& texts;
-    const MonetaryFormatter& money;
     MainLoop& loop;
     const Clock& clock;
     Reactive<Moment> now;

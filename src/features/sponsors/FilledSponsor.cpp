@@ -39,25 +39,23 @@ QVariantMap Describe(const SponsorPerk& perk, ILocalizer& texts) {
 
 }  // namespace
 
-FilledSponsor::FilledSponsor(std::shared_ptr<SponsorData> shown, ILocalizer& texts, const MonetaryFormatter& money)
-    : subject(std::move(shown)) {
+FilledSponsor::FilledSponsor(std::shared_ptr<SponsorData> shown, ILocalizer& texts) : subject(std::move(shown)) {
     const SponsorData& sponsor = *subject;
     const Trade& its = trades[static_cast<std::size_t>(sponsor.Type)];
-    const auto amount = [&money](int sum) { return money.GetValueText(sum, {.showCurrencySymbol = false}); };
     icon = its.icon;
     passes = true;
     name.setBinding([&] { return sponsor.Name.Get(); });
     trade.setBinding([&texts, &its] { return texts.LocalizeAsync(its.name); });
     days.setBinding([&] { return texts.LocalizeAsync("number-of-days-days", "number", sponsor.SeasonDuration.Get()); });
-    pay.setBinding([&sponsor, amount] {
+    pay.setBinding([&sponsor] {
         int sum = 0;
         for (const auto& payout : sponsor.InitialPayout) sum += payout->Amount;
-        return amount(sum);
+        return GroupedText(sum);
     });
-    bonus.setBinding([&sponsor, &texts, amount] {
+    bonus.setBinding([&sponsor, &texts] {
         QStringList lines;
         for (const auto& payout : sponsor.BonusPayout)
-            lines << texts.LocalizeAsync(payout->Description, "amount", amount(payout->Amount));
+            lines << texts.LocalizeAsync(payout->Description, "amount", GroupedText(payout->Amount));
         return lines.join(", ");
     });
     perks.setBinding([&] {

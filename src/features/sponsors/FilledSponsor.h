@@ -1,7 +1,6 @@
 // A sponsor as his advertisement shows him: what he pays, for how long, and what he brings along.
 #pragma once
 
-#include "helpers/MonetaryFormatter.h"
 #include "localizer.h"
 #include "progress/SponsorState.h"
 #include "shown.h"
@@ -22,7 +21,7 @@ class FilledSponsor : public QObject {
     SHOWN(bool, passes)         // the filter
 
 public:
-    FilledSponsor(std::shared_ptr<SponsorData> shown, ILocalizer& texts, const MonetaryFormatter& money);
+    FilledSponsor(std::shared_ptr<SponsorData> shown, ILocalizer& texts);
 
     const std::shared_ptr<SponsorData> subject;
 };

@@ -12,8 +12,8 @@ CoverSheet {
     required property SponsorshipModalViewModel viewModel
 
     veiled: false
-    title: Texts.of("sponsor-choice")
-    note: Texts.of("sponsor-paid-each-season")
+    title: Texts.of("sponsorship")
+    note: viewModel.sponsors.length ? Texts.of("sponsor-paid-each-season") : ""
     cover: EmptyFrame {
         enabled: false
         anchors { fill: parent; margins: Theme.px(Theme.snug ? 14 : 24) }

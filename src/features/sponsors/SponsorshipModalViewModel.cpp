@@ -2,11 +2,10 @@
 
 SponsorshipModalViewModel::SponsorshipModalViewModel(BaseModalView& view, Navigator& navigator,
                                                      const SponsorState& state, IClubRepository& clubs,
-                                                     const UserState& user, ILocalizer& texts,
-                                                     const MonetaryFormatter& money)
+                                                     const UserState& user, ILocalizer& texts)
     : BaseModalViewModel(view), navigator(navigator), clubs(clubs), user(user) {
     sponsors.Show(state.GetData().Sponsors,
-                  [&](const auto& sponsor) { return std::make_shared<FilledSponsor>(sponsor, texts, money); });
+                  [&](const auto& sponsor) { return std::make_shared<FilledSponsor>(sponsor, texts); });
 }
 
 Task<> SponsorshipModalViewModel::OnShown(int slot) {

@@ -17,8 +17,7 @@ class SponsorshipModalViewModel : public BaseModalViewModel {
 
 public:
     SponsorshipModalViewModel(BaseModalView& view, Navigator& navigator, const SponsorState& state,
-                              IClubRepository& clubs, const UserState& user, ILocalizer& texts,
-                              const MonetaryFormatter& money);
+                              IClubRepository& clubs, const UserState& user, ILocalizer& texts);
 
     Task<> OnShown(int slot);
     Q_INVOKABLE void sign(FilledSponsor* tapped);

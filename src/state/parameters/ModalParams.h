@@ -25,6 +25,8 @@ struct CustomModalParams {
     using Opens = Views<UIConstants::ModalViewID::CustomModal>;
     QString Title, Message, ConfirmButtonText, CancelButtonText;
     std::function<void()> OnConfirm;
+    QString Icon = "whistle";
+    bool IsFinal = false;  // a warning: it can't be taken back
 };
 
 struct ErrorModalParam {

@@ -48,7 +48,7 @@ Rectangle {
             width: parent.width
             height: sum.height
             Label { id: sum; text: root.pay; font: Theme.title; color: root.loud }
-            Label { id: season; anchors { left: sum.right; leftMargin: Theme.px(8); baseline: sum.baseline } text: Texts.of("sponsor-a-season"); font: Theme.strong; color: root.face }
+            Label { id: season; anchors { left: sum.right; leftMargin: Theme.px(8); baseline: sum.baseline } text: Texts.of("per-season"); font: Theme.strong; color: root.face }
         }
         Label { id: more; width: parent.width; text: root.bonus; color: root.face }
         // More than the advertisement has room for is scrolled to.
