@@ -12,7 +12,7 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
     BaseScreenView& view, Navigator& navigator, IFacilitiesRepository& repository, FacilitiesState& state,
     ILocalizer& texts, const MonetaryFormatter& money, MainLoop& loop, const Clock& clock,
     INotificationsService& notifications, IAnalyticsHandler& analytics, AdsController& adverts,
-    const Broker<BackButtonOverrideEvent>& backButtonOverride)
+    LoadingSpinnerViewModel& spinner, const Broker<BackButtonOverrideEvent>& backButtonOverride)
     : BaseScreenViewModel(view),
       navigator(navigator),
       repository(repository),
@@ -24,6 +24,7 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
       notifications(notifications),
       analytics(analytics),
       adverts(adverts),
+      spinner(spinner),
       backButtonOverride(backButtonOverride) {
     building.setBinding([this]() -> SubFacilityRow* {
         for (const auto* plot : facilities.shown.value())
@@ -42,6 +43,8 @@ Task<> FacilitiesOverviewScreenViewModel::OnShown(FacilitiesOverviewParams param
     wanted = params;
     open = nullptr;
     EnterWanted();
+    // The figures come in the player's way of writing them.
+    view.AddDisposable(texts.OnSelectedLocale([this](const QString&) { fetching.again(); }));
     return fetching.Run();
 }
 
@@ -119,17 +122,22 @@ Task<> FacilitiesOverviewScreenViewModel::ShortenByAdvert() {
     if (!part || hurrying) co_return;
     const Raised busy(hurrying);
     if (!co_await adverts.ShowRewardedVideo(AdsController::RewardType::FacilityUpgrade)) co_return;
-    try {
-        if (!co_await repository.ReduceUpgradeTime(part->subject->SubFacilityType)) co_return;
-    } catch (const Cancelled&) {
-        throw;
-    } catch (const std::exception& error) {
-        co_return Say(FailureText(error, texts));
-    }
+    if (!co_await spinner.ShowSpinner(Shorten(part))) co_return;
     now = clock.Now();
     Say(texts.LocalizeAsync("facilities-reduced-time-ad", "Number", advertMinutes));
     notifications.CancelScheduledNotificationsByType(LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE);
     AnnounceEnd(*part, {});
+}
+
+Task<bool> FacilitiesOverviewScreenViewModel::Shorten(std::shared_ptr<SubFacilityRow> part) {
+    try {
+        co_return co_await repository.ReduceUpgradeTime(part->subject->SubFacilityType) != nullptr;
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& error) {
+        Say(FailureText(error, texts));
+    }
+    co_return false;
 }
 
 Task<> FacilitiesOverviewScreenViewModel::FinishForGold() {

@@ -28,6 +28,7 @@ public:
                                       FacilitiesState& state, ILocalizer& texts, const MonetaryFormatter& money,
                                       MainLoop& loop, const Clock& clock, INotificationsService& notifications,
                                       IAnalyticsHandler& analytics, AdsController& adverts,
+                                      LoadingSpinnerViewModel& spinner,
                                       const Broker<BackButtonOverrideEvent>& backButtonOverride);
 
     Task<> OnShown(FacilitiesOverviewParams params);
@@ -43,6 +44,7 @@ private:
     std::shared_ptr<SubFacilityRow> Find(const SubFacilityRow* part) const;
     Task<> Upgrade(std::shared_ptr<SubFacilityRow> part);
     Task<> ShortenByAdvert();
+    Task<bool> Shorten(std::shared_ptr<SubFacilityRow> part);
     Task<> FinishForGold();
     Task<bool> Complete(std::shared_ptr<SubFacilityRow> part, int credits);
     Task<> TakeOver();
@@ -62,6 +64,7 @@ private:
     INotificationsService& notifications;
     IAnalyticsHandler& analytics;
     AdsController& adverts;
+    LoadingSpinnerViewModel& spinner;
     const Broker<BackButtonOverrideEvent>& backButtonOverride;
     bool cameForPart = false;         // from another page, to which the way back leads
     FacilitiesOverviewParams wanted;  // that part, until it is there
