@@ -16,7 +16,7 @@ Page {
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
         visible: page.viewModel.facilities.length > 0
 
-        Grounds { anchors.fill: parent; visible: page.viewModel.open === null; viewModel: page.viewModel }
+        Grounds { id: grounds; anchors.fill: parent; visible: page.viewModel.open === null; viewModel: page.viewModel }
         FacilityView { anchors.fill: parent; visible: page.viewModel.open !== null; viewModel: page.viewModel }
         SiteBoard {
             anchors { right: parent.right; rightMargin: Theme.px(28) }
@@ -30,10 +30,12 @@ Page {
             onFinishTapped: page.viewModel.finish()
         }
     }
+    WaitingGrounds { anchors.fill: body; visible: !body.visible && page.viewModel.fetching.loading; earth: grounds.earth }
     FetchedArea {
         anchors.fill: body
         fetching: page.viewModel.fetching
         empty: !body.visible
+        rows: 0
         text: Texts.of("facilities-not-fetched")
     }
 }
