@@ -120,7 +120,7 @@ Page {
                 height: more.height
                 live: page.viewModel.hasSponsorship
                 text: Texts.of("screen-name-sponsorship")
-                line: page.viewModel.sponsors + "\n" + page.viewModel.sponsorsLeft
+                line: page.viewModel.sponsorsLeft + "\n" + page.viewModel.sponsors
                 objectName: "sponsors"
                 onClicked: page.viewModel.openSponsors()
             }

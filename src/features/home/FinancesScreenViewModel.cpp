@@ -106,7 +106,7 @@ void FinancesScreenViewModel::ShowSponsors(ClubState& clubs, const UserState& us
             const int left = DaysLeft(*contract, clock, now.value());
             least = std::min(least.value_or(left), left);
         }
-        return least ? texts.LocalizeAsync("days-left", "number", *least) : QString();
+        return least ? TimeLeftText(*least, texts) : QString();
     });
 }
 

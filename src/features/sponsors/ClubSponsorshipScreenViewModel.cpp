@@ -45,7 +45,7 @@ void ClubSponsorshipScreenViewModel::SetupSponsors() {
         row->sponsor.setBinding([this, slot] { return SponsorIn(slot); });
         row->time.setBinding([this, slot] {
             const auto deal = DealIn(slot);
-            return deal ? TimeLeft(*deal) : QString();
+            return deal ? TimeLeftText(DaysLeft(*deal, clock, now.value()), texts) : QString();
         });
         rows.push_back(row);
     }
@@ -69,12 +69,6 @@ FilledSponsor* ClubSponsorshipScreenViewModel::SponsorIn(int slot) const {
 int ClubSponsorshipScreenViewModel::CurrentLevel() const {
     const auto first = on.facilities.GetSubFacilityByIndex(0, 0);
     return first ? first->CurrentLevel.Get() : 0;
-}
-
-QString ClubSponsorshipScreenViewModel::TimeLeft(const ClubSponsorData& deal) const {
-    const int days = DaysLeft(deal, clock, now.value());
-    return days > 1 ? texts.LocalizeAsync("sponsor-days-remaining", "number", days)
-                    : texts.LocalizeAsync("sponsor-last-day");
 }
 
 QVariantMap ClubSponsorshipScreenViewModel::Banner(const char* income, const char* period,

@@ -45,7 +45,6 @@ private:
     std::shared_ptr<ClubSponsorData> DealIn(int slot) const;  // nothing while the space is closed
     FilledSponsor* SponsorIn(int slot) const;
     int CurrentLevel() const;
-    QString TimeLeft(const ClubSponsorData& deal) const;
     QVariantMap Banner(const char* income, const char* period, const Transactions& total) const;
     Task<> FollowTheClock();
 

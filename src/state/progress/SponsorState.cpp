@@ -87,3 +87,8 @@ int DaysLeft(const ClubSponsorData& deal, const Clock& clock, Moment now) {
     return static_cast<int>(
         std::clamp<double>(std::ceil(length - clock.InDays(now - deal.CreatedAt.Get())), 0, length));
 }
+
+QString TimeLeftText(int days, ILocalizer& texts) {
+    return days > 1 ? texts.LocalizeAsync("sponsor-days-remaining", "number", days)
+                    : texts.LocalizeAsync("sponsor-last-day");
+}

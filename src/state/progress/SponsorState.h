@@ -4,6 +4,7 @@
 #include "core/BaseState.h"
 #include "core/GWDConstants.h"
 #include "fields.h"
+#include "localizer.h"
 #include "moment.h"
 
 struct ClubSponsorData;
@@ -67,3 +68,4 @@ public:
 
 // 0 once the deal is over.
 int DaysLeft(const ClubSponsorData& deal, const Clock& clock, Moment now);
+QString TimeLeftText(int days, ILocalizer& texts);
