@@ -10,7 +10,6 @@ ListView {
     property real settled: -1
     onCurrentIndexChanged: if (width === settled) kept = currentIndex
     onWidthChanged: Qt.callLater(settle)  // qmllint disable type
-    Component.onCompleted: kept = currentIndex
     function settle() {
         currentIndex = kept
         positionViewAtIndex(kept, ListView.Center)

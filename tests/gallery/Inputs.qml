@@ -77,7 +77,7 @@ Page {
             CarouselView {
                 width: parent.width
                 height: Theme.px(112)
-                currentIndex: 1
+                kept: 1
                 model: [["Weekend Cup", "Ends in 1 d 4 h"], ["Golden boot", "12 goals to go"], ["Derby days", "Starts on Friday"]]
                 delegate: CarouselCell {
                     id: cup
