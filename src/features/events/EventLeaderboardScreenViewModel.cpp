@@ -10,18 +10,10 @@ using UIConstants::ScreenViewID;
 static int EventZone(int place, int clubs) { return place > clubs - 4 ? 3 : place == 1 ? 1 : place <= 4 ? 2 : 0; }
 
 EventLeaderboardScreenViewModel::EventLeaderboardScreenViewModel(BaseScreenView& view, const EventServices& services,
-                                                                 TimedEvents& events, EventLeaderboardsState& state,
-                                                                 ClubState& clubs, Looks& looks,
+                                                                 TimedEvents& events, ClubState& clubs, Looks& looks,
                                                                  const MonetaryFormatter& money,
                                                                  const Broker<BackButtonOverrideEvent>& back)
-    : BaseScreenViewModel(view),
-      on(services),
-      events(events),
-      state(state),
-      clubs(clubs),
-      looks(looks),
-      money(money),
-      back(back) {
+    : BaseScreenViewModel(view), on(services), events(events), clubs(clubs), looks(looks), money(money), back(back) {
     const auto rank = [this] { return EventLeaderboardsState::GetRank(Shown(), on.user.GetUserId()); };
     title.setBinding([this] { return this->events.Name(Shown()); });
     note.setBinding([this] {
@@ -33,10 +25,9 @@ EventLeaderboardScreenViewModel::EventLeaderboardScreenViewModel(BaseScreenView&
     points.setBinding([this] {
         for (const auto& score : Shown().scores)
             if (score.id == on.user.GetUserId()) return PointsText(score.score);
-        return QString();
+        return pays.value().isEmpty() ? QString() : on.texts.LocalizeAsync("events-winner-gets");
     });
-    pays.setBinding(
-        [=, this] { return rank() ? PrizeAmounts(TimedEvents::Pays(Shown(), rank()), this->money) : QVariantList(); });
+    pays.setBinding([=, this] { return PrizeAmounts(TimedEvents::Pays(Shown(), std::max(1, rank())), this->money); });
     kinds.setBinding([this] { return PrizeColumnCount(Shown()); });
     about.setBinding([this] {
         const auto worth = [&](const char* result, const char* otherwise) {
@@ -94,7 +85,7 @@ Task<> EventLeaderboardScreenViewModel::OnShown(QString leaderboardId) {
     });
     missing = leaderboardId.isEmpty();
     if (missing) co_return Log.Error("Leaderboard ID is null or empty");
-    board = state.GetLeaderboardById(leaderboardId);
+    board = on.state.GetLeaderboardById(leaderboardId);
     view.CreateSubscription(board.value()->endTimeSec,
                             [this](qint64 end) { deadline.StartCountdown(FromUnixSeconds(end)); });
     events.AwaitEnd(board.value()).Detach(view.showingTasks);
@@ -102,11 +93,15 @@ Task<> EventLeaderboardScreenViewModel::OnShown(QString leaderboardId) {
     if (!places.value().empty()) on.analytics.LogEvent("eventLeaderboardUpdated", "eventName", Shown().name);
 }
 
-// What the game knows already is shown meanwhile.
+// What the game knows already is shown meanwhile. The player may turn to another event before the answer is there.
 Task<> EventLeaderboardScreenViewModel::Fetch() {
-    const auto known = board.value();
-    if (co_await on.boards.GetLeaderboardByID(known->id) || !known->scores.IsEmpty()) co_return;
-    throw std::runtime_error("there is no such event");
+    TimedEvents::Board asked;
+    bool isThere = false;
+    while (asked != board.value()) {
+        asked = board.value();
+        isThere = co_await on.boards.GetLeaderboardByID(asked->id) != nullptr;
+    }
+    if (!isThere && asked->scores.IsEmpty()) throw std::runtime_error("there is no such event");
 }
 
 std::vector<EventLeaderboardScreenViewModel::Line> EventLeaderboardScreenViewModel::ReadPlaces() const {

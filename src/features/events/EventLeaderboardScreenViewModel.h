@@ -15,8 +15,8 @@ class EventLeaderboardScreenViewModel : public BaseScreenViewModel {
     QML_UNCREATABLE("made by its scope")
     SHOWN(QString, title)
     SHOWN(QString, note)
-    SHOWN(QString, place)  // "4th"; empty for who doesn't take part
-    SHOWN(QString, points)
+    SHOWN(QString, place)   // "4th"; empty for who doesn't take part, and sees what the winner gets
+    SHOWN(QString, points)  // the heading over both
     SHOWN(QVariantList, pays)
     SHOWN(QString, about)
     SHOWN(QString, remaining)
@@ -33,8 +33,8 @@ class EventLeaderboardScreenViewModel : public BaseScreenViewModel {
 
 public:
     EventLeaderboardScreenViewModel(BaseScreenView& view, const EventServices& services, TimedEvents& events,
-                                    EventLeaderboardsState& state, ClubState& clubs, Looks& looks,
-                                    const MonetaryFormatter& money, const Broker<BackButtonOverrideEvent>& back);
+                                    ClubState& clubs, Looks& looks, const MonetaryFormatter& money,
+                                    const Broker<BackButtonOverrideEvent>& back);
 
     Task<> OnCreated();
     Task<> OnShown(QString leaderboardId);
@@ -55,7 +55,6 @@ private:
 
     const EventServices& on;
     TimedEvents& events;
-    EventLeaderboardsState& state;
     ClubState& clubs;
     Looks& looks;
     const MonetaryFormatter& money;

@@ -37,8 +37,8 @@ Task<> EventsScreenViewModel::OnShown() {
         on.navigator.ClearScreenDataHistory();
         on.navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
     });
+    for (const char* id : {weekly, daily}) events.AwaitEnd(on.state.GetLeaderboardById(id)).Detach(view.showingTasks);
     co_await fetching.Run();
-    for (const auto& box : boxes) events.AwaitEnd(box->subject).Detach(view.showingTasks);
 }
 
 // One that the server doesn't have is left out.

@@ -19,6 +19,7 @@
 
 struct EventServices {
     IEventLeaderboardsRepository& boards;
+    EventLeaderboardsState& state;
     const UserState& user;
     IUserRepository& users;
     IClubRepository& clubs;

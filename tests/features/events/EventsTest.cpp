@@ -147,6 +147,19 @@ private slots:
         QCOMPARE(ada.navigator.GetTopScreenID(), ScreenViewID::EventLeaderboardScreen);
     }
 
+    void aSlowAnswerAboutOneEventKeepsNobodyFromAnother() {
+        Entrant ada;
+        ada.server.DelayNext(1s, "leaderboards/get");
+        ada.Visit(ScreenViewID::EventLeaderboardScreen, QString("leaderboard_2"));
+        ada.Visit(ScreenViewID::FinancesScreen);
+        ada.Get<EventLeaderboardsState>().GetLeaderboardById("leaderboard_1")->scores.Clear();
+        ada.Visit(ScreenViewID::EventLeaderboardScreen, QString("leaderboard_1"));
+        WAIT_UNTIL(ada.loop, ada.player.Find("places"));
+        QCOMPARE(ada.Screen().title.value(), "Daily cup");
+        QCOMPARE(ada.Screen().points.value(), "The winner gets");
+        QVERIFY(ada.player.Find("act")->property("text") == "Join");
+    }
+
     void withoutEventsThereIsAWord() {
         Entrant ada;
         ada.server.RefuseNext(404, "none", "leaderboards/get");
