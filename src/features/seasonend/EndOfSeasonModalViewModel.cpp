@@ -22,7 +22,10 @@ Task<> EndOfSeasonModalViewModel::OnShown() {
     if (!club) co_return;
     tabs.SetTabActive(EndOfSeason_ChampionsCup, club->competitions.IsInChampionsCup());
     co_await on.clubRepository.GetPerformanceSummary(club->ClubID);
-    tabs.SetTabActive(EndOfSeason_ChampionsCup, club->ClubSummary.ChampionsCup.Get() != nullptr);
+    // What couldn't be fetched may still come.
+    view.CreateSubscription(club->ClubSummary.ChampionsCup, [this](const std::shared_ptr<CompetitionSummary>& known) {
+        tabs.SetTabActive(EndOfSeason_ChampionsCup, known != nullptr);
+    });
     ready = true;
     tabs.Initialize(
         [this, id = club->ClubID.Get()](UIConstants::TabViewID tab, TabbedScreenController::Action appearance,

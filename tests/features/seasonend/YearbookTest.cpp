@@ -1,7 +1,9 @@
 #include "../GameAtHand.h"
+#include "../cups/CupWorld.h"
 #include "GameClock.h"
 #include "LeagueTabs.h"
 #include "application/ApplicationService.h"
+#include "gameworld/IGameWorldRepository.h"
 #include "leagues/LeagueState.h"
 #include "pictures.h"
 
@@ -130,6 +132,9 @@ private slots:
     // Each page says so, and fetches them when asked.
     void aYearbookWithoutFiguresTriesAgain() {
         Career ada;
+        const QString club = ada.Club()->ClubID;
+        ada.server.Change([&](World& world) { CupWorld::Qualify(world, club); });
+        Await(ada.loop, ada.Get<IGameWorldRepository>().InitialiseClub(club));
         ada.server.RefuseNext(500, "busy", "performanceSummary");
         Await(ada.loop, ada.Now().ShowModal(ModalViewID::EndOfSeasonModal));
         WAIT_UNTIL(ada.loop, ada.player.Find("notice-action"));
@@ -138,8 +143,9 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.Now().GetTopModalID() == ModalViewID::ToastModal);
         ada.Now().CloseTopModal();
         ada.Save("league-failed");
+        QVERIFY(!ada.player.Find("part-4"));  // nobody knows of the champions cup yet
         ada.player.Press("notice-action");
-        WAIT_UNTIL(ada.loop, ada.player.Find("final-place"));
+        WAIT_UNTIL(ada.loop, ada.player.Find("final-place") && ada.player.Find("part-4"));
         ada.Save("league-first");
         QVERIFY(ada.TurnTo("part-0", TabViewID::EndOfSeason_Summary));
         WAIT_UNTIL(ada.loop, ada.player.Find("season-goals"));
@@ -148,7 +154,7 @@ private slots:
         ada.Save("summary-german");
         QVERIFY(ada.TurnTo("part-2", TabViewID::EndOfSeason_Players));
         ada.Save("players-german");
-        QVERIFY(ada.TurnTo("part-3", TabViewID::EndOfSeason_DomesticCup));
+        QVERIFY(ada.TurnTo("part-4", TabViewID::EndOfSeason_DomesticCup));
         ada.Save("cup-german");
     }
 };
