@@ -5,7 +5,7 @@
 
 #include <set>
 
-void TournamentFixtureElement::RefreshUI(const TournamentFixtureData& data, const Clock& clock) {
+void TournamentFixtureElement::RefreshUI(const TournamentFixtureData& data, ILocalizer& texts, const Clock& clock) {
     // What the callback reads may change or come later.
     const auto show = [&data](ShownValue<QVariant>& side, const QString& club, const QString& name) {
         if (club.isEmpty()) return void(side = QVariant());
@@ -25,10 +25,14 @@ void TournamentFixtureElement::RefreshUI(const TournamentFixtureData& data, cons
     won = !isDecided ? -1 : data.FirstIsWinner() ? 0 : 1;
     goals = {data.score[0], data.score[1]};
     shots = data.penalties ? QList<int>{data.penaltiesScore[0], data.penaltiesScore[1]} : QList<int>();
-    const QDateTime kickOff = clock.ToLocal(data.fixtureDateTime);
-    const bool isSet = data.fixtureDateTime != noMoment;
-    date = isSet ? FormatDateTime(kickOff, DateFormat::ShortDate) : QString();
-    when = isSet ? FormatDateTime(kickOff, DateFormat::HoursMins12Hour) : QString();
+    const auto write = [&](ShownValue<QString>& text, DateFormat format) {
+        if (data.fixtureDateTime == noMoment) return void(text = QString());
+        text.setBinding([&texts, format, kickOff = clock.ToLocal(data.fixtureDateTime)] {
+            return texts.LocalizeAsync("", kickOff, format);
+        });
+    };
+    write(date, DateFormat::ShortDate);
+    write(when, DateFormat::HoursMins12Hour);
 }
 
 TournamentBuilder::TournamentBuilder(ILocalizer& texts, const Clock& clock) : texts(texts), clock(clock) {
@@ -50,7 +54,7 @@ void TournamentBuilder::Build(TournamentSize size, const TournamentRounds& passe
         column->name.setBinding([this, &round = round] { return Title(round); });
         column->ties.Show(round.fixtureData, [this](const TournamentFixtureData& tie) {
             auto element = std::make_shared<TournamentFixtureElement>();
-            element->RefreshUI(tie, clock);
+            element->RefreshUI(tie, this->texts, clock);
             return element;
         });
         columns.push_back(std::move(column));
@@ -135,7 +139,7 @@ void TournamentBuilder::Show(int round, std::size_t index) {
     const auto& tie = data.at(round).fixtureData[index];
     const auto& columns = rounds.shown.value();
     if (round > columns.size()) return;
-    columns[round - 1]->ties.shown.value()[static_cast<qsizetype>(index)]->RefreshUI(tie, clock);
+    columns[round - 1]->ties.shown.value()[static_cast<qsizetype>(index)]->RefreshUI(tie, texts, clock);
     if (round == columns.size() && tie.status == TournamentMatchStatus::Finished) winner = tie.GetWinnerName();
 }
 

@@ -61,7 +61,7 @@ class TournamentFixtureElement : public QObject {
     SHOWN(QString, when)
 
 public:
-    void RefreshUI(const TournamentFixtureData& data, const Clock& clock);
+    void RefreshUI(const TournamentFixtureData& data, ILocalizer& texts, const Clock& clock);
 };
 
 class TournamentRoundElement : public QObject {

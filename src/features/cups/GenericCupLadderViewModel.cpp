@@ -74,7 +74,7 @@ QVariantList GenericCupLadderViewModel::Way(const TournamentRounds& rounds) cons
         if (own != round.fixtureData.end()) {
             takesPart = true;
             const bool atHome = own->team1ID == own->usersClubID;
-            step["rival"] = atHome ? own->team2Name : own->team1Name;
+            step["rival"] = cups.on.looks.Club(atHome ? own->team2ID : own->team1ID)["name"];
             const auto score = [](const std::array<int, 2>& goals) {
                 return QString("%1–%2").arg(goals[0]).arg(goals[1]);
             };

@@ -8,7 +8,7 @@ GroupStageFixtureUI::GroupStageFixtureUI(std::shared_ptr<Fixture> shown, const O
     : subject(std::move(shown)) {
     data.setBinding([this, &cups] { return cups.Describe(*subject); });
     following = data.Subscribe([this, &cups](const TournamentFixtureData& now) {
-        RefreshUI(now, cups.on.clock);
+        RefreshUI(now, cups.on.texts, cups.on.clock);
         if (now.status != TournamentMatchStatus::Finished) goals = QList<int>();
     });
 }

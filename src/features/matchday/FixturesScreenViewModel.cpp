@@ -24,8 +24,9 @@ SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServic
         return match.FixtureStatus == FixtureStatus::InProgress && match.ID == next.value() ? "running" : "over";
     });
     text.setBinding([this, &on, &match] {
-        return phase.value() == "ahead" ? FormatDateTime(on.clock.ToLocal(match.DateTime), DateFormat::HoursMins12Hour)
-                                        : QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get());
+        return phase.value() == "ahead"
+                   ? on.texts.LocalizeAsync("", on.clock.ToLocal(match.DateTime), DateFormat::HoursMins12Hour)
+                   : QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get());
     });
     lead.setBinding([&match, atHome] {
         const int hosts = match.HomeScore - match.AwayScore;

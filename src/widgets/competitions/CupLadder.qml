@@ -45,7 +45,7 @@ Item {
     function stay() {
         way.stop()
         columns.forceLayout()
-        columns.contentX = columns.originX + rest * step
+        columns.contentX = columns.originX + Math.min(rest, last) * step
     }
     // Brings a round to the left edge, with the club's tie in the middle or the first one at the top.
     function go(k, atOnce, toTop) {
@@ -194,8 +194,8 @@ Item {
                     width: root.step - root.gap
                     y: (root.tall - height) / 2
                     spacing: Theme.px(6)
-                    Icon { name: root.ladder?.trophy ?? "trophy"; size: root.step - root.gap; color: Theme.spot }
-                    Label { width: parent.width; horizontalAlignment: Text.AlignHCenter; text: root.winner; font: Theme.speech; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.figure.pixelSize }
+                    Icon { anchors.horizontalCenter: parent.horizontalCenter; name: root.ladder?.trophy ?? "trophy"; size: Math.min(root.step - root.gap, board.height - champion.height - Theme.px(24)); color: Theme.spot }
+                    Label { id: champion; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: root.winner; font: text.length > 20 ? Theme.figure : Theme.speech; wrapMode: Text.Wrap; maximumLineCount: 2; lineHeight: 0.9 }
                 }
             }
         }

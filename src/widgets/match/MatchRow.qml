@@ -32,8 +32,8 @@ ThornvaleButton {
         height: parent.height
         ClubBadge { id: badge; visible: !!side.club; club: side.club; size: Theme.px(32); x: side.far ? 0 : parent.width - width; anchors.verticalCenter: parent.verticalCenter }
         Label {
-            x: side.far ? badge.width + Theme.px(12) : 0
-            width: parent.width - badge.width - Theme.px(12)
+            x: side.far ? badge.width + Theme.px(12) : Theme.px(12)     // away from the hour
+            width: parent.width - badge.width - Theme.px(side.far ? 12 : 24)
             height: parent.height
             horizontalAlignment: side.far ? Text.AlignLeft : Text.AlignRight
             text: side.club?.name ?? "–"
