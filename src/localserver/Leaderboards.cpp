@@ -170,35 +170,32 @@ static EventLeaderboard RollBoard(Call& call, const MetaGame::ById& board) {
     return Describe(call, event);
 }
 
-static Entry Running(Call& call, const Event& event) {
-    const auto entry = Read(call, event);
-    if (!entry || call.world.now >= PeriodOf(call.world, event.every, entry->start).end)
-        throw Refusal(400, "you don't take part");
-    return *entry;
-}
-
-void ScoreInEvent(Call& call, const QString& id, int points) {
+bool ScoreInEvent(Call& call, const QString& id, int points, Moment began) {
     const auto& event = EventOf(id);
-    auto entry = Running(call, event);
-    entry.score += points;
-    ++entry.plays;
-    entry.updated = call.world.now;
-    Write(call, event, entry);
+    auto entry = Read(call, event);
+    if (!entry || entry->claimed != Moment() || began >= PeriodOf(call.world, event.every, entry->start).end)
+        return false;
+    entry->score += points;
+    ++entry->plays;
+    entry->updated = call.world.now;
+    Write(call, event, *entry);
+    return true;
 }
 
 // The server keeps the score of live matches itself.
 static EventLeaderboard UpdateBoard(Call& call, const MetaGame::LeaderboardUpdate& update) {
     ForTesters(call);
     if (update.Score < 0 || update.Score > 100) throw Refusal(400, "a score lies between 0 and 100");
-    ScoreInEvent(call, update.Id, int(update.Score));
-    return Describe(call, EventOf(update.Id));
+    const auto& event = EventOf(update.Id);
+    if (!ScoreInEvent(call, update.Id, int(update.Score), call.world.now)) throw Refusal(400, "you don't take part");
+    return Describe(call, event);
 }
 
 // Testers needn't join first.
 static Entry RunningForTesters(Call& call, const Event& event) {
     ForTesters(call);
     if (Describe(call, event).CanRoll) RollBoard(call, {event.id});
-    return Running(call, event);
+    return Read(call, event).value();
 }
 
 static EventLeaderboard DebugFill(Call& call, const MetaGame::LeaderboardFill& fill) {

@@ -5,5 +5,6 @@
 
 void AddLeaderboards(Calls& calls);
 
-// Whoever takes part in the event gets the points of a match.
-void ScoreInEvent(Call& call, const QString& event, int points);
+// Whoever takes part in the event gets the points of a match that began before its end. Tells whether they count: they
+// don't when the prize has been paid meanwhile.
+bool ScoreInEvent(Call& call, const QString& event, int points, Moment began);

@@ -233,7 +233,8 @@ void LiveMatch::End(World& world) {
         done.saveResult = true;
         done.reportSaveStatus = qint32(ReportSaveStatus::SAVED);
         Call guest{world, clubs[0], {}, {}, {}, nullptr};
-        ScoreInEvent(guest, event, done.LeaderboardHomePoints);
+        if (!ScoreInEvent(guest, event, done.LeaderboardHomePoints, fixture.kickoff))
+            done.LeaderboardHomePoints = done.LeaderboardAwayPoints = 0;
     }
     Tell(world, OpCode::DONE, done);
 }

@@ -220,6 +220,28 @@ private slots:
         QCOMPARE(join("leaderboard_1").As<MatchCreateReponse>().matchId, first);
         QCOMPARE(join("leaderboard_2").status, 400);
     }
+
+    // Who began in time plays to the end, and his points count.
+    void outlastAnEvent() {
+        WorldFixture game;
+        const QString club = game.FoundClub();
+        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        const QString rival = (fixture.HomeTeam->clubId == club ? fixture.AwayTeam : fixture.HomeTeam)->clubId;
+        const auto board = [&](const char* call) {
+            return game.Post(QString("/meta/leaderboards/") + call, ToJsonText(MetaGame::ById{"leaderboard_1"}))
+                .As<MetaGame::EventLeaderboard>();
+        };
+        game.TravelTo(FromUnixSeconds(board("roll").EndTimeSec) - std::chrono::minutes(5) - seconds(1));
+        Stand stand(game, "rpcJoinMatchEvent",
+                    ToJsonText(JoinEventMatchPayload{"leaderboard_1", club, rival, 0, false}));
+        game.server->SetSpeed(200);
+        const auto done = stand.Wait<DoneMessage>(OpCode::DONE);
+        const auto over = board("get");
+        QVERIFY(!over.IsActive && over.CanClaim);
+        const auto own = std::ranges::find(*over.Scores, club, &MetaGame::LeaderboardScore::Id);
+        QCOMPARE(own->NumScores, 1);
+        QCOMPARE(own->Score, done.LeaderboardHomePoints);
+    }
 };
 TEST_CLASS(LiveMatchTest);
 #include "LiveMatchTest.moc"

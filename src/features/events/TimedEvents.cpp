@@ -89,7 +89,7 @@ Task<bool> TimedEvents::Collect(Board board) {
         co_return false;
     }
     for (const auto& [currency, amount] : reward->Currencies)
-        LogInGameReward(on.analytics, on.navigator, currency, amount, "Claim Reward");
+        LogInGameReward(on.analytics, on.navigator, currency, amount.toLongLong(), "Claim Reward");
     on.rewardsClaimed.Publish({RewardsModalParams::ForReward(reward)});
     on.analytics.LogEvent("eventClaim", "eventName", board->name);
     on.analytics.LogEvent("eventClaim", "eventType", board->category);

@@ -7,11 +7,11 @@
 using GWDConstants::CurrencyType;
 
 void LogInGameReward(IAnalyticsHandler& analytics, const Navigator& navigator, const QString& currency,
-                     const QString& amount, const char* paidFor) {
+                     const QVariant& amount, const char* paidFor) {
     const auto type = ParseEnum<CurrencyType>(currency);
     if (!type) return Log.Error("A reward pays in an unknown currency: " + currency);
     const auto of = [&](std::initializer_list<CurrencyType> types) {
-        return std::ranges::find(types, *type) != types.end() ? QVariant(amount) : QVariant(0);
+        return std::ranges::find(types, *type) != types.end() ? amount : QVariant(0);
     };
     const QString screen = navigator.GetTopScreen() ? EnumName(navigator.GetTopScreenID()) : "no screen";
     const QString tab = navigator.GetTopTab() ? EnumName(navigator.GetTopTabID()) : "no tab";

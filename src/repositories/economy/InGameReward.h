@@ -8,4 +8,4 @@ class Navigator;
 
 // The last words say what it was paid for.
 void LogInGameReward(IAnalyticsHandler& analytics, const Navigator& navigator, const QString& currency,
-                     const QString& amount, const char* paidFor);
+                     const QVariant& amount, const char* paidFor);
