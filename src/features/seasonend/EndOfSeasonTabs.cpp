@@ -39,8 +39,7 @@ QVariantList EndOfSeason_SummaryViewModel::Prizes(const ClubSummary& summary) co
                                        {"credits", &prize->PremiumCurrencyAmount},
                                        {"energy", &prize->BoostAmount}})
         if (const float paid = *amount; paid > 0)
-            all << QVariant(QStringList{
-                icon, on.money.GetValueText(paid, {.showCurrencySymbol = false, .useCommaNotation = true})});
+            all << QVariant(QStringList{icon, FixedText(paid, 0, QLocale::c())});  // as the league announces them
     return all;
 }
 

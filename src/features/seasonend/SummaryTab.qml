@@ -27,7 +27,7 @@ Item {
         anchors { left: sums.right; leftMargin: Theme.px(28); right: parent.right; top: sums.top; bottom: prizes.visible ? prizes.top : parent.bottom; bottomMargin: prizes.visible ? Theme.gap : 0 }
         // As many to a row as it takes for all to find room.
         readonly property int across: {
-            let n = Math.max(1, Math.ceil(width / Theme.px(64)))
+            let n = Math.max(1, Math.ceil(width / Theme.px(96)))
             while (n < 60 && n * Math.floor(height * n / width) < tab.viewModel.goals)
                 ++n
             return n
