@@ -104,7 +104,7 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
     }
 
-    // Whoever enters the next event hears first what the last one has paid.
+    // Whoever enters the next event hears first what the last one has paid, even if the server's answer was lost.
     void enteringAgainPaysTheLastPrize() {
         Entrant ada;
         ada.Visit(ScreenViewID::EventsScreen);
@@ -121,10 +121,12 @@ private slots:
         ada.EndEvent();
         WAIT_UNTIL(ada.loop, ada.player.Find("event-0-claim"));
         ada.Save("events-ended");
+        ada.server.DelayNext(1min, "leaderboards/claim");
         ada.Press("event-0-join");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ClaimRewardsModal));
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopScreenID() == ScreenViewID::EventLeaderboardScreen);
-        QVERIFY(ada.Balance(CurrencyType::cash) > cash && ada.Weekly()->isActive);
+        WAIT_UNTIL(ada.loop, ada.Balance(CurrencyType::cash) > cash);
+        QVERIFY(ada.Weekly()->isActive);
     }
 
     void theLastMinutesAreTooLateForAMatch() {
