@@ -81,8 +81,11 @@ Task<> TimedEvents::Claim(Board board) {
 Task<bool> TimedEvents::Collect(Board board) {
     const QString id = board->id;
     board->reward = nullptr;  // that of an earlier event
-    if (!co_await on.spinner.ShowSpinner(on.boards.ClaimLeaderboardReward(id)))
+    if (!co_await on.spinner.ShowSpinner(on.boards.ClaimLeaderboardReward(id))) {
+        // After a lost answer the board tells what was paid.
         co_await on.spinner.ShowSpinner(on.boards.GetLeaderboardByID(id));
+        on.economy.RefreshWallet().Detach();
+    }
     const auto reward = board->reward.Get();
     if (!reward) {
         Toast("events-claim-failed");

@@ -117,7 +117,8 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::EventLeaderboardScreen));
         ada.Press("back");
         WAIT_UNTIL(ada.loop, ada.player.Find("event-0-view"));
-        const int cash = ada.Balance(CurrencyType::cash);
+        const int gold = ada.Balance(CurrencyType::credits);
+        ada.server.Change([](World& world) { world.db.Run("UPDATE event_entries SET score = 999"); });
         ada.EndEvent();
         WAIT_UNTIL(ada.loop, ada.player.Find("event-0-claim"));
         ada.Save("events-ended");
@@ -125,7 +126,7 @@ private slots:
         ada.Press("event-0-join");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ClaimRewardsModal));
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopScreenID() == ScreenViewID::EventLeaderboardScreen);
-        WAIT_UNTIL(ada.loop, ada.Balance(CurrencyType::cash) > cash);
+        WAIT_UNTIL(ada.loop, ada.Balance(CurrencyType::credits) == gold + 200);
         QVERIFY(ada.Weekly()->isActive);
     }
 
