@@ -194,7 +194,7 @@ Item {
                     width: root.step - root.gap
                     y: (root.tall - height) / 2
                     spacing: Theme.px(6)
-                    Icon { anchors.horizontalCenter: parent.horizontalCenter; name: root.ladder?.trophy ?? "trophy"; size: Math.min(root.step - root.gap, board.height - champion.height - Theme.px(24)); color: Theme.spot }
+                    Icon { anchors.horizontalCenter: parent.horizontalCenter; name: root.ladder?.trophy ?? "trophy"; size: Math.max(Theme.px(60), Math.min(root.step - root.gap, board.height - champion.height - Theme.px(24))); color: Theme.spot }
                     Label { id: champion; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: root.winner; font: text.length > 20 ? Theme.figure : Theme.speech; wrapMode: Text.Wrap; maximumLineCount: 2; lineHeight: 0.9 }
                 }
             }
