@@ -138,6 +138,7 @@ private slots:
         const QStringList files{"world.sqlite", "world.sqlite-wal"};
         {
             Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
+            stand.Wait<StartMessage>(OpCode::START);  // it has been played up to now
             stand.Say(OpCode::TACTIC_FORMATION, FormationMessage{{}, "3-4-3"});
             QVERIFY(stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).sucess);
             for (const auto& file : files) QVERIFY(QFile::copy(game.folder.filePath(file), disk.filePath(file)));
