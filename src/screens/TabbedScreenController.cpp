@@ -27,8 +27,12 @@ void TabbedScreenController::Dispose() {
 }
 
 void TabbedScreenController::press(TabScreenElement* tab) {
-    if (IsDisposed() || navigator->IsLoadingTab() || !tab->interactable) return;
-    OnTabSelected(*tab, false, {});
+    if (!IsDisposed() && !navigator->IsLoadingTab() && tab->interactable) OnTabSelected(*tab, false, {});
+    TellCurrent();
+}
+
+void TabbedScreenController::TellCurrent() {
+    if (current) emit current->selectedChanged();
 }
 
 void TabbedScreenController::Select(TabViewID id, bool callOnSelected, std::any data) {
@@ -65,6 +69,7 @@ void TabbedScreenController::SetTabActive(TabViewID id, bool setActive) {
     if (!tab || tab->active == setActive) return;
     tab->active = setActive;
     emit tabsChanged();
+    TellCurrent();
 }
 
 void TabbedScreenController::SetTabInteractable(TabViewID id, bool interactable) {

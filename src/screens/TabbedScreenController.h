@@ -102,6 +102,8 @@ private:
     QQuickItem* ContainerItem() { return &container; }
     void Select(TabViewID id, bool callOnSelected, std::any data);
     void Mark(TabScreenElement* tab);
+    // The strip of buttons marks what is pressed by itself, and none once it makes them anew.
+    void TellCurrent();
     void OnTabSelected(TabScreenElement& tab, bool forced, std::any data);
 
     View& view;

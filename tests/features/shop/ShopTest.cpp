@@ -2,6 +2,7 @@
 #include "Achievements.h"
 #include "adverts/IAdvertNetwork.h"
 #include "economy/EconomyState.h"
+#include "economy/IEconomyRepository.h"
 #include "messages/MoneyMessages.h"
 #include "pictures.h"
 #include "progress/SeasonPassState.h"
@@ -157,6 +158,21 @@ private slots:
         game->Get<EconomyState>().Find("bundle_kickoff")->EndDateTime = Moment(1s);
         WAIT_UNTIL(Loop(), !Find("Kick-off bundle"));
         QVERIFY(Find("Deadline day"));
+    }
+
+    void marksTheOpenTabWhenAnotherAppears() {
+        WAIT_UNTIL(Loop(), !game->Get<EconomyState>().GetShopBadgeCosmetics(false).empty());
+        game->Get<EconomyState>().ResetData();
+        Open(TabViewID::ShopScreen_SeasonPass);
+        WAIT_UNTIL(Loop(), IsShown("season-left") && !Find("shop-club-items"));
+        Await(Loop(), game->Get<IEconomyRepository>().RefreshStore());
+        WAIT_UNTIL(Loop(), Find("shop-club-items"));
+        QVERIFY(Find("season-pass")->property("checked").toBool() && Find("season-left"));
+        // A second tap comes too soon to open anything.
+        for (const char* tab : {"shop-offers", "shop-packs"})
+            QTest::mouseClick(&game->game.window, Qt::LeftButton, {}, game->player.Centre(tab));
+        WAIT_UNTIL(Loop(), IsShown("Kick-off bundle"));
+        QVERIFY(Find("shop-offers")->property("checked").toBool());
     }
 
     void climbsTheSeasonPass() {
