@@ -14,7 +14,10 @@ ShopPurchaseModalViewModel::ShopPurchaseModalViewModel(BaseModalView& view, Navi
       texts(texts),
       money(money),
       analytics(analytics),
-      insufficientCurrency(insufficientCurrency) {
+      insufficientCurrency(insufficientCurrency),
+      sold(till.Sold.Subscribe([this](const Product& its) {
+          if (&its == product.get()) close();
+      })) {
     buying.setBinding([&till] { return till.paying.value() != nullptr; });
 }
 

@@ -40,4 +40,5 @@ private:
     IAnalyticsHandler& analytics;
     const Broker<InsufficientCurrencyEvent>& insufficientCurrency;
     std::shared_ptr<Product> product;
+    Subscription sold;
 };

@@ -100,7 +100,7 @@ Task<bool> ShopTill::IsEarned(std::shared_ptr<Product> product) {
 }
 
 void ShopTill::Announce(const Product& product) const {
-    navigator.CloseSpecificModal(ModalViewID::ShopPurchaseModal);
+    Sold.Raise(product);
     const auto& [currencies, items] = product.reward.Get();
     if (product.category.Get().startsWith("cosmetics") && !items.empty())
         rewardsClaimed.Publish({RewardsModalParams::ForInventoryItem(items.front().id)});

@@ -16,6 +16,7 @@ public:
              Navigator& navigator, IAnalyticsHandler& analytics, const Broker<RewardsClaimedEvent>& rewardsClaimed);
 
     Reactive<std::shared_ptr<Product>> paying;
+    Events<const Product&> Sold;
 
     // A last look before buying. Who can't afford it is offered a pack first, and then has it.
     void Offer(std::shared_ptr<Product> product, const QString& name);

@@ -62,6 +62,20 @@ private slots:
         QVERIFY(Find("shop-packs")->property("checked").toBool());
     }
 
+    void aLatePurchaseLeavesTheNextLookOpen() {
+        const int gold = Gold();
+        Press("cash");
+        WAIT_UNTIL(Loop(), IsShown("cash-1"));
+        Press("cash-1");
+        WAIT_UNTIL(Loop(), Text("price") == "25");
+        game->server.DelayNext(1s, "purchase");
+        Press("buy");
+        Press("close");
+        Press("cash-2");
+        WAIT_UNTIL(Loop(), Text("price") == "90" && Gold() == gold - 25 && Find("buy")->isEnabled());
+        QVERIFY(IsShown("price"));
+    }
+
     void aPackPaysForAKitThatIsWornAtOnce() {
         game->SetBalance("credits", 160);
         Open(TabViewID::ShopScreen_ClubItems);
