@@ -90,12 +90,17 @@ Task<> ObjectivesScreenViewModel::OnShown() {
 Task<> ObjectivesScreenViewModel::Fetch() {
     ShowObjectiveByType();
     co_await repository.Refresh();
+    LogMissingParent();
+}
+
+void ObjectivesScreenViewModel::LogMissingParent() const {
     if (!Parent()) Log.Error("Parent Objective of type " + EnumName((*(kinds.begin() + current))->type) + " is null");
 }
 
 void ObjectivesScreenViewModel::show(int kind) {
     current = kind;
     ShowObjectiveByType();
+    if (!fetching.loading) LogMissingParent();
 }
 
 std::shared_ptr<Objective> ObjectivesScreenViewModel::Parent() const {
@@ -113,7 +118,12 @@ void ObjectivesScreenViewModel::ShowObjectiveByType() {
         whole = next.get();
         card = next;
     }
-    if (parent && parent->EndDate.DateTime.Get() > clock.Now()) countdown.StartCountdown(parent->EndDate.DateTime);
+    if (parent && parent->EndDate.DateTime.Get() > clock.Now()) {
+        countdown.StartCountdown(parent->EndDate.DateTime);
+    } else {
+        countdown.Pause();
+        countdown.SetTimer(0);
+    }
     ShowSubObjectives();
 }
 

@@ -57,6 +57,7 @@ private:
     Task<> Fetch();
     void ShowObjectiveByType();
     void ShowSubObjectives();
+    void LogMissingParent() const;
     void FollowDeadline();
     std::shared_ptr<Objective> Parent() const;
     Task<> Claim(std::shared_ptr<ObjectiveMessageRow> row);
