@@ -43,7 +43,7 @@ Rectangle {
         Column {
             width: parent.width
             spacing: Theme.px(root.wide ? 8 : 0)
-            Label { width: parent.width; text: root.name; font: root.wide ? Theme.head(Theme.snug ? 48 : 66) : Theme.snug ? Theme.heading : Theme.speech; wrapMode: root.wide ? Text.Wrap : Text.NoWrap; lineHeight: root.wide ? 0.9 : 1; Accessible.role: Accessible.Heading }
+            Label { width: parent.width; text: root.name; font: root.wide ? Theme.head((Theme.snug ? 48 : 66) * (text.length > 24 ? 0.7 : 1)) : Theme.snug ? Theme.heading : Theme.speech; wrapMode: root.wide ? Text.Wrap : Text.NoWrap; maximumLineCount: 3; lineHeight: root.wide ? 0.9 : 1; Accessible.role: Accessible.Heading }
             Label { visible: root.wide || !Theme.snug; width: parent.width; text: root.about; font: root.wide ? Theme.lead : Theme.body; wrapMode: Text.Wrap; maximumLineCount: 2 }
         }
         Item {
