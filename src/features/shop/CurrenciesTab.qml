@@ -51,7 +51,7 @@ Item {
                         objectName: window.modelData.icon + "-" + (pack.index + 1)
                         onClicked: page.viewModel.buy(pack.modelData)
                     }
-                    Pile { id: pile; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: edge.height } size: Math.min(Theme.px(80), pack.width / 4.1); icon: window.modelData.icon; rows: Math.min(4, pack.index + 1) }
+                    Pile { id: pile; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: edge.height } size: Math.min(Theme.px(80), pack.width / 4.1); icon: window.modelData.icon; rows: Math.min(4, pack.index + 1 + Math.max(0, 3 - packs.count)) }
                     // A paper flag, planted on the pile.
                     Rectangle {
                         visible: pack.modelData.isBestValue
@@ -82,4 +82,11 @@ Item {
         }
     }
     FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !shop.visible; text: Texts.of("shop-not-fetched") }
+    Missing {
+        anchors.fill: parent
+        visible: !shop.visible && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed
+        icon: "shop"
+        empty: Texts.of("shop-no-packs")
+        hint: Texts.of("shop-no-packs-hint")
+    }
 }

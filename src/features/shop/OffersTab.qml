@@ -45,5 +45,7 @@ Item {
         icon: "shop"
         empty: Texts.of("shop-no-offers")
         hint: Texts.of("shop-no-offers-hint")
+        action: Texts.of("shop-go-to-packs")
+        onTapped: page.viewModel.goToPacks()
     }
 }

@@ -80,5 +80,8 @@ std::shared_ptr<ShopBox> ShopScreen_ClubItemsViewModel::CreateBox(const std::sha
 
 void ShopScreen_ClubItemsViewModel::buy(ShopBox* item) {
     for (const auto& page : pages)
-        if (const auto box = page->boxes.Find(item); box && !box->owned) till.Offer(box->subject, box->name);
+        if (const auto box = page->boxes.Find(item); box && !box->owned) {
+            Log.Debug("<color=lime>#### produce.transNameKey.Value: " + box->subject->transNameKey + "</color>");
+            till.Offer(box->subject, box->name);
+        }
 }

@@ -46,6 +46,8 @@ Task<> ShopScreen_CurrenciesViewModel::OnShown(ShopScreenParams params) {
 }
 
 void ShopScreen_CurrenciesViewModel::TurnTo(CurrencyType currency) {
+    if (std::ranges::find(shelves, currency) == std::end(shelves))
+        return Log.Error("The shop has no shelf for " + EnumName(currency));
     wanted = currency;
     int index = 0;
     for (const auto& shelf : pages) {
@@ -66,7 +68,8 @@ Task<> ShopScreen_CurrenciesViewModel::Fetch() {
 void ShopScreen_CurrenciesViewModel::SetupPages() {
     std::vector<QString> currencies;
     for (const auto currency : shelves)
-        if (!state.GetProductsByType(currency).empty()) currencies.push_back(EnumName(currency));
+        if (state.GetFreePack(currency) || !state.GetProductsByType(currency).empty())
+            currencies.push_back(EnumName(currency));
     pages.Show(currencies, [this](const QString& currency) { return CreatePage(currency); });
     for (const auto& shelf : pages) {
         auto packs = ShopTill::WithPrice(state.GetProductsByType(*ParseEnum<CurrencyType>(shelf->subject)));

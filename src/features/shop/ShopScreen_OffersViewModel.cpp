@@ -13,12 +13,13 @@ int PlaceOf(const Product& product) {
 
 }  // namespace
 
-ShopScreen_OffersViewModel::ShopScreen_OffersViewModel(BaseTabView& view, ShopTill& till,
+ShopScreen_OffersViewModel::ShopScreen_OffersViewModel(BaseTabView& view, Navigator& navigator, ShopTill& till,
                                                        IEconomyRepository& repository, const EconomyState& state,
                                                        ILocalizer& texts, const MonetaryFormatter& money,
                                                        MainLoop& loop, const Clock& clock,
                                                        const Broker<TickSecondEvent>& second)
     : BaseTabViewModel(view),
+      navigator(navigator),
       till(till),
       repository(repository),
       state(state),
@@ -54,6 +55,12 @@ void ShopScreen_OffersViewModel::SetupBundles() {
     });
     // A new end may have come with the store.
     for (const auto& bundle : bundles) bundle->countdownTimerPart()->SetEndTime(bundle->subject->EndDateTime);
+}
+
+void ShopScreen_OffersViewModel::goToPacks() {
+    using enum UIConstants::TabViewID;
+    if (auto* tabs = navigator.LastRequestedContainer())
+        navigator.ShowTab(*tabs, ShopScreen_Currencies, ShopScreenParams{ShopScreen_Currencies});
 }
 
 void ShopScreen_OffersViewModel::buy(ShopEvent* bundle) {

@@ -14,18 +14,20 @@ class ShopScreen_OffersViewModel : public BaseTabViewModel {
     SHOWN_PART(Fetching, fetching)
 
 public:
-    ShopScreen_OffersViewModel(BaseTabView& view, ShopTill& till, IEconomyRepository& repository,
+    ShopScreen_OffersViewModel(BaseTabView& view, Navigator& navigator, ShopTill& till, IEconomyRepository& repository,
                                const EconomyState& state, ILocalizer& texts, const MonetaryFormatter& money,
                                MainLoop& loop, const Clock& clock, const Broker<TickSecondEvent>& second);
 
     Task<> OnShown();
     Q_INVOKABLE void buy(ShopEvent* bundle);
+    Q_INVOKABLE void goToPacks();
 
 private:
     Task<> Fetch();
     void SetupBundles();
     bool IsOver(const Product& offer) const { return offer.EndDateTime.Get() <= clock.Now(); }
 
+    Navigator& navigator;
     ShopTill& till;
     IEconomyRepository& repository;
     const EconomyState& state;

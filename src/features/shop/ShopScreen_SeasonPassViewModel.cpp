@@ -109,10 +109,9 @@ Task<> ShopScreen_SeasonPassViewModel::Claim(std::shared_ptr<SeasonPassReward> r
         co_await repository.ClaimObjective(reward->subject->ID);
     } catch (const Cancelled&) {
         throw;
-    } catch (const std::exception&) {
+    } catch (const std::exception& failure) {
         Log.Error("A reward was not claimed: " + Describe(std::current_exception()));
-        navigator
-            .ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("shop-purchase-failed-unknown-error"))
-            .Detach();
+        const QString text = texts.LocalizeAsync("shop-purchase-failed-unknown-error") + ": " + failure.what();
+        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, text).Detach();
     }
 }
