@@ -74,7 +74,7 @@ Task<bool> ShopTill::Buy(std::shared_ptr<Product> product) {
 
 Task<bool> ShopTill::Pay(std::shared_ptr<Product> product) {
     try {
-        if (!co_await IsEarned(product)) co_return false;
+        if (IsFreePack(*product) && !co_await IsEarned(product->id)) co_return false;
         const std::function<Task<QString>()> send = [this, product] {
             return economy.BuyProduct(product->id, product->cost.Get().sku);
         };
@@ -90,13 +90,15 @@ Task<bool> ShopTill::Pay(std::shared_ptr<Product> product) {
         TellRefused("shop-purchase-cancelled");
         co_return false;
     }
+    earned.erase(product->id);
     Announce(*product);
     co_return true;
 }
 
-Task<bool> ShopTill::IsEarned(std::shared_ptr<Product> product) {
-    if (!IsFreePack(*product)) co_return true;
-    co_return co_await adverts.ShowRewardedVideo(AdsController::RewardType::FreePack);
+Task<bool> ShopTill::IsEarned(QString freePack) {
+    if (!earned.contains(freePack) && co_await adverts.ShowRewardedVideo(AdsController::RewardType::FreePack))
+        earned.insert(freePack);
+    co_return earned.contains(freePack);
 }
 
 void ShopTill::Announce(const Product& product) const {

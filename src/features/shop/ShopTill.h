@@ -10,6 +10,8 @@
 #include "messages/MoneyMessages.h"
 #include "user/UserState.h"
 
+#include <set>
+
 class ShopTill : public Payer {
 public:
     ShopTill(PackOffers& offers, IEconomyRepository& economy, AdsController& adverts, const UserState& user,
@@ -31,7 +33,7 @@ public:
 private:
     Task<> Cover(std::shared_ptr<Product> product, Price price);
     Task<bool> Pay(std::shared_ptr<Product> product);
-    Task<bool> IsEarned(std::shared_ptr<Product> product);
+    Task<bool> IsEarned(QString freePack);
     void Announce(const Product& product) const;
 
     PackOffers& offers;
@@ -41,4 +43,5 @@ private:
     Navigator& navigator;
     IAnalyticsHandler& analytics;
     const Broker<RewardsClaimedEvent>& rewardsClaimed;
+    std::set<QString> earned;  // packs whose advert has been watched, until they are the club's
 };

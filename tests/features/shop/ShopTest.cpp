@@ -126,8 +126,13 @@ private slots:
         Draw("shop-free-pack");
         Press("buy");
         WAIT_UNTIL(Loop(), IsShown("advertCountdown"));
+        game->server.RefuseNext(500, "the till is jammed", "purchase");
         game->Get<IAdvertNetwork>().Rewarded.Raise({}, {});
         game->navigator.CloseSpecificModal(ModalViewID::AdvertModal);
+        WAIT_UNTIL(Loop(), Text("toast") == "The purchase was not made");
+        // Nobody has to watch another one for it.
+        WAIT_UNTIL(Loop(), IsShown("buy") && Find("buy")->isEnabled());
+        Press("buy");
         WAIT_UNTIL(Loop(), Gold() == gold + 10 && IsClosed());
         QVERIFY(!Find("free-credits"));
     }
