@@ -1,18 +1,18 @@
 #include "DailyRewardsModalViewModel.h"
 
 #include "icons/IconsResolver.h"
+#include "log.h"
 
 using namespace std::chrono_literals;
 using GWDConstants::CurrencyType;
 using UIConstants::ModalViewID;
 
 DailyRewardsModalViewModel::DailyRewardsModalViewModel(BaseModalView& view, Navigator& navigator,
-                                                       LoadingSpinnerViewModel& spinner, IStreaksRepository& repository,
-                                                       const StreakState& state, ILocalizer& texts,
-                                                       const MonetaryFormatter& money, MainLoop& loop)
+                                                       IStreaksRepository& repository, const StreakState& state,
+                                                       ILocalizer& texts, const MonetaryFormatter& money,
+                                                       MainLoop& loop)
     : BaseModalViewModel(view),
       navigator(navigator),
-      spinner(spinner),
       repository(repository),
       state(state),
       texts(texts),
@@ -68,14 +68,15 @@ void DailyRewardsModalViewModel::claim() {
     if (!claiming && canClaim) ClaimReward().Detach();
 }
 
-// After a failure, which the spinner logs, the modal goes as well: the reward can wait until the next start.
+// After a failure the modal goes as well: the reward can wait until the next start.
 Task<> DailyRewardsModalViewModel::ClaimReward() {
     claiming = true;
     try {
-        co_await spinner.ShowSpinner(repository.ClaimStreak("daily_login"), true);
+        co_await repository.ClaimStreak("daily_login");
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception&) {
+        Log.Error("The daily reward was not claimed: " + ::Describe(std::current_exception()));
         navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("daily-rewards-not-claimed")).Detach();
     }
     co_await loop.Delay(1500ms);

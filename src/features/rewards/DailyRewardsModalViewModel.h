@@ -1,7 +1,6 @@
 // The rewards for coming back day after day. Today's waits to be claimed.
 #pragma once
 
-#include "LoadingSpinner.h"
 #include "Navigator.h"
 #include "ViewModels.h"
 #include "helpers/MonetaryFormatter.h"
@@ -20,9 +19,9 @@ class DailyRewardsModalViewModel : public BaseModalViewModel {
     SHOWN(bool, claiming)
 
 public:
-    DailyRewardsModalViewModel(BaseModalView& view, Navigator& navigator, LoadingSpinnerViewModel& spinner,
-                               IStreaksRepository& repository, const StreakState& state, ILocalizer& texts,
-                               const MonetaryFormatter& money, MainLoop& loop);
+    DailyRewardsModalViewModel(BaseModalView& view, Navigator& navigator, IStreaksRepository& repository,
+                               const StreakState& state, ILocalizer& texts, const MonetaryFormatter& money,
+                               MainLoop& loop);
 
     Task<> OnShown(DailyRewardsModalParameters params);
     Q_INVOKABLE void claim();
@@ -34,7 +33,6 @@ private:
     Task<> ClaimReward();
 
     Navigator& navigator;
-    LoadingSpinnerViewModel& spinner;
     IStreaksRepository& repository;
     const StreakState& state;
     ILocalizer& texts;
