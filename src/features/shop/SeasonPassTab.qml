@@ -38,7 +38,6 @@ Item {
 
         Label { id: name; x: Theme.px(28); y: Theme.px(Theme.snug ? -4 : 8); text: Texts.of("finances-level", {Number: page.viewModel.level}); font: Theme.poster; color: Theme.second; Accessible.role: Accessible.Heading }
         Column {
-            visible: page.viewModel.level < page.viewModel.rewards.length
             anchors { left: name.right; leftMargin: Theme.px(28); verticalCenter: name.verticalCenter }
             width: Theme.px(300)
             spacing: Theme.px(4)
@@ -46,7 +45,7 @@ Item {
                 width: parent.width
                 height: xp.height
                 Label { id: xp; text: page.viewModel.xp; font: Theme.heading; color: Theme.spotInk }
-                Label { anchors { right: parent.right; baseline: xp.baseline } text: Texts.of("season-pass-to-level", {number: page.viewModel.level + 1}); color: Theme.spotInk }
+                Label { visible: page.viewModel.level < page.viewModel.rewards.length; anchors { right: parent.right; baseline: xp.baseline } text: Texts.of("season-pass-to-level", {number: page.viewModel.level + 1}); color: Theme.spotInk }
             }
             ProgressBar { width: parent.width; targetAmount: page.viewModel.share; fill: Theme.second; track: Theme.spotDeep }
         }

@@ -45,14 +45,16 @@ ShopScreen_SeasonPassViewModel::ShopScreen_SeasonPassViewModel(BaseTabView& view
       analytics(analytics) {
     const auto& pass = state.GetData();
     level.setBinding([&pass] { return pass.level.Get(); });
-    xp.setBinding([&pass] {
-        const int from = pass.previousLevelXp;
-        return QString("%1/%2").arg(pass.currentXp - from).arg(pass.nextLevelXp - from);
-    });
-    share.setBinding([&pass] {
-        const int from = pass.previousLevelXp;
-        return Share(pass.currentXp - from, pass.nextLevelXp - from);
-    });
+    // What is earned in the current level, and what it needs. The last one stays full.
+    const auto inLevel = [&] {
+        const int from = pass.previousLevelXp, to = pass.nextLevelXp;
+        if (to > from) return std::pair(pass.currentXp - from, to - from);
+        const auto sums = state.GetLevelXps();
+        const int last = sums.empty() ? 0 : sums.back() - (sums.size() > 1 ? *(sums.end() - 2) : 0);
+        return std::pair(last, last);
+    };
+    xp.setBinding([inLevel] { return QString("%1/%2").arg(inLevel().first).arg(inLevel().second); });
+    share.setBinding([inLevel] { return Share(inLevel().first, inLevel().second); });
     climbed.setBinding([&] { return Climbed(pass.currentXp, state.GetLevelXps()); });
 }
 
