@@ -102,9 +102,12 @@ static void Draw(Call& call, const char* list, int count, Moment ends,
         if (isOffered(id)) return;
         const qint64 value = ValueOf(he.rating, he.potential, he.age);
         const bool star = list == spotlight;  // paid in credits alone
+        // A bargain costs more than a quick sale would bring.
+        const int percent = list == buyNow && count % 3 == 0 ? call.world.random.Int(78, 93) : 100;
         call.world.db.Run(
             "INSERT INTO offers (id, user, list, data_id, card, cash, credits, ends) VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
-            NewId(), call.user, QString(list), id, card, star ? 0 : value, 1 + value / (star ? 20'000 : 200'000), ends);
+            NewId(), call.user, QString(list), id, card, star ? 0 : value * percent / 100'000 * 1000,
+            1 + value / (star ? 20'000 : 200'000), ends);
         --count;
     };
     for (const bool suitable : {true, false})
@@ -131,7 +134,8 @@ static ServerTypes::BuyNowCollection GetBuyNow(Call& call) {
         const auto he = FootballerOf(offer.dataId, offer.card);
         collection.listings.Set(
             offer.id, {offer.dataId, offer.card, offer.taken, offer.credits, offer.cash, NameOf(offer.dataId).country,
-                       he.position, std::lround(he.rating), std::lround(he.potential), he.age, offer.cash});
+                       he.position, std::lround(he.rating), std::lround(he.potential), he.age,
+                       ValueOf(he.rating, he.potential, he.age)});
     }
     return collection;
 }

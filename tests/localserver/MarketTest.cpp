@@ -3,6 +3,8 @@
 #include "World.h"
 #include "WorldFixture.h"
 
+#include <ranges>
+
 using namespace ServerTypes;
 using std::chrono::seconds;
 
@@ -30,6 +32,12 @@ private slots:
         const auto list = game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>();
         QCOMPARE(list.listings.size(), std::size_t(12));
         QVERIFY(list.nextResetTimestamp > 0);
+        // Some are bargains, but nobody makes money by selling them on.
+        const auto price = [](const auto& entry) {
+            return double(entry.second.PurchasePriceCash) / double(entry.second.Value);
+        };
+        const auto [least, most] = std::ranges::minmax(list.listings | std::views::transform(price));
+        QVERIFY(least > 0.75 && least < 1 && most == 1);
         const auto& [id, offer] = *list.listings.begin();
         const qint64 cash = game.Balance("cash"), credits = game.Balance("credits");
         const auto bought = game.Rpc("rpc_purchase_buy_now_listing", Listing(id)).As<PurchasedPlayer>();
