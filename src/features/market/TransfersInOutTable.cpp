@@ -63,7 +63,7 @@ TransfersInOutTable::Transfers TransfersInOutTable::FromNews(NewsFeedMessageSubT
     for (const auto& message : news.GetNews())
         if (message->ClubID.Get() == club && message->SubType == kind)
             transfers.push_back({message->PlayerID, message->TransferValue, isIn ? "" : club, isIn ? club : "",
-                                 isIn ? "bought" : "sold"});
+                                 isIn ? "bought" : "sold", message->CreatedAt});
     return transfers;
 }
 
@@ -133,8 +133,9 @@ Task<> TransfersInOutTable::Build() {
 
 void TransfersInOutTable::ChooseCover(const std::vector<std::pair<Transfer, std::shared_ptr<Player>>>& all) {
     if (all.empty()) return;
-    const auto chosen =
-        pricesTold ? std::ranges::max_element(all, {}, [](const auto& each) { return each.first.value; }) : all.begin();
+    const auto value = [](const auto& each) { return each.first.value; };
+    const auto when = [](const auto& each) { return each.first.when; };
+    const auto chosen = pricesTold ? std::ranges::max_element(all, {}, value) : std::ranges::max_element(all, {}, when);
     onCover = chosen->first.playerId;
     player.setBinding([this, he = chosen->second] { return looks.Picture(*he); });
     price = money.GetValueText(double(chosen->first.value), {.showCurrencySymbol = false});

@@ -56,6 +56,7 @@ private:
         qint64 value;
         QString from, to;  // clubs; none for a free agent
         const char* status;
+        Moment when = noMoment;
     };
     using Transfers = std::vector<Transfer>;
 

@@ -1,4 +1,5 @@
 #include "../profile/ProfileAtHand.h"
+#include "HistoryTabs.h"
 #include "parameters/ModalParams.h"
 #include "pictures.h"
 #include "preferences.h"
@@ -55,7 +56,14 @@ private slots:
         }));
         Tab("transfers-in", TransfersScreen_TransfersIn);
         Draw("TransfersIn");
+        game->Pass(60);
+        const auto sold = game->Reserve();
+        QVERIFY(Await(game->loop, game->Get<IClubRepository>().SellPlayer(sold->PlayerInstanceId)));
+        Tab("transfers-out", TransfersScreen_TransfersOut);
+        Draw("TransfersOut");
         Tab("transfers-all", TransfersScreen_LeagueTransfers);
+        auto* all = qobject_cast<HistoryTabViewModel*>(game->navigator.GetTopTab()->viewModel);
+        WAIT_UNTIL(game->loop, all->Moves()->player.value()["name"] == sold->GetFullName());  // the latest move
         Draw("TransfersAll");
         game->Visit(ScreenViewID::TransfersOverviewScreen);
         Draw("TransfersHub-busy");
