@@ -9,19 +9,22 @@ using HelperInt::Narrow;
 Task<> SigningDeals::Buy(std::shared_ptr<FixedOffer> offer) {
     if (offer->busy || offer->owned) co_return;
     const Raised flag(offer->busy);
-    co_await Send(*offer);
-    if (offer->owned) Report(*offer);
+    // The list may have been renewed meanwhile: then nothing marks this offer any more.
+    const bool isSigned = co_await Send(*offer);
+    if (isSigned || offer->owned) Report(*offer);
 }
 
-Task<> SigningDeals::Send(const FixedOffer& offer) {
+static Task<bool> IsSomebody(Task<std::shared_ptr<Player>> bought) { co_return co_await std::move(bought) != nullptr; }
+
+Task<bool> SigningDeals::Send(const FixedOffer& offer) {
     const auto& [id, dataId, card, credits, cash, value] = offer.terms;
     if (std::holds_alternative<std::shared_ptr<BuyNowListing>>(offer.subject)) {
         Log.Debug("Buy Now Button Clicked: " + id + ", Cash=" + offer.cash + ", Credits=" + offer.gold);
-        return WithoutResult(buyNow.BuyPlayer(id, Narrow(credits), Narrow(cash)));
+        return IsSomebody(buyNow.BuyPlayer(id, Narrow(credits), Narrow(cash)));
     }
     if (std::holds_alternative<std::shared_ptr<SpotlightListing>>(offer.subject))
-        return WithoutResult(spotlight.BuyPlayer(id, Narrow(credits)));
-    return WithoutResult(scouting.PurchaseScoutedPlayer(id, Narrow(cash), Narrow(credits)));
+        return IsSomebody(spotlight.BuyPlayer(id, Narrow(credits)));
+    return scouting.PurchaseScoutedPlayer(id, Narrow(cash), Narrow(credits));
 }
 
 void SigningDeals::Report(const FixedOffer& offer) {

@@ -18,7 +18,7 @@ public:
     Task<> Buy(std::shared_ptr<FixedOffer> offer);
 
 private:
-    Task<> Send(const FixedOffer& offer);
+    Task<bool> Send(const FixedOffer& offer);
     void Report(const FixedOffer& offer);
 
     IBuyNowRepository& buyNow;
