@@ -41,13 +41,17 @@ Task<> ScoutingScreenViewModel::OnCreated() {
 Task<> ScoutingScreenViewModel::OnShown(ScoutingScreenParams params) {
     view.CreateSubscription(backButton,
                             [this](const auto&) { navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen); });
-    // The state learns from the server that they are back.
-    view.CreateSubscription(timer.OnCountdownFinished,
-                            [this] { LogFailure(scouting.GetScoutingResults()).Detach(view.showingTasks); });
+    view.CreateSubscription(timer.OnCountdownFinished, [this] { Welcome().Detach(view.showingTasks); });
     view.CreateSubscription(state.GetData().CoolDownTime, [this](Moment end) { ShowTime(end); });
     ShowTabs(params.tabToSelect);
     view.CreateSubscription(state.GetData().HasScoutedPlayers, [this](bool exists) { AllowReport(exists); });
     co_await ResetIfTooLong();
+}
+
+// The server tells that the scouts are back. Without its answer the clock does.
+Task<> ScoutingScreenViewModel::Welcome() {
+    co_await LogFailure(scouting.GetScoutingResults());
+    if (!state.GetData().CanScout) state.SetCoolDown(state.GetCooldownTime());
 }
 
 void ScoutingScreenViewModel::ShowTime(Moment end) {

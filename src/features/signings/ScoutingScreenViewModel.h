@@ -40,6 +40,7 @@ private:
     void Open(PartType type);
     void ShowTabs(UIConstants::TabViewID wanted);
     void ShowTime(Moment end);
+    Task<> Welcome();
     void AllowReport(bool exists);
     Task<> ResetIfTooLong();
 

@@ -93,6 +93,18 @@ private slots:
         WAIT_UNTIL(ada.loop, !tab.renewing && table.rowCount() > 0 && ada.RowId(*tab.Offers(), 1) != id);
     }
 
+    void aListIsAskedForAgain() {
+        Evening ada;
+        ada.server.RefuseNext(500, "the press is broken", "rpc_get_buy_now_collection");
+        ada.Visit(ScreenViewID::TransfersScreen, TransfersScreenParams{TabViewID::TransfersScreen_BuyNow});
+        auto& tab = ada.Top<TransfersScreen_BuyNowViewModel>(TabViewID::TransfersScreen_BuyNow);
+        WAIT_UNTIL(ada.loop, ada.player.Find("notice-action"));
+        ada.Draw("BuyNow-failed");
+        ada.Press("notice-action");
+        WAIT_UNTIL(ada.loop, tab.Offers()->tablePart()->rowCount() > 0 && !ada.player.Find("notice-action"));
+        QVERIFY(!tab.Offers()->offer->saving.value().isEmpty());  // a bargain stands on the cover
+    }
+
     void aStarLeavesTheStage() {
         Evening ada;
         ada.Visit(ScreenViewID::SpotlightScreen);
@@ -139,6 +151,12 @@ private slots:
         ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
         QCOMPARE(ada.Squad(), squad + 1);
         ada.Draw("ScoutingReport-signed");
+
+        // They are back: the report is out of date, also for who can't hear of it.
+        ada.server.RefuseNext(500, "the line is dead", "rpc_get_scouting");
+        ada.GoTo(ada.Get<ScoutingState>().GetCooldownTime() - 1s);
+        QVERIFY(ada.Shows(TabViewID::ScoutingScreen_Search));
+        QVERIFY(ada.Get<ScoutingState>().GetData().CanScout);
     }
 };
 TEST_CLASS(SigningsTest);
