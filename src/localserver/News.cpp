@@ -3,6 +3,8 @@
 #include "Notifications.h"
 
 static constexpr int mostNews = 40;  // the game shows no more
+// Of these are the caller's own, however long ago: from them the game tells whom the club has bought and sold.
+static constexpr int ownNews = 20;
 
 static json::value Item(const QString& club, Moment time, int category, json::value metadata) {
     return {{"userID", club.toStdString()},
@@ -31,9 +33,10 @@ static json::value JoinFeeds(Call& call, const Clubs& clubs) {
     for (const auto& club : clubs.users) call.Listen(FeedOf(club));
     json::array messages;
     for (const auto& [club, time, category, metadata] : call.world.db.Rows<QString, Moment, int, QString>(
-             "SELECT club, time, category, metadata FROM news WHERE club IN (SELECT value FROM json_each(?)) "
-             "ORDER BY time DESC LIMIT ?",
-             QString(ToJsonText(clubs.users)), mostNews))
+             "SELECT club, time, category, metadata FROM (SELECT *, rowid IN (SELECT rowid FROM news WHERE club = ? "
+             "ORDER BY time DESC LIMIT ?) AS own FROM news WHERE club IN (SELECT value FROM json_each(?)) "
+             "ORDER BY own DESC, time DESC LIMIT ?) ORDER BY time DESC",
+             call.user, ownNews, QString(ToJsonText(clubs.users)), mostNews))
         messages.push_back(Item(club, time, category, ParseJson(metadata.toUtf8())));
     return {{"messages", messages}};
 }

@@ -70,7 +70,7 @@ private slots:
         QCOMPARE(game.Rpc("rpc_join_news_feeds", R"({"users":["club-a"]})").status, 400);  // it needs the socket
         SocketFixture socket(game, game.token);
         QVERIFY(socket.Next().Ready);
-        const auto sell = [&](const char* club) {
+        const auto sell = [&](const QString& club) {
             game.server->Change([&](World& world) {
                 TellNews(world, club, NewsCategory::PlayerSold, {{"playerId", 7}, {"transferValue", 1500}});
             });
@@ -86,6 +86,16 @@ private slots:
         const auto item = ParseJson(heard.Data.toUtf8()).at("message");
         QCOMPARE(item.at("cat").to_number<int>(), 101);
         QVERIFY(item.at("content").at("metadata").at("clubId") == "club-b");
+
+        // Others don't push the club's own past out of its history.
+        sell(game.user);
+        game.server->Change([](World& world) { world.db.Run("UPDATE news SET time = 0"); });
+        for (int i = 0; i < 50; ++i) sell("club-d");
+        const auto users = QString(R"({"users":["club-d","%1"]})").arg(game.user);
+        const auto all = socket.Rpc("rpc_join_news_feeds", users).Rpc.value();
+        const auto items = ParseJson(all.Payload.toUtf8()).at("messages").as_array();
+        QCOMPARE(items.size(), std::size_t(40));
+        QCOMPARE(items.back().at("userID").as_string(), game.user.toStdString());
     }
 
     void keepTestersOut() {
