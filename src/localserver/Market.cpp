@@ -63,12 +63,12 @@ struct ListingId {
 };
 }  // namespace
 
+// By their random ids, so that no place in a list means a bargain.
 static std::vector<PlayerOffer> OffersTo(Call& call, const char* list) {
     std::vector<PlayerOffer> offers;
     for (auto& row : call.world.db.Rows<QString, int, int, qint64, qint64, bool, Moment>(
              "SELECT id, data_id, card, cash, credits, taken, ends FROM offers WHERE user = ? AND list = ? AND ends > "
-             "? "
-             "ORDER BY rowid",
+             "? ORDER BY id",
              call.user, QString(list), call.world.now))
         offers.push_back(std::make_from_tuple<PlayerOffer>(std::move(row)));
     return offers;

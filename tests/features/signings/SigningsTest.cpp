@@ -143,8 +143,8 @@ private slots:
         WAIT_UNTIL(ada.loop, tab.Offers()->tablePart()->rowCount() > 0);
         ada.Draw("ScoutingReport");
         const auto& found = ada.Get<ScoutingState>().GetScoutedPlayers();
-        const auto best = *std::ranges::max_element(found, {}, [](const auto& he) { return he->Rating.Get(); });
-        QCOMPARE(ada.RowId(*tab.Offers(), 1), best->ListingID.Get());
+        const auto best = ada.Get<ScoutingState>().GetScoutedPlayerFromListingID(ada.RowId(*tab.Offers(), 1));
+        for (const auto& he : found) QVERIFY(best->Rating >= he->Rating);
         const int squad = ada.Squad();
         ada.Press("buy-cover");
         WAIT_UNTIL(ada.loop, best->Purchased && ada.Squad() > squad);
