@@ -125,10 +125,13 @@ Task<> TransfersInOutTable::Build() {
         }
     }
     ChooseCover(all);
+    const int sorted = table.SortedColumn();
+    const bool isDescending = table.SortedDescending();
     if (table.IsInit())
         table.SetCollection(std::move(rows));
     else
         table.Init(std::move(rows));
+    if (sorted >= 0) table.SortColumn(sorted, isDescending);
 }
 
 void TransfersInOutTable::ChooseCover(const std::vector<std::pair<Transfer, std::shared_ptr<Player>>>& all) {

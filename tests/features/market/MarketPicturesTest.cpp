@@ -21,6 +21,10 @@ class MarketPicturesTest : public QObject {
         QVERIFY(game->Shows(tab));
     }
 
+    TransfersInOutTable& Moves() {
+        return *qobject_cast<HistoryTabViewModel*>(game->navigator.GetTopTab()->viewModel)->Moves();
+    }
+
 private slots:
     void init() {
         game = std::make_unique<ProfileAtHand>();
@@ -56,15 +60,20 @@ private slots:
         }));
         Tab("transfers-in", TransfersScreen_TransfersIn);
         Draw("TransfersIn");
+        auto& in = *Moves().tablePart();
+        in.SortColumn(6, true);
+        const auto dearest = in.Collection()[1];
         game->Pass(60);
         const auto sold = game->Reserve();
         QVERIFY(Await(game->loop, game->Get<IClubRepository>().SellPlayer(sold->PlayerInstanceId)));
         Tab("transfers-out", TransfersScreen_TransfersOut);
         Draw("TransfersOut");
         Tab("transfers-all", TransfersScreen_LeagueTransfers);
-        auto* all = qobject_cast<HistoryTabViewModel*>(game->navigator.GetTopTab()->viewModel);
-        WAIT_UNTIL(game->loop, all->Moves()->player.value()["name"] == sold->GetFullName());  // the latest move
+        WAIT_UNTIL(game->loop, Moves().player.value()["name"] == sold->GetFullName());  // the latest move
         Draw("TransfersAll");
+        Tab("transfers-in", TransfersScreen_TransfersIn);
+        WAIT_UNTIL(game->loop, in.Collection()[1] != dearest);  // told anew, in the same order
+        QCOMPARE(in.Collection()[1]->id, dearest->id);
         game->Visit(ScreenViewID::TransfersOverviewScreen);
         Draw("TransfersHub-busy");
     }
