@@ -9,7 +9,6 @@ Item {
 
     required property OffersTable offers
     property string head        // why he stands there, if not as a bargain
-    property string allSigned: Texts.of("owned")
     property string failed      // what can't be fetched
     property string missing     // nobody is on offer; what the manager can do
     property string hint
@@ -28,7 +27,7 @@ Item {
             id: cover
             player: root.offers.player
             star: root.star
-            head: root.star ? "" : root.owned ? root.allSigned : root.head
+            head: root.star ? "" : root.owned ? Texts.of("signed-them-all") : root.head
             figure: root.star ? "" : Math.floor(root.offers.player.rating ?? 0)
             cash: root.owned ? "" : root.offer?.cash ?? ""
             gold: root.owned ? "" : root.offer?.gold ?? ""

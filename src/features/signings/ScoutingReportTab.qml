@@ -7,7 +7,6 @@ OffersView {
 
     offers: viewModel.offers
     head: Texts.of("am-report-sign-player")
-    allSigned: Texts.of("scouting-all-signed")
     failed: Texts.of("scouting-not-fetched")
     missing: Texts.of("scouting-no-players-found")
     hint: Texts.of("scouting-empty-hint")
