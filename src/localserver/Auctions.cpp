@@ -206,8 +206,10 @@ static void Trade(World& world) {
         Settle(world, auction);
         world.now = now;
     }
-    // The game learns of those that are over before they are forgotten.
-    world.db.Run("DELETE FROM auctions WHERE settled AND seller_done AND winner_done AND ends < ?", now - world.day);
+    // The game learns of those that are over before they are forgotten, also when it has to ask again.
+    world.db.Run(
+        "DELETE FROM auctions WHERE settled AND seller_done AND winner_done AND max(seller_done, winner_done) < ?",
+        now - world.day);
     int open = world.db.Value<int>("SELECT count(*) FROM auctions WHERE NOT settled").value();
     while (open < alwaysOnSale && PutUpAnother(world)) ++open;
 }
