@@ -196,7 +196,8 @@ static Player Buy(Call& call, const char* list, const ListingId& wanted) {
     Pay(call.world, call.user, "credits", offer->credits);
     call.world.db.Run("UPDATE offers SET taken = 1 WHERE id = ?", offer->id);
     const auto player = PlayerById(call.world, Sign(call.world, offer->dataId, offer->card, club));
-    Tell(call.world, club, Transfer::Bought, player, offer->cash);
+    // Whoever is paid in credits alone is known by his value.
+    Tell(call.world, club, Transfer::Bought, player, offer->cash ? offer->cash : player.Value());
     return player;
 }
 

@@ -81,6 +81,7 @@ private slots:
         const auto inbox = game.Get("/notifications?limit=15").As<Wire::Notifications>().List;
         QCOMPARE(inbox.at(0).Code, 303);
         QCOMPARE(inbox.at(1).Code, 301);
+        QCOMPARE(FromJsonText<TransferNotification>(inbox.at(1).Content.toUtf8()).Value, qint64(star.Value));
     }
 
     void keepTheMoneyThatIsNotEnough() {
