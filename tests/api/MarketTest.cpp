@@ -77,10 +77,11 @@ private slots:
         const auto drill = std::ranges::find_if(drills, [](const auto& entry) { return !entry.second.Goalkeeper; });
         const int player = ada->Wait(ada->clubs.GetSquad(club, false)).Lineup[5].PlayerInstanceId;
         auto& training = ada->Get<ITrainingService>();
-        QVERIFY(!ada->Wait(training.RunTeamTraining({0.4f, 0.3f, 0.3f, false})).TrainingResults.empty());
         const auto trained =
             ada->Wait(ada->Get<ITrainingDrillsService>().RunIndividualTraining({{{drill->first, player}}, {}}));
         QCOMPARE(trained.TrainingResults.size(), std::size_t(1));
+        // The last to train, since it may injure somebody.
+        QVERIFY(!ada->Wait(training.RunTeamTraining({0.4f, 0.3f, 0.3f, false})).TrainingResults.empty());
         const auto today = ada->Wait(training.GetTrainingData());
         QVERIFY(today.HasTrainedTeam && today.HasTrainedIndividual);
     }
