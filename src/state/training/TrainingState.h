@@ -44,5 +44,8 @@ public:
     double GetTeamFitnessCost(int restValue) const;
     double GetTeamInjuryChance(int restValue) const;
 
-    void ResetData() override { ResetTeamReport(); }
+    void ResetData() override {
+        ResetTeamReport();
+        data.TrainingData = {};  // another club may train today
+    }
 };

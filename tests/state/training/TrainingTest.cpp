@@ -50,8 +50,10 @@ private slots:
         report[0]->InjuryStatus = std::make_shared<Injury>();  // long over
         state.SetTeamReport({report[0]});
         QCOMPARE(state.GetTeamReportInjuryCount(), 0);
+        state.CloseDrills(86400);
         state.ResetData();
         QVERIFY(state.GetTeamReport().empty());
+        QVERIFY(!state.GetData().TrainingData.HasTrainedIndividual);  // the next club may train
     }
     void costsFollowTheRest() {
         TrainingState state;
