@@ -46,7 +46,7 @@ Item {
                 place: modelData.place; text: modelData.name
                 after: modelData.after; before: modelData.before; gained: modelData.gained
                 condition: modelData.condition; spent: modelData.spent
-                trouble: modelData.injured ? "injury" : ""; missed: modelData.missed
+                trouble: modelData.injured ? "injury" : ""; trained: modelData.trained; missed: modelData.missed
                 boosts: modelData.boosts; busy: modelData.busy
                 onClicked: page.viewModel.open(modelData)
                 onBoosted: page.viewModel.boost(modelData)

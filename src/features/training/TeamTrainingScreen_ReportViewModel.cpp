@@ -24,6 +24,7 @@ TrainingReportRow::TrainingReportRow(Trained shown, const TrainingGround& ground
     const auto& [player, result] = subject;
     place.setBinding([this, &looks] { return looks.Place(subject.player->Position); });
     name.setBinding([this] { return subject.player->GetFullName(); });
+    trained = result != nullptr;
     after = result ? result->Rating.Get() : player->Rating.Get();
     before = after - (result ? result->RatingIncrease.Get() : 0);
     if (const double gain = after - before; gain >= 0.05) gained = "+" + FixedText(gain, 1);
@@ -34,7 +35,7 @@ TrainingReportRow::TrainingReportRow(Trained shown, const TrainingGround& ground
     if (result) return;
     missed.setBinding([this, &texts] {
         const char* reason = ReasonOf(*subject.player);
-        return texts.LocalizeAsync(reason ? reason : "teamtraining-report-rested");
+        return reason ? texts.LocalizeAsync(reason) : QString();
     });
 }
 

@@ -12,12 +12,13 @@ class TrainingReportRow : public QObject {
     QML_UNCREATABLE("belongs to the report")
     SHOWN(QString, place)
     SHOWN(QString, name)
+    SHOWN(bool, trained)
     SHOWN(double, before)  // his rating
     SHOWN(double, after)
     SHOWN(QString, gained)  // "+0.9"; empty where it is too little to print
     SHOWN(double, condition)
     SHOWN(int, spent)       // of his condition
-    SHOWN(QString, missed)  // why he didn't train
+    SHOWN(QString, missed)  // why he didn't train, if there is a reason
     SHOWN(bool, injured)
     SHOWN(int, boosts)  // that heal or restore him
     SHOWN(bool, busy)
