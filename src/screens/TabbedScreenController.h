@@ -75,6 +75,8 @@ public:
     void Initialize(Callback callback, Navigator& navigator, bool autoSelectFirstTab = true);
     void Dispose();
     bool IsDisposed() const { return !navigator; }
+    // Whether the player still looks at the view, in whichever tab. For what a tab opens after a wait.
+    bool IsSeen() const { return view.IsSeen().value(); }
 
     // Shows a tab, also when it is selected already; or only marks it as the one that is shown.
     void SelectTab(TabViewID id, bool callOnSelected = true) { Select(id, callOnSelected, {}); }

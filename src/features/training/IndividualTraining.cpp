@@ -11,9 +11,25 @@ using namespace std::chrono_literals;
 
 struct IndividualTraining::Before {
     Slot slot;
+    std::shared_ptr<TrainingDrill> drill;
     float rating;
-    std::vector<float> values;  // of what his drill trains
+    std::vector<float> values;  // of what the drill trains
 };
+
+// How far each training would fill the way to the next whole point.
+static void LogPreview(float rating, const PlayerIndividualTrainingResult& plain,
+                       const PlayerIndividualTrainingResult& boosted) {
+    Log.Debug("Result Normal: " + ToJsonText(plain));
+    Log.Debug("Result Boosted: " + ToJsonText(boosted));
+    const float fill = rating - std::floor(rating);
+    Log.Debug("Current Rating: " + PlainText(rating));
+    Log.Debug("Current Fill: " + PlainText(fill));
+    for (const auto& [name, result] : {std::pair("Normal", &plain), std::pair("Boosted", &boosted)}) {
+        const float increase = result->Rating - rating;
+        Log.Debug(QString("%1 Increase: %2").arg(name, PlainText(increase)));
+        Log.Debug(QString("%1 Fill: %2").arg(name, PlainText(fill + increase)));
+    }
+}
 
 IndividualTraining::Slot IndividualTraining::MakeSlot(int playerId) const {
     for (const auto& player : ground.Squad())
@@ -70,6 +86,7 @@ Task<bool> IndividualTraining::PopulateAttribTraining(Slot slot, TrainingDrillTy
     if (!turn.IsLatest()) co_return true;
     slot->counting = false;
     if (boosted) slot->gains = Gains(*slot, plain.get(), boosted.get(), withRating);
+    if (boosted && withRating) LogPreview(player.Rating, *plain, *boosted);
     co_return boosted != nullptr;
 }
 
@@ -94,6 +111,8 @@ bool IndividualTraining::ValidateTrainingSelection(const Slots& chosen, bool adB
         if (adBoosted && !always) continue;
         const auto found = std::ranges::find_if(chosen, [&](const auto& slot) { return concerns(*slot->Player); });
         if (found == chosen.end()) continue;
+        if (!always && (*found)->Player->HasReachedPotential())
+            Log.Info(QString("Player with index %1 has reached his potential.").arg(found - chosen.begin()));
         ground.Say((*found)->Player->GetShortName() + ": " + texts.LocalizeAsync(key));
         return false;
     }
@@ -105,16 +124,15 @@ Task<std::optional<std::vector<TrainedPlayer>>> IndividualTraining::RunTraining(
     std::erase_if(chosen, [](const auto& slot) { return !slot->Drill; });
     if (isRunning || chosen.empty() || !ValidateTrainingSelection(chosen, adBoosted)) co_return std::nullopt;
     const Raised running(isRunning);
-    const auto valuesOf = [](const IndividualTrainingPlayerSlot& slot) {
+    const auto valuesOf = [](const Player& player, const TrainingDrill& drill) {
         std::vector<float> values;
-        for (const auto type : slot.Drill->AffectedAttributes)
-            values.push_back(slot.Player->Attributes.GetAttributeByType(type));
+        for (const auto type : drill.AffectedAttributes) values.push_back(player.Attributes.GetAttributeByType(type));
         return values;
     };
     std::vector<Before> before;
     ServerTypes::IndividualTrainingPayload payload;
     for (const auto& slot : chosen) {
-        before.push_back({slot, slot->Player->Rating, valuesOf(*slot)});
+        before.push_back({slot, slot->Drill, slot->Player->Rating, valuesOf(*slot->Player, *slot->Drill)});
         payload.TrainingDrills.push_back({slot->Drill->ID, slot->Player->PlayerInstanceId});
     }
     if (adBoosted) payload.AdBoost = true;
@@ -126,13 +144,13 @@ Task<std::optional<std::vector<TrainedPlayer>>> IndividualTraining::RunTraining(
 
     std::vector<TrainedPlayer> trained;
     for (std::size_t i = 0; i < before.size(); ++i) {
-        const auto& [slot, rating, values] = before[i];
+        const auto& [slot, drill, rating, values] = before[i];
         const double gain = slot->Player->Rating - rating;
-        TrainedPlayer he{sent[i], gain >= 0.05 ? "+" + FixedText(gain, 1) : "–", {}};
-        const auto after = valuesOf(*slot);
+        TrainedPlayer he{sent[i], "+" + FixedText(std::max(gain, 0.0), 1), {}};
+        const auto after = valuesOf(*slot->Player, *drill);
         for (std::size_t a = 0; a < values.size(); ++a)
             he.gains << QVariant(QVariantList{
-                texts.LocalizeAsync(Helpers::GetAttributeLocalizationKey(slot->Drill->AffectedAttributes[int(a)])),
+                texts.LocalizeAsync(Helpers::GetAttributeLocalizationKey(drill->AffectedAttributes[int(a)])),
                 values[a], after[a], after[a]});
         trained.push_back(std::move(he));
     }
@@ -158,7 +176,7 @@ Task<bool> IndividualTraining::Send(ServerTypes::IndividualTrainingPayload paylo
 void IndividualTraining::TellOutcome(const std::vector<Before>& before, bool rerun) const {
     int injured = 0;
     QStringList positions, initial, final;
-    for (const auto& [slot, rating, values] : before) {
+    for (const auto& [slot, drill, rating, values] : before) {
         const auto& player = *slot->Player;
         injured += player.IsInjured();
         positions << Helpers::PositionToString(Helpers::PlayerPosition(player.Position.Get()));

@@ -33,6 +33,7 @@ public:
 
     // For one of the club's own players; nothing for anybody else.
     Slot MakeSlot(int playerId) const;
+    bool HasDrills() const { return drills.GetTrainingDrills() != nullptr; }
     // Gives him the drill, and tells what it would bring. False when the server can't tell.
     Task<bool> PopulateAttribTraining(Slot slot, TrainingDrillType type, bool withRating = false);
 

@@ -20,7 +20,7 @@ Item {
         width: parent.width
         height: parent.height - foot.height - Theme.px(12)
         capacity: page.viewModel.capacity
-        room: Texts.of("training-room", { level: page.viewModel.capacity, number: page.places })
+        room: page.loading ? "" : Texts.of("training-room", { level: page.viewModel.capacity, number: page.places })
         onBuildTapped: page.viewModel.build()
         model: Math.max(5, page.places)     // a small club sees what it can still build
         delegate: Item {

@@ -14,7 +14,9 @@ IndividualTrainingScreen_DrillsViewModel::IndividualTrainingScreen_DrillsViewMod
       facilities(facilities),
       adverts(adverts),
       navigator(navigator) {
-    places.setBinding([&state] { return state.GetData().TrainingData.TotalIndividualTrainingSlots.Get(); });
+    places.setBinding([&state, &training] {
+        return training.HasDrills() ? state.GetData().TrainingData.TotalIndividualTrainingSlots.Get() : 0;
+    });
     capacity.setBinding([&ground] { return ground.Capacity(); });
     isRunning.setBinding([&training] { return training.isRunning.Get(); });
     again.setBinding([&ground] { return ground.PlayersAgain(); });
@@ -24,7 +26,8 @@ Task<> IndividualTrainingScreen_DrillsViewModel::OnShown(IndividualTrainingTabPa
     tabParams = std::move(params);
     SetViewModelData({});
     ground.FollowTheDay().Detach(tabView.showingTasks);
-    return fetching.Run();
+    fetching.Run().Detach();  // the page shows by itself that it waits
+    co_return;
 }
 
 void IndividualTrainingScreen_DrillsViewModel::OnClose() {
@@ -36,6 +39,7 @@ Task<> IndividualTrainingScreen_DrillsViewModel::Fetch() {
     co_await facilities.GetFacilities();
     co_await drills.GetDrills();
     co_await ground.AskForTheDay();
+    if (!ground.KnowsTheDay()) throw std::runtime_error("nobody told how many players can train");
     RefreshSlots();
     if (const int wanted = std::exchange(tabParams.PlayerId, -1); wanted > 0) AutoSelectPlayer(wanted);
 }
@@ -43,10 +47,11 @@ Task<> IndividualTrainingScreen_DrillsViewModel::Fetch() {
 // Somebody may have left the club since, or a drill the catalogue.
 void IndividualTrainingScreen_DrillsViewModel::RefreshSlots() {
     auto chosen = Chosen();
-    std::erase_if(chosen, [this](const auto& slot) { return !training.MakeSlot(slot->Player->PlayerInstanceId); });
-    trainingSelections.Show(chosen);
-    for (const auto& slot : chosen)
-        if (slot->Drill) training.PopulateAttribTraining(slot, slot->Drill->DrillType).Detach();
+    for (const auto& slot : chosen) training.PopulateAttribTraining(slot, slot->Drill->DrillType).Detach();
+    std::erase_if(chosen, [this](const auto& slot) {
+        return !slot->Drill || !training.MakeSlot(slot->Player->PlayerInstanceId);
+    });
+    trainingSelections.Show(std::move(chosen));
     ground.AskForInjuries().Detach(tabView.showingTasks);
 }
 
@@ -106,7 +111,7 @@ Task<> IndividualTrainingScreen_DrillsViewModel::RunTraining(bool adBoosted) {
     auto trained = co_await training.RunTraining(Chosen(), adBoosted, false);
     if (!trained) co_return;
     RefreshSlots();
-    if (!IsSeen().value() || !tabParams.TabController) co_return;  // the manager has gone elsewhere
+    if (!tabParams.TabController || !tabParams.TabController->IsSeen()) co_return;
     auto& tabs = *tabParams.TabController;
     tabs.SetTabInteractable(TabViewID::IndividualTrainingScreen_Report, true);
     tabs.SelectTab(TabViewID::IndividualTrainingScreen_Report, false);

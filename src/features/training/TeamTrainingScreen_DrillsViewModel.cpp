@@ -226,9 +226,8 @@ Task<> TeamTrainingScreen_DrillsViewModel::TellOutcome(QString initialRatings, b
                                        {"finalRatings", Ratings()}});
 }
 
-// Unless the manager has gone elsewhere meanwhile.
 void TeamTrainingScreen_DrillsViewModel::GoToReportTab() {
-    if (!IsSeen().value() || !paramSetup.paramCallback) return;
+    if (!paramSetup.paramCallback || !paramSetup.TabController->IsSeen()) return;
     auto next = paramSetup;
     next.TabViewID = UIConstants::TabViewID::TeamTrainingScreen_Report;
     next.paramCallback(next);

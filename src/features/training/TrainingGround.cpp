@@ -52,17 +52,19 @@ Task<> TrainingGround::AskForTheDay() { return LogFailure(trainings.GetTrainingD
 
 Task<> TrainingGround::FollowTheDay() {
     co_await AskForTheDay();
-    while (true) {
+    // Where the phone's clock runs ahead, the old day still holds: the server is asked ever more rarely.
+    for (seconds pause = 1s;; co_await loop.Delay(pause)) {
         now = clock.Now();
         const auto& today = state.GetData().TrainingData;
-        if ((today.HasTrainedTeam || today.HasTrainedIndividual) && now.value() >= Reset()) co_await AskForTheDay();
-        co_await loop.Delay(1s);
+        const bool isOver = (today.HasTrainedTeam || today.HasTrainedIndividual) && now.value() >= Reset();
+        if (isOver) co_await AskForTheDay();
+        pause = isOver ? std::min(2 * pause, seconds(1min)) : 1s;
     }
 }
 
 QString TrainingGround::Again(bool hasTrained) const {
     if (!hasTrained) return {};
-    const auto left = std::max(Reset() - std::max(now.value(), clock.Now()), Span(0));
+    const auto left = std::max(Reset() - std::max(now.value(), clock.Now()), Span(1min));
     const int minutesLeft = int(ceil<minutes>(left).count()), hoursLeft = int(ceil<hours>(left).count());
     const QString time = minutesLeft < 60 ? texts.LocalizeAsync("time-minutes", "minutes", minutesLeft)
                                           : texts.LocalizeAsync("time-hours", "hours", hoursLeft);

@@ -48,6 +48,7 @@ public:
     // again when a new day begins.
     Task<> FollowTheDay();
     Task<> AskForTheDay();
+    bool KnowsTheDay() const { return Reset() > FromUnixSeconds(0); }
     // "Again in 9 h"; empty while they may train.
     QString TeamAgain() const { return Again(state.GetData().TrainingData.HasTrainedTeam); }
     QString PlayersAgain() const { return Again(state.GetData().TrainingData.HasTrainedIndividual); }

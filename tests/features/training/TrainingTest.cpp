@@ -94,7 +94,7 @@ private slots:
             const auto known =
                 Await(ada.loop, ada.Get<IPlayerRepository>().GetPlayer(he.PlayerInstanceId, "vanilla", false));
             QCOMPARE(known->Rating.Get(), float(row->after));
-            if (!row->missed.value().isEmpty()) continue;
+            if (!row->trained) continue;
             ++trained;
             QVERIFY(std::abs(row->before - before[he.PlayerInstanceId]) < 0.001);
             QVERIFY(row->after > row->before && he.GetFitness() < 100);
@@ -111,6 +111,18 @@ private slots:
         auto& next = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
         QCOMPARE(next.thirds.shown.value()[2]->share, 40);
         QVERIFY(!next.isTrainingRunning);
+
+        // Who looks at yesterday's report while they train sees today's as soon as they are back.
+        ada.server.Change([](World& world) { world.db.Run("DELETE FROM training"); });
+        const auto yesterday = ada.Get<TrainingState>().GetTeamReport().front();
+        next.train();
+        ada.Press("training-report");
+        ada.Top<TeamTrainingScreen_ReportViewModel>(TabViewID::TeamTrainingScreen_Report);
+        WAIT_UNTIL(ada.loop, !next.isTrainingRunning);
+        QVERIFY(ada.Get<TrainingState>().GetTeamReport().front() != yesterday);
+        WAIT_UNTIL(ada.loop, std::ranges::any_of(report.players, [&](const auto& row) {
+            return row->subject.result == ada.Get<TrainingState>().GetTeamReport().front();
+        }));
     }
 
     // No advert is shown for a training that nobody can take part in.
@@ -147,6 +159,17 @@ private slots:
         day.heal();
         WAIT_UNTIL(ada.loop, day.injured == 0 && !day.isHealing);
         QCOMPARE(day.healing, 0);
+    }
+
+    // Places that nobody could count aren't places that are still to be built.
+    void theTrainingGroundIsOutOfReach() {
+        Morning ada;
+        for (int i = 0; i < 2; ++i) ada.server.RefuseNext(500, "fog", "rpc_get_training_data");
+        ada.Visit(ScreenViewID::IndividualTrainingScreen);
+        auto& day = ada.Top<IndividualTrainingScreen_DrillsViewModel>(TabViewID::IndividualTrainingScreen_Drills);
+        ada.Press("notice-action");
+        ada.Press("place-1");
+        WAIT_UNTIL(ada.loop, day.selectPlayerPanelPart()->isOpen.value());
     }
 
     void aPlayerWithADrillOfHisOwn() {
