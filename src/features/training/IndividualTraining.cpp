@@ -38,24 +38,22 @@ IndividualTraining::Slot IndividualTraining::MakeSlot(int playerId) const {
     return nullptr;
 }
 
-QVariantList IndividualTraining::Gains(const IndividualTrainingPlayerSlot& slot,
+// Without results he stays as he is.
+static std::vector<TrainingGain> Gains(const IndividualTrainingPlayerSlot& slot,
                                        const PlayerIndividualTrainingResult* plain,
-                                       const PlayerIndividualTrainingResult* boosted, bool withRating) const {
+                                       const PlayerIndividualTrainingResult* boosted, bool withRating) {
     const auto& player = *slot.Player;
-    QVariantList gains;
-    const auto add = [&](const QString& name, float now, float then, float most) {
-        gains << QVariant(QVariantList{name, now, then, most});
-    };
+    std::vector<TrainingGain> gains;
     const float rating = player.Rating;
     if (withRating)
-        add(texts.LocalizeAsync("training-select-player-rating"), rating, plain ? plain->Rating.Get() : rating,
-            boosted ? boosted->Rating.Get() : rating);
+        gains.push_back({"training-select-player-rating", rating, plain ? plain->Rating.Get() : rating,
+                         boosted ? boosted->Rating.Get() : rating});
     for (const auto type : slot.Drill->AffectedAttributes) {
         const float now = player.Attributes.GetAttributeByType(type);
         const auto with = [&](const auto* result) {
             return result ? now + result->Attributes->GetAttributeByType(type) : now;
         };
-        add(texts.LocalizeAsync(Helpers::GetAttributeLocalizationKey(type)), now, with(plain), with(boosted));
+        gains.push_back({Helpers::GetAttributeLocalizationKey(type), now, with(plain), with(boosted)});
     }
     return gains;
 }
@@ -69,7 +67,7 @@ Task<bool> IndividualTraining::PopulateAttribTraining(Slot slot, TrainingDrillTy
         Log.Error(QString("Drill of type *%1* not found").arg(EnumName(type)));
         co_return false;
     }
-    slot->gains = Gains(*slot, nullptr, nullptr, withRating);
+    slot->ShowGains(Gains(*slot, nullptr, nullptr, withRating));
     const auto& player = *slot->Player;
     if (player.IsInjured() || player.IsBanned() || player.GetFitness() <= 0) co_return true;  // nobody could tell
     slot->counting = true;
@@ -85,7 +83,7 @@ Task<bool> IndividualTraining::PopulateAttribTraining(Slot slot, TrainingDrillTy
     }
     if (!turn.IsLatest()) co_return true;
     slot->counting = false;
-    if (boosted) slot->gains = Gains(*slot, plain.get(), boosted.get(), withRating);
+    if (boosted) slot->ShowGains(Gains(*slot, plain.get(), boosted.get(), withRating));
     if (boosted && withRating) LogPreview(player.Rating, *plain, *boosted);
     co_return boosted != nullptr;
 }
@@ -149,9 +147,8 @@ Task<std::optional<std::vector<TrainedPlayer>>> IndividualTraining::RunTraining(
         TrainedPlayer he{sent[i], "+" + FixedText(std::max(gain, 0.0), 1), {}};
         const auto after = valuesOf(*slot->Player, *drill);
         for (std::size_t a = 0; a < values.size(); ++a)
-            he.gains << QVariant(QVariantList{
-                texts.LocalizeAsync(Helpers::GetAttributeLocalizationKey(drill->AffectedAttributes[int(a)])),
-                values[a], after[a], after[a]});
+            he.gains.push_back({Helpers::GetAttributeLocalizationKey(drill->AffectedAttributes[int(a)]), values[a],
+                                after[a], after[a]});
         trained.push_back(std::move(he));
     }
     if (!adBoosted) {

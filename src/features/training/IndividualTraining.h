@@ -11,7 +11,7 @@
 struct TrainedPlayer {
     ServerTypes::RunTrainingPayload drill;
     QString gained;
-    QVariantList gains;
+    std::vector<TrainingGain> gains;
 };
 
 class IndividualTraining : public TaskOwner {
@@ -47,8 +47,6 @@ public:
 
 private:
     struct Before;
-    QVariantList Gains(const IndividualTrainingPlayerSlot& slot, const PlayerIndividualTrainingResult* plain,
-                       const PlayerIndividualTrainingResult* boosted, bool withRating) const;
     Task<bool> Send(ServerTypes::IndividualTrainingPayload payload);
     void TellOutcome(const std::vector<Before>& before, bool rerun) const;
 

@@ -22,6 +22,15 @@ void IndividualTrainingPlayerSlot::SetDrill(std::shared_ptr<TrainingDrill> drill
         work = "";
 }
 
+void IndividualTrainingPlayerSlot::ShowGains(std::vector<TrainingGain> values) {
+    gains.setBinding([this, values = std::move(values)] {
+        QVariantList shown;
+        for (const auto& [key, now, then, most] : values)
+            shown << QVariant(QVariantList{texts.LocalizeAsync(key), now, then, most});
+        return shown;
+    });
+}
+
 void IndividualTrainingPlayerSlot::PopulatePositionTraining(const QString& position) {
     SetDrill(nullptr);
     work.setBinding([this, position] { return texts.LocalizeAsync("training-position", "position", position); });

@@ -5,6 +5,12 @@
 #include "one_at_a_time.h"
 #include "training/TrainingDrill.h"
 
+// What a training makes of one of his values.
+struct TrainingGain {
+    QString key;  // of its name
+    float now, then, most;
+};
+
 class IndividualTrainingPlayerSlot : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -23,6 +29,7 @@ public:
     IndividualTrainingPlayerSlot(std::shared_ptr<::Player> player, const TrainingGround& ground, Looks& looks,
                                  ILocalizer& texts);
     void SetDrill(std::shared_ptr<TrainingDrill> drill);
+    void ShowGains(std::vector<TrainingGain> values);
     // Instead of a drill. The training ground offers none of these yet.
     void PopulatePositionTraining(const QString& position);
 

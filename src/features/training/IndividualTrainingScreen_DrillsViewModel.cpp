@@ -93,7 +93,13 @@ void IndividualTrainingScreen_DrillsViewModel::remove(IndividualTrainingPlayerSl
 }
 
 void IndividualTrainingScreen_DrillsViewModel::boost(IndividualTrainingPlayerSlot* tapped) {
-    if (const auto slot = trainingSelections.Find(tapped)) training.Boost(slot).Detach();
+    if (auto slot = trainingSelections.Find(tapped)) Boost(std::move(slot)).Detach();
+}
+
+// Only now can the server tell what an injured player would learn.
+Task<> IndividualTrainingScreen_DrillsViewModel::Boost(IndividualTraining::Slot slot) {
+    co_await training.Boost(slot);
+    if (slot->Drill) co_await training.PopulateAttribTraining(slot, slot->Drill->DrillType);
 }
 
 void IndividualTrainingScreen_DrillsViewModel::buildMore() {

@@ -45,6 +45,7 @@ private:
     bool HasRoom() const;
     void Assign(IndividualTraining::Slot slot);
     void RefreshSlots();
+    Task<> Boost(IndividualTraining::Slot slot);
     Task<> WatchAndTrain();
     Task<> RunTraining(bool adBoosted);
 

@@ -16,6 +16,9 @@ IndividualTrainingScreen_ReportViewModel::IndividualTrainingScreen_ReportViewMod
 
 Task<> IndividualTrainingScreen_ReportViewModel::OnShown(IndividualTrainingTabParams params) {
     if (!params.TrainingDrills.empty()) RefreshSlots(params.TrainingDrills);
+    // Who comes back to it from another screen may go on looking.
+    if (params.TabController && !trained.IsEmpty())
+        params.TabController->SetTabInteractable(UIConstants::TabViewID::IndividualTrainingScreen_Report, true);
     ground.FollowTheDay().Detach(tabView.showingTasks);
     co_return;
 }
@@ -27,7 +30,7 @@ void IndividualTrainingScreen_ReportViewModel::RefreshSlots(const std::vector<Tr
         if (!slot) continue;
         slot->SetDrill(drills.GetDrillByType(TrainingDrillsDataMapper::ConvertNameToDrillType(drill.drillID)));
         slot->gained = gained;
-        slot->gains = gains;
+        slot->ShowGains(gains);
         shown.push_back(slot);
     }
     trained.Show(std::move(shown));

@@ -168,8 +168,13 @@ private slots:
         ada.Visit(ScreenViewID::IndividualTrainingScreen);
         auto& day = ada.Top<IndividualTrainingScreen_DrillsViewModel>(TabViewID::IndividualTrainingScreen_Drills);
         ada.Press("notice-action");
+        WAIT_UNTIL(ada.loop, day.places > 0);
         ada.Press("place-1");
-        WAIT_UNTIL(ada.loop, day.selectPlayerPanelPart()->isOpen.value());
+        auto& panel = *day.selectPlayerPanelPart();
+        WAIT_UNTIL(ada.loop, panel.isOpen.value());
+        QTest::keyClick(&ada.game.window, Qt::Key_Escape);
+        QVERIFY(!panel.isOpen);
+        QCOMPARE(ada.navigator.GetTopScreenID(), ScreenViewID::IndividualTrainingScreen);
     }
 
     void aPlayerWithADrillOfHisOwn() {
@@ -212,12 +217,18 @@ private slots:
         QCOMPARE(known->Attributes.Finishing.Get(), learned[2].toFloat());
         QVERIFY(report.again.value().startsWith("Again in"));
 
-        // Whoever looks at the places again finds the report as it was.
+        // Whoever looks at the places again finds the report as it was, and may turn to it also after a look elsewhere.
         ada.CloseToast();
         ada.Press("training-today");
         ada.Top<IndividualTrainingScreen_DrillsViewModel>(TabViewID::IndividualTrainingScreen_Drills);
         ada.Press("training-report");
         auto& same = ada.Top<IndividualTrainingScreen_ReportViewModel>(TabViewID::IndividualTrainingScreen_Report);
+        auto* const screen = ada.navigator.GetTopScreen();
+        const auto& tabs = *qobject_cast<IndividualTrainingScreenViewModel*>(screen->viewModel)->tabsPart();
+        ada.Visit(ScreenViewID::FacilitiesOverviewScreen);
+        ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopScreen() == screen && !ada.navigator.IsLoadingScreenOrModal());
+        WAIT_UNTIL(ada.loop, tabs.Find(TabViewID::IndividualTrainingScreen_Report)->interactable);
         QCOMPARE(same.trained.shown.value().size(), 1);
         QCOMPARE(same.trained.shown.value()[0]->gains.value()[0].toList(), learned);
 
