@@ -23,7 +23,7 @@ Page {
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.px(28); bottomMargin: Theme.px(Theme.snug ? 14 : 24) }
             Label { width: parent.width; text: door.text; font: Theme.poster; minimumPixelSize: Theme.title.pixelSize; color: door.tone === "spot" ? Theme.second : door.face; height: implicitHeight * 0.9 }
             Label { width: parent.width; text: door.about; font: Theme.lead; color: door.face }
-            Amount { topPadding: Theme.px(6); icon: door.again ? "check" : ""; text: door.again ? Texts.of("training-done") + ". " + door.again : Texts.of("training-not-yet"); color: door.face }
+            Amount { opacity: page.viewModel.known ? 1 : 0; topPadding: Theme.px(6); icon: door.again ? "check" : ""; text: door.again ? Texts.of("training-done") + ". " + door.again : Texts.of("training-not-yet"); color: door.face }
         }
     }
     Row {

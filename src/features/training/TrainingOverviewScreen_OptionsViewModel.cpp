@@ -8,6 +8,7 @@ TrainingOverviewScreen_OptionsViewModel::TrainingOverviewScreen_OptionsViewModel
                                                                                  Navigator& navigator)
     : BaseScreenViewModel(view), ground(ground), navigator(navigator) {
     club.setBinding([&] { return looks.Club(user.GetUserId()); });
+    known.setBinding([&] { return ground.KnowsTheDay(); });
     teamAgain.setBinding([&] { return ground.TeamAgain(); });
     playersAgain.setBinding([&] { return ground.PlayersAgain(); });
 }
