@@ -55,22 +55,31 @@ void IndividualTrainingScreen_DrillsViewModel::RefreshSlots() {
     ground.AskForInjuries().Detach(tabView.showingTasks);
 }
 
-bool IndividualTrainingScreen_DrillsViewModel::HasRoom() const {
-    const int taken = int(trainingSelections.shown.value().size());
-    if (taken < places) return true;
+// Counted from 1. Who has none yet gets the next one.
+int IndividualTrainingScreen_DrillsViewModel::PlaceOf(int playerId) const {
+    const auto his = [&](const auto& slot) { return slot->Player->PlayerInstanceId == playerId; };
+    return int(std::ranges::distance(trainingSelections.begin(), std::ranges::find_if(trainingSelections, his))) + 1;
+}
+
+bool IndividualTrainingScreen_DrillsViewModel::HasRoom(int place) const {
+    if (place <= places) return true;
     ground.SayKey(places > 0 ? "individualtraining-drills-full" : "individualtraining-drills-capacity-low");
     return false;
 }
 
-void IndividualTrainingScreen_DrillsViewModel::choosePlayer() {
-    if (isRunning || !HasRoom()) return;
-    selectPlayerPanel.Setup(int(trainingSelections.shown.value().size()) + 1,
+void IndividualTrainingScreen_DrillsViewModel::OpenPanel() {
+    selectPlayerPanel.Setup([this](int playerId) { return PlaceOf(playerId); },
                             [this](IndividualTraining::Slot slot) { Assign(std::move(slot)); });
 }
 
+void IndividualTrainingScreen_DrillsViewModel::choosePlayer() {
+    if (!isRunning && HasRoom(PlaceOf(-1))) OpenPanel();
+}
+
 void IndividualTrainingScreen_DrillsViewModel::AutoSelectPlayer(int playerId) {
-    choosePlayer();
-    if (selectPlayerPanel.isOpen) selectPlayerPanel.SelectPlayer(playerId);
+    if (isRunning || !HasRoom(PlaceOf(playerId))) return;
+    OpenPanel();
+    selectPlayerPanel.SelectPlayer(playerId);
 }
 
 // Nobody trains twice: a new drill takes the place of his old one.

@@ -42,7 +42,9 @@ private:
     IndividualTraining::Slots Chosen() const { return {trainingSelections.begin(), trainingSelections.end()}; }
     Task<> Fetch();
     void AutoSelectPlayer(int playerId);
-    bool HasRoom() const;
+    int PlaceOf(int playerId) const;
+    bool HasRoom(int place) const;
+    void OpenPanel();
     void Assign(IndividualTraining::Slot slot);
     void RefreshSlots();
     Task<> Boost(IndividualTraining::Slot slot);

@@ -9,7 +9,7 @@ class TrainingOverviewScreen_OptionsViewModel : public BaseScreenViewModel {
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
     SHOWN(QVariantMap, club)
-    SHOWN(bool, known)  // whether they have trained today
+    SHOWN(bool, known)         // whether they have trained today
     SHOWN(QString, teamAgain)  // when it goes on there; empty while they may train
     SHOWN(QString, playersAgain)
 

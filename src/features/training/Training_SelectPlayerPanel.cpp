@@ -30,8 +30,8 @@ Training_SelectPlayerPanel::Training_SelectPlayerPanel(IndividualTraining& train
                                                        ILocalizer& texts)
     : training(training), squad(squad), drillsState(drillsState), ground(ground), texts(texts) {}
 
-void Training_SelectPlayerPanel::Setup(int free, Assign answer) {
-    place = free;
+void Training_SelectPlayerPanel::Setup(PlaceOf places, Assign answer) {
+    placeOf = std::move(places);
     assign = std::move(answer);
     Show(nullptr);
     isOpen = true;
@@ -55,6 +55,7 @@ void Training_SelectPlayerPanel::SelectPlayer(int playerId) {
 
 // The page lets go of the old one before it goes.
 void Training_SelectPlayerPanel::Show(IndividualTraining::Slot next) {
+    if (placeOf) place = placeOf(next ? next->Player->PlayerInstanceId.Get() : -1);
     slot = next.get();
     chosen.swap(next);
 }

@@ -22,9 +22,11 @@ public:
     Training_SelectPlayerPanel(IndividualTraining& training, SquadTable& squad, const TrainingDrillsState& drillsState,
                                TrainingGround& ground, ILocalizer& texts);
 
+    // Whoever has a place already gets another drill there, anybody else the next free one.
+    using PlaceOf = std::function<int(int playerId)>;
     // The answer is whom the manager sends to what. He may also close the panel.
     using Assign = std::function<void(IndividualTraining::Slot slot)>;
-    void Setup(int place, Assign assign);
+    void Setup(PlaceOf placeOf, Assign assign);
     void SelectPlayer(int playerId);
 
     Q_INVOKABLE void chooseCategory(int index);
@@ -44,6 +46,7 @@ private:
     TrainingGround& ground;
     ILocalizer& texts;
     IndividualTraining::Slot chosen;
+    PlaceOf placeOf;
     Assign assign;
     bool hasSquad = false;
 };

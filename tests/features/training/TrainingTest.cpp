@@ -121,8 +121,8 @@ private slots:
         WAIT_UNTIL(ada.loop, !next.isTrainingRunning);
         QVERIFY(ada.Get<TrainingState>().GetTeamReport().front() != yesterday);
         WAIT_UNTIL(ada.loop, std::ranges::any_of(report.players, [&](const auto& row) {
-            return row->subject.result == ada.Get<TrainingState>().GetTeamReport().front();
-        }));
+                       return row->subject.result == ada.Get<TrainingState>().GetTeamReport().front();
+                   }));
     }
 
     // No advert is shown for a training that nobody can take part in.
@@ -237,7 +237,9 @@ private slots:
         day.choosePlayer();
         panel.SelectPlayer(ada.Somebody(Helpers::PlayerPosition::GK)->PlayerInstanceId);
         QCOMPARE(panel.categories.value().first(), "training-goalkeeping");
+        QCOMPARE(panel.place, 2);
         panel.SelectPlayer(striker->PlayerInstanceId);
+        QCOMPARE(panel.place, 1);
         panel.assignDrillTrainingToSlot();
         QCOMPARE(day.trainingSelections.shown.value().size(), 1);
     }
