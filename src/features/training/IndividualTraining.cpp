@@ -164,7 +164,7 @@ Task<bool> IndividualTraining::Send(ServerTypes::IndividualTrainingPayload paylo
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& failure) {
-        ground.TellFailure(ground.Reason(failure), ground.PlayersAgain());
+        ground.TellFailure(ground.Reason(failure), ground.PlayersAgain()).Detach();
         co_return false;
     }
     co_return true;

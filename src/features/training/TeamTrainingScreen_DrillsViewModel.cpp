@@ -197,7 +197,7 @@ Task<bool> TeamTrainingScreen_DrillsViewModel::RunTeamTraining(bool adBoost) {
         reason = ground.Reason(failure);
     }
     co_await ground.AskForTheDay();
-    ground.TellFailure(reason, ground.TeamAgain());
+    ground.TellFailure(reason, ground.TeamAgain()).Detach();
     co_return false;
 }
 

@@ -104,8 +104,10 @@ QString TrainingGround::Reason(const std::exception& failure) const {
     return FailureText(failure, texts);
 }
 
-void TrainingGround::TellFailure(const QString& reason, const QString& again) const {
+// The server may know of an injury, or of a training whose answer was lost.
+Task<> TrainingGround::TellFailure(QString reason, QString again) {
     Say(again.isEmpty() ? reason : texts.LocalizeAsync("training-done") + ". " + again);
+    co_await LogFailure(playerRepository.GetClubsPlayers(user.GetUserId()));
 }
 
 void TrainingGround::Say(const QString& text) const {

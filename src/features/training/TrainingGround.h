@@ -61,7 +61,7 @@ public:
 
     // Why they didn't train. The server's words are read only where the game has none in the player's language.
     QString Reason(const std::exception& failure) const;
-    void TellFailure(const QString& reason, const QString& again) const;
+    Task<> TellFailure(QString reason, QString again);
 
     void Say(const QString& text) const;
     void SayKey(const char* key) const { Say(texts.LocalizeAsync(key)); }

@@ -47,6 +47,16 @@ struct Morning : GameAtHand {
                          user, QString("Training_Capacity"), level);
         });
     }
+    // All of them, on the server.
+    void Injure(Span howLong) {
+        const QString user = Get<UserState>().GetUserId();
+        server.Change([&](World& world) {
+            world.db.Run(
+                "UPDATE players SET injury = 21, healthy = ? WHERE club = (SELECT number FROM clubs WHERE id = ?)",
+                world.now + howLong, user);
+        });
+    }
+    void Look() { Await(loop, Get<IPlayerRepository>().GetClubsPlayers(Get<UserState>().GetUserId())); }
     // What the chosen drill would add to his rating.
     double Promised(Training_SelectPlayerPanel& panel) {
         WaitUntil(loop, [&] { return panel.slot && !panel.slot->counting && !panel.slot->gains.value().isEmpty(); });
@@ -129,15 +139,8 @@ private slots:
     void nobodyIsFitForTheDay() {
         Morning ada;
         ada.SetBalance("boost_major", 1000);
-        const Moment healthy = ada.Get<Clock>().Now() + std::chrono::hours(47);
-        const QString club = ada.Get<UserState>().GetUserId();
-        ada.server.Change([&](World& world) {
-            world.db.Run(
-                "UPDATE players SET injury = 21, healthy = ? WHERE club = (SELECT number FROM clubs WHERE id = ?)",
-                healthy, club);
-        });
-        const auto look = [&] { Await(ada.loop, ada.Get<IPlayerRepository>().GetClubsPlayers(club)); };
-        look();
+        ada.Injure(std::chrono::hours(47));
+        ada.Look();
         ada.Visit(ScreenViewID::TeamTrainingScreen, TabViewID::TeamTrainingScreen_Report);
         auto& day = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
         ada.Press("advert");
@@ -149,7 +152,7 @@ private slots:
         const int boosts = ada.Balance(CurrencyType::boost_major);
         const int price = 2 * int(ada.Squad().size());
         WAIT_UNTIL(ada.loop, day.healing == price);  // once the server has told until when
-        look();
+        ada.Look();
         QCOMPARE(day.healing, price);
         ada.server.RefuseNext(500, "busy", "rpc_reset_players_injuries");
         day.heal();
@@ -195,14 +198,19 @@ private slots:
         ada.Press("assign");
         QVERIFY(!panel.isOpen);
 
-        // Who is injured stays at home, and no run is on its way.
-        auto& injury = striker->Statuses.Status.Injury.IsInjured;
-        injury = true;
+        // Who is injured stays at home, though only the server knows of it at first.
+        ada.Injure(std::chrono::hours(47));
+        QVERIFY(!striker->IsInjured());
         day.train();
-        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal);
+        WAIT_UNTIL(ada.loop, striker->IsInjured());
         QVERIFY(!day.isRunning);
         ada.CloseToast();
-        injury = false;
+        day.train();
+        QVERIFY(!day.isRunning);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal);
+        ada.CloseToast();
+        ada.Injure({});
+        ada.Look();
 
         const float rating = striker->Rating, finishing = striker->Attributes.Finishing;
         ada.Press("train");
