@@ -9,7 +9,8 @@
 struct IndividualTrainingTabParams {
     using Opens = Views<UIConstants::TabViewID::IndividualTrainingScreen_Drills,
                         UIConstants::TabViewID::IndividualTrainingScreen_Report>;
-    int PlayerId = -1;                          // who is to get a place, if anybody
+    // Who is to get a place, if anybody. All copies share it, as he is asked for once.
+    std::shared_ptr<int> PlayerId = std::make_shared<int>(-1);
     std::vector<TrainedPlayer> TrainingDrills;  // of the last run
     TabbedScreenController* TabController = nullptr;
 };

@@ -41,7 +41,7 @@ Task<> IndividualTrainingScreen_DrillsViewModel::Fetch() {
     co_await ground.AskForTheDay();
     if (!ground.KnowsTheDay()) throw std::runtime_error("nobody told how many players can train");
     RefreshSlots();
-    if (const int wanted = std::exchange(tabParams.PlayerId, -1); wanted > 0) AutoSelectPlayer(wanted);
+    if (const int wanted = std::exchange(*tabParams.PlayerId, -1); wanted > 0 && IsSeen()) AutoSelectPlayer(wanted);
 }
 
 // Somebody may have left the club since, or a drill the catalogue.

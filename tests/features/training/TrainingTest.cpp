@@ -198,6 +198,13 @@ private slots:
         ada.Press("assign");
         QVERIFY(!panel.isOpen);
 
+        // Whoever comes back isn't asked for him again.
+        ada.Visit(ScreenViewID::FacilitiesOverviewScreen);
+        ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        WAIT_UNTIL(ada.loop, day.IsSeen() && day.fetchingPart()->loading);
+        WAIT_UNTIL(ada.loop, !day.fetchingPart()->loading);
+        QVERIFY(!panel.isOpen);
+
         // Who is injured stays at home, though only the server knows of it at first.
         ada.Injure(std::chrono::hours(47));
         QVERIFY(!striker->IsInjured());
