@@ -21,8 +21,10 @@ Page {
             height: parent.height
             text: Texts.of("screen-name-spotlight")
             objectName: "spotlight"
-            background: Rectangle { color: Theme.ink; clip: true; Floodlight { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; bottom: parent.bottom } width: parent.width * 0.94 } }
+            background: Rectangle { color: Theme.ink; clip: true; Floodlight { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; bottom: parent.bottom } width: parent.width * 0.94; on: carousel.count > 0 } }
             onClicked: page.viewModel.openSpotlight()
+            // The software renderer doesn't clip portraits, which would lie on the board beside the stage.
+            layer.enabled: GraphicsInfo.api === GraphicsInfo.Software
 
             Label { id: head; x: Theme.px(18); y: Theme.px(12); text: stage.text; font: Theme.figure; color: Theme.white }
             DeadlineBox { anchors { right: parent.right; rightMargin: Theme.px(10); baseline: head.baseline } remaining: page.viewModel.starsEnd; face: Theme.second }
@@ -38,6 +40,17 @@ Page {
                 }
                 // A drag moves the cards, a tap leads to them.
                 TapHandler { onTapped: page.viewModel.openSpotlight() }
+            }
+            Label {
+                readonly property Fetching fetching: page.viewModel.starsFetching
+                visible: carousel.count === 0
+                anchors { left: head.left; right: parent.right; rightMargin: head.x; verticalCenter: parent.verticalCenter }
+                text: Texts.of(fetching.loading ? "spotlight-coming" : fetching.failed ? "spotlight-not-fetched" : "spotlight-empty")
+                font: Theme.heading
+                wrapMode: Text.Wrap
+                horizontalAlignment: Text.AlignHCenter
+                color: Theme.white
+                objectName: "no-stars"
             }
         }
         Item {
@@ -58,6 +71,8 @@ Page {
                 icon.name: "gavel"
                 figure: page.viewModel.auctioned
                 line: Texts.of("players-under-the-hammer")
+                fetching: page.viewModel.auctionsFetching
+                failure: Texts.of("auctions-not-fetched")
                 claims: page.viewModel.claims ? Texts.of("number-to-claim", { number: page.viewModel.claims }) : ""
                 faces: page.viewModel.faces
                 Accessible.description: page.viewModel.auctionsTitle
@@ -72,6 +87,8 @@ Page {
                 text: Texts.of("buy-now")
                 figure: page.viewModel.forSale
                 line: Texts.of("players-until-the-next-list")
+                fetching: page.viewModel.buyNowFetching
+                failure: Texts.of("buy-now-not-fetched")
                 remaining: page.viewModel.listEnds
                 offered: page.viewModel.forSale + page.viewModel.gone
                 gone: page.viewModel.gone

@@ -95,7 +95,7 @@ QString TransfersOverviewScreenViewModel::TimeLeft(Moment end) const {
 // Nobody has to wait for it: the board shows what comes.
 Task<> TransfersOverviewScreenViewModel::OnCreated() {
     LogFailure(on.scoutingRepository.GetScoutingResults()).Detach();
-    FetchStars().Detach();
+    starsFetching.again();
     co_return;
 }
 
@@ -104,14 +104,14 @@ Task<> TransfersOverviewScreenViewModel::OnShown() {
     view.CreateSubscription(featured, [this](const auto&) { SetupSpotlightPlayers(); });
     view.CreateSubscription(latest, [this](const auto&) { SetupRecentTransfers(); });
     FollowTheClock().Detach(view.showingTasks);
-    if (auctionsOpen) FetchAuctions().Detach(view.showingTasks);
-    co_return;
-}
-
-Task<> TransfersOverviewScreenViewModel::FetchAuctions() {
-    co_await LogFailure(on.auctionsRepository.ListAsync("active", {}, 10));
-    co_await LogFailure(on.auctionsRepository.ListCreatedAsync(50));
-    co_await LogFailure(on.auctionsRepository.ListBidsAsync(50));
+    buyNowFetching.again();
+    KeepFresh(&buyNowFetching, [this] { return on.buyNow.GetEndTime() <= clock.Now(); }).Detach(view.showingTasks);
+    KeepFresh(&starsFetching, [this] { return on.spotlight.GetEndTime() <= clock.Now(); }).Detach(view.showingTasks);
+    if (!auctionsOpen) co_return;
+    auctionsFetching.again();
+    KeepFresh(&auctionsFetching, [this] {
+        return auctionsFetching.failed || std::ranges::any_of(on.auctions.GetActiveAuctions(), &AuctionListing::IsDone);
+    }).Detach(view.showingTasks);
 }
 
 void TransfersOverviewScreenViewModel::SetupSpotlightPlayers() {
@@ -131,28 +131,33 @@ void TransfersOverviewScreenViewModel::SetupRecentTransfers() {
     });
 }
 
+// What waits to be claimed is told even where the market itself can't be.
+Task<> TransfersOverviewScreenViewModel::FetchAuctions() {
+    auto market = on.auctionsRepository.ListAsync("active", {}, 10);
+    co_await LogFailure(market);
+    co_await LogFailure(on.auctionsRepository.ListCreatedAsync(50));
+    co_await LogFailure(on.auctionsRepository.ListBidsAsync(50));
+    co_await market;
+}
 Task<> TransfersOverviewScreenViewModel::FetchBuyNow() {
-    return LogFailure(on.buyNowRepository.GetPlayers(on.user.GetUserId()));
+    if (!co_await on.buyNowRepository.GetPlayers(on.user.GetUserId())) throw std::runtime_error("there is no list");
 }
 Task<> TransfersOverviewScreenViewModel::FetchStars() {
-    return LogFailure(on.spotlightRepository.GetPlayers(on.user.GetUserId()));
+    if (!co_await on.spotlightRepository.GetPlayers(on.user.GetUserId())) throw std::runtime_error("nobody is there");
 }
 
-// A list whose time is over is fetched anew, each once at a time.
 Task<> TransfersOverviewScreenViewModel::FollowTheClock() {
-    co_await FetchBuyNow();
-    Moment nextList{}, nextStars = clock.Now() + patience;
     while (true) {
         now = clock.Now();
-        if (on.buyNow.GetEndTime() <= now.value() && now.value() >= nextList) {
-            co_await FetchBuyNow();
-            nextList = clock.Now() + patience;
-        }
-        if (on.spotlight.GetEndTime() <= now.value() && now.value() >= nextStars) {
-            co_await FetchStars();
-            nextStars = clock.Now() + patience;
-        }
         co_await loop.Delay(1s);
+    }
+}
+
+Task<> TransfersOverviewScreenViewModel::KeepFresh(Fetching* list, std::function<bool()> isDue) {
+    while (true) {
+        const bool due = isDue();
+        if (due) co_await list->Run();
+        co_await loop.Delay(due ? patience : 1s);
     }
 }
 

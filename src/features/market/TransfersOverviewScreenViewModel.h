@@ -1,6 +1,7 @@
 // The notice board of the market: who is on offer, for how long, and who has just changed clubs.
 #pragma once
 
+#include "Fetching.h"
 #include "PlayerCardViewModel.h"
 #include "RecentTransferRow.h"
 #include "Rows.h"
@@ -51,6 +52,9 @@ class TransfersOverviewScreenViewModel : public BaseScreenViewModel {
     SHOWN_ROWS(PlayerCardViewModel, stars)
     SHOWN(QString, starsEnd)
     SHOWN_ROWS(RecentTransferRow, transfers)
+    SHOWN_PART(Fetching, auctionsFetching)
+    SHOWN_PART(Fetching, buyNowFetching)
+    SHOWN_PART(Fetching, starsFetching)
 
 public:
     TransfersOverviewScreenViewModel(BaseScreenView& view, const MarketSources& on, Scope& scope, Looks& looks,
@@ -71,6 +75,7 @@ private:
     void SetupRecentTransfers();
     QString TimeLeft(Moment end) const;
     Task<> FollowTheClock();
+    Task<> KeepFresh(Fetching* list, std::function<bool()> isDue);
     Task<> FetchAuctions();
     Task<> FetchBuyNow();
     Task<> FetchStars();
@@ -88,4 +93,7 @@ private:
     Reactive<Stars> featured;
     Stars onStage;
     Reactive<std::vector<std::shared_ptr<NewsFeedMessage>>> latest;
+    Fetching auctionsFetching{"The auctions", [this] { return FetchAuctions(); }};
+    Fetching buyNowFetching{"The buy-now list", [this] { return FetchBuyNow(); }};
+    Fetching starsFetching{"The spotlight", [this] { return FetchStars(); }};
 };

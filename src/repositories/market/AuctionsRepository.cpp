@@ -45,7 +45,7 @@ AuctionsRepository::AuctionsRepository(
 void AuctionsRepository::PopulateAuctionsInState(const MetaGame::Auctions& auctions, const char* listId) {
     for (const auto& auction : auctions.List) mapper.Populate(auction, listId);
     for (const auto& listing : state.GetData().AllAuctions.Values())
-        if ((listing->HasEnded && !listing->CanClaim) || listing->RewardPlayerInstanceId <= 0)
+        if (listing->IsDone() || listing->RewardPlayerInstanceId <= 0)
             state.GetData().AllAuctions.Remove(listing->ListingID);
     state.UpdateAuctionsCount();
 }

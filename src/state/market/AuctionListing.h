@@ -45,6 +45,8 @@ struct AuctionListing {
     bool IsUserHighestBidder(const QString& userId) const;
     bool IsUserSeller(const QString& userId) const { return UserId.Get() == userId; }
     bool HasBids() const { return !BidHistory.IsEmpty(); }
+    // Nobody can bid any more, and there is nothing here for the player.
+    bool IsDone() const { return HasEnded && !CanClaim; }
 
     FIELDS(AuctionListID, ListingID, UserId, RewardItemId, RewardPlayerInstanceId, FeePercentage, Version, CurrentBid,
            NextBidAmountCash, NextBidAmountCredits, BidHistory, DurationSec, OriginalDurationSec, ExtensionAddedSec,

@@ -131,6 +131,23 @@ private slots:
         WAIT_UNTIL(game->loop, game->player.Find("auctions"));
     }
 
+    void saysWhatItCantTell() {
+        game->server.RefuseNext(500, "closed", "rpc_get_buy_now_collection");
+        game->server.RefuseNext(500, "closed", "rpc_get_user_spotlight");
+        game->Visit(ScreenViewID::TransfersOverviewScreen);
+        WAIT_UNTIL(game->loop, game->player.Text("buy-now-line") == "The list can't be fetched");
+        WAIT_UNTIL(game->loop, game->player.Text("no-stars") == "The stars can't be fetched");
+        WAIT_UNTIL(game->loop,
+                   game->player.Text("buy-now-line") == "for sale, new list in" && !game->player.Find("no-stars"));
+
+        // A tap on the cards leads to them once.
+        game->player.Press("spotlight");
+        WAIT_UNTIL(game->loop, game->navigator.GetTopScreenID() == ScreenViewID::SpotlightScreen &&
+                                   !game->navigator.IsLoadingScreen());
+        game->navigator.GoToPrevious(false, ScreenViewID::ClubOverviewScreen);
+        WAIT_UNTIL(game->loop, game->navigator.GetTopScreenID() == ScreenViewID::TransfersOverviewScreen);
+    }
+
     void introducesTheAuctionsOnce() {
         game->Get<Preferences>().Delete("SplashTut_TransfersScreen_Auction");
         Open("auctions", TransfersScreen_Auction);
