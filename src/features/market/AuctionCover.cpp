@@ -51,10 +51,7 @@ void AuctionCover::Show(std::shared_ptr<AuctionRow> next) {
 
 // How long it still runs, or what it came to.
 QString AuctionCover::Figure(const AuctionRow& of) const {
-    if (!of.listing->HasEnded) return of.status.remaining;
-    const auto highest = of.listing->CurrentBid.Get();
-    return highest ? services.money.GetValueText(double(highest->BidAmountCash), {.showCurrencySymbol = false})
-                   : of.value.cash.value();
+    return of.listing->HasEnded ? of.value.cash : of.status.remaining;
 }
 
 QString AuctionCover::Head(const AuctionRow& of) const {

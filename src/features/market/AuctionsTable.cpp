@@ -203,7 +203,7 @@ TableCellData AuctionsTable::Cell(Column column, AuctionRow& row) const {
             return {BidsText(listing.BidHistory.Count(), 10), float(listing.BidHistory.Count())};
         case Column::Value:
             return {QVariant::fromValue(&row.value), "",
-                    float(std::max({qint64(0), listing.NextBidAmountCash.Get(), listing.NextBidAmountCredits.Get()}))};
+                    float(std::max({qint64(0), row.value.Cash(), row.value.Credits()}))};
         case Column::Status:
             // By the time that is left: a float can't tell the seconds of this century.
             return {QVariant::fromValue(&row.status), "",
@@ -256,9 +256,8 @@ Task<> AuctionsTable::KeepFresh() {
     constexpr int often = 5, seldom = 60;  // seconds
     for (int since = 0;; since += often) {
         co_await services.loop.Delay(std::chrono::seconds(often));
-        const bool isOver = std::ranges::any_of(rows, [](const auto& entry) {
-            return entry.second->listing->HasEnded && !entry.second->listing->CanClaim;
-        });
+        const bool isOver =
+            std::ranges::any_of(rows, [](const auto& entry) { return entry.second->listing->IsDone(); });
         if (since < seldom && !isOver) continue;
         since = 0;
         co_await LogFailure(List());

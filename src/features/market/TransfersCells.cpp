@@ -26,13 +26,19 @@ QString AuctionCell::Money(qint64 amount) const {
 
 TransfersValueCell::TransfersValueCell(std::shared_ptr<AuctionListing> of, const AuctionCellServices& services)
     : AuctionCell(std::move(of), services) {
-    cash.setBinding([this] { return Money(listing->NextBidAmountCash); });
-    gold.setBinding([this] {
-        const qint64 credits = listing->NextBidAmountCredits;
-        return credits < 0 ? QString() : QString::number(credits);
-    });
+    cash.setBinding([this] { return Money(Cash()); });
+    gold.setBinding([this] { return Credits() < 0 ? QString() : QString::number(Credits()); });
     win.setBinding([this] { return Leads(); });
     lose.setBinding([this] { return HasBid() && !Leads(); });
+}
+
+qint64 TransfersValueCell::Cash() const {
+    const auto highest = listing->CurrentBid.Get();
+    return listing->HasEnded && highest ? highest->BidAmountCash : listing->NextBidAmountCash;
+}
+qint64 TransfersValueCell::Credits() const {
+    const auto highest = listing->CurrentBid.Get();
+    return listing->HasEnded && highest ? highest->BidAmountCredits : listing->NextBidAmountCredits;
 }
 
 TransfersStatusCell::TransfersStatusCell(std::shared_ptr<AuctionListing> of, const AuctionCellServices& services)

@@ -1,4 +1,4 @@
-// The live cells of an auction: what the next bid costs, and how the auction stands for the manager. They follow their
+// The live cells of an auction: what it costs, and how the auction stands for the manager. They follow their
 // listing only while somebody looks at them.
 #pragma once
 
@@ -54,6 +54,9 @@ class TransfersValueCell : public AuctionCell {
 
 public:
     TransfersValueCell(std::shared_ptr<AuctionListing> listing, const AuctionCellServices& services);
+    // What the next bid costs or, after the end, the highest one was. Below 0 where the server names no price.
+    qint64 Cash() const;
+    qint64 Credits() const;
 };
 
 // For a BidCell.

@@ -67,10 +67,12 @@ void TransfersScreenViewModel::InitialiseTabController(UIConstants::TabViewID wa
 
 QString TransfersScreenViewModel::Note() const {
     const bool auctioned = tabs.Find(TransfersScreen_Auction)->selected;
-    const auto& data = auctions.GetData();
+    const auto running = [](const AuctionState::Listings& listings) {
+        return int(std::ranges::count_if(listings, [](const auto& listing) { return !listing->HasEnded; }));
+    };
     int count = 0;
-    if (auctioned) count = data.ActiveCount + data.BidCount;
-    if (tabs.Find(TransfersScreen_Selling)->selected) count = data.CreatedCount;
+    if (auctioned) count = running(auctions.GetActiveAuctions()) + running(auctions.GetBidAuctions());
+    if (tabs.Find(TransfersScreen_Selling)->selected) count = running(auctions.GetCreatedAuctions());
     if (tabs.Find(TransfersScreen_BuyNow)->selected)
         count = int(std::ranges::count(buyNow.GetData().Listings, BuyNowStatus::Unowned,
                                        [](const auto& listing) { return listing->Status.Get(); }));

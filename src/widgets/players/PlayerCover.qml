@@ -30,7 +30,9 @@ Rectangle {
         id: ground
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: foot.top }
         player: root.player
-        pattern: root.player?.face?.club?.kit ?? "halves"   // the page's paper alone would be no ground
+        // The page's paper alone would be no ground.
+        readonly property string kit: root.player?.face?.club?.kit ?? "plain"
+        pattern: kit === "plain" ? "halves" : kit
         figure: ""
         place: ""
         flag.visible: false
