@@ -12,6 +12,16 @@ void AuctionsTabViewModel::OnClose() {
     auctions.Exit();
 }
 
+// Nobody has to wait for the list: the tab shows waiting rows, and others can be opened meanwhile.
+Task<> TransfersScreen_AuctionViewModel::OnCreated() {
+    auctions.CreateAsync({.ShowBids = true}).Detach();
+    co_return;
+}
+Task<> TransfersScreen_SellingViewModel::OnCreated() {
+    auctions.CreateAsync({.ShowActive = false, .ShowCreated = true}).Detach();
+    co_return;
+}
+
 Task<> TransfersScreen_AuctionViewModel::OnShown() {
     SetupOnboardingSplash();
     return AuctionsTabViewModel::OnShown();

@@ -41,7 +41,7 @@ public:
           vibration(vibration),
           settings(settings),
           preferences(preferences) {}
-    Task<> OnCreated() { return auctions.CreateAsync({.ShowBids = true}); }
+    Task<> OnCreated();
     Task<> OnShown();
 
 private:
@@ -60,5 +60,5 @@ class TransfersScreen_SellingViewModel : public AuctionsTabViewModel {
 public:
     TransfersScreen_SellingViewModel(BaseTabView& view, AuctionsTable& auctions, Navigator& navigator)
         : AuctionsTabViewModel(view, auctions, navigator, true) {}
-    Task<> OnCreated() { return auctions.CreateAsync({.ShowActive = false, .ShowCreated = true}); }
+    Task<> OnCreated();
 };

@@ -260,6 +260,6 @@ Task<> AuctionsTable::KeepFresh() {
             std::ranges::any_of(rows, [](const auto& entry) { return entry.second->listing->IsDone(); });
         if (since < seldom && !isOver) continue;
         since = 0;
-        co_await LogFailure(List());
+        co_await (fetching.failed ? fetching.Run() : LogFailure(List()));
     }
 }

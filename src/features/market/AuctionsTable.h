@@ -3,7 +3,7 @@
 //
 // A view model that registers Scoped<AuctionsTable> takes one and hands it to its page, an AuctionsView:
 //
-//   Task<> OnCreated() { return auctions.CreateAsync({.ShowActive = false, .ShowCreated = true}); }
+//   auctions.CreateAsync({.ShowActive = false, .ShowCreated = true}).Detach();
 #pragma once
 
 #include "AuctionCover.h"
@@ -37,7 +37,7 @@ public:
                   const PlayerState& players, IPlayerRepository& playerRepository, const UserState& user, Looks& looks,
                   PlayerCells& cells, const AuctionCellServices& services, Navigator& navigator);
 
-    // Once for each view. Nobody has to wait for it.
+    // Once for each view. It takes until the list is there, and nobody has to wait for that.
     Task<> CreateAsync(SetupParams params);
     // At every showing of the view, and at its end.
     void Enter();

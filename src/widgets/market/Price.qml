@@ -8,6 +8,7 @@ Grid {
     property string cash
     property string gold
     property string saving          // "38%"
+    property real room: Infinity    // for the cash, which shrinks to it
     property color face: Theme.ink
     readonly property color soft: Theme.mix(face, Theme.paper, 0.3)
 
@@ -17,7 +18,7 @@ Grid {
     horizontalItemAlignment: Grid.AlignRight
     verticalItemAlignment: Grid.AlignVCenter
 
-    Label { visible: text !== ""; text: root.cash; font: Theme.figure; color: root.face }
+    Label { visible: text !== ""; width: Math.min(Math.ceil(implicitWidth), root.room); horizontalAlignment: Text.AlignRight; text: root.cash; font: Theme.figure; color: root.face }
     Row {
         visible: root.gold + root.saving !== ""
         spacing: Theme.px(8)

@@ -150,7 +150,7 @@ private slots:
 
     void introducesTheAuctionsOnce() {
         game->Get<Preferences>().Delete("SplashTut_TransfersScreen_Auction");
-        Open("auctions", TransfersScreen_Auction);
+        game->Visit(ScreenViewID::TransfersScreen);
         WAIT_UNTIL(game->loop, game->navigator.GetTopModalID() == ModalViewID::OnboardingTutorialModal);
         WAIT_UNTIL(game->loop, game->player.Text("title") == "Auctions");
         QCOMPARE(game->Get<Preferences>().GetText("SplashTut_TransfersScreen_Auction"), "true");
