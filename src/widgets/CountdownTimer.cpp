@@ -4,19 +4,22 @@ namespace {
 constexpr double hurry = 10;  // seconds
 }
 
-QString CountdownText(double seconds) {
+QString CountdownText(double seconds, ILocalizer& texts) {
     const auto total = std::llround(std::max(0.0, seconds) * 1000);
     const auto days = total / 86400000;
+    const auto part = [&](const char* unit, qint64 number) {
+        return texts.LocalizeAsync(unit, "number", number) + ' ';
+    };
     QString text;
-    if (days >= 7) text += QString("%1w ").arg(days / 7);
-    if (seconds > 86400) text += QString("%1d ").arg(days % 7);
-    text += QString("%1h ").arg(total / 3600000 % 24);
-    if (days < 7) text += QString("%1m ").arg(total / 60000 % 60);
-    if (seconds < 86400) text += QString("%1s").arg(total / 1000 % 60);
+    if (days >= 7) text += part("countdown-weeks", days / 7);
+    if (seconds > 86400) text += part("countdown-days", days % 7);
+    text += part("countdown-hours", total / 3600000 % 24);
+    if (days < 7) text += part("countdown-minutes", total / 60000 % 60);
+    if (seconds < 86400) text += part("countdown-seconds", total / 1000 % 60).trimmed();
     return text;
 }
 
-QString CountdownDigits(double seconds) {
+QString CountdownDigits(double seconds, ILocalizer& texts) {
     const auto total = std::llround(std::max(0.0, seconds) * 1000);
     const auto part = [&](qint64 unit, qint64 limit, int digits = 2) {
         return QString("%1").arg(total / unit % limit, digits, 10, QChar('0'));
@@ -24,13 +27,14 @@ QString CountdownDigits(double seconds) {
     if (seconds <= hurry) return part(1000, 60) + ':' + part(1, 1000, 3);
     const auto days = total / 86400000;
     QString text;
-    if (days >= 7) text += QString("%1w ").arg(days / 7);
-    if (seconds > 86400) text += days % 7 ? QString("%1d ").arg(days % 7) : QString(" ");
+    if (days >= 7) text += texts.LocalizeAsync("countdown-weeks", "number", days / 7) + ' ';
+    if (seconds > 86400)
+        text += (days % 7 ? texts.LocalizeAsync("countdown-days", "number", days % 7) : QString()) + ' ';
     return text + part(3600000, 24) + ':' + part(60000, 60) + ':' + part(1000, 60);
 }
 
-QString CountdownMinutes(double seconds) {
-    if (seconds <= hurry) return CountdownDigits(seconds);
+QString CountdownMinutes(double seconds, ILocalizer& texts) {
+    if (seconds <= hurry) return CountdownDigits(seconds, texts);
     const auto whole = static_cast<qint64>(seconds);
     return QString("%1:%2").arg(whole / 60, 2, 10, QChar('0')).arg(whole % 60, 2, 10, QChar('0'));
 }
@@ -79,7 +83,7 @@ void CountdownTimer::Tick() {
 }
 
 void CountdownTimer::SetTimer(double seconds) {
-    text = CountdownText(seconds);
-    digits = countsMinutes ? CountdownMinutes(seconds) : CountdownDigits(seconds);
+    text = CountdownText(seconds, texts);
+    digits = countsMinutes ? CountdownMinutes(seconds, texts) : CountdownDigits(seconds, texts);
     isLastSeconds = seconds <= hurry;
 }

@@ -1,6 +1,7 @@
 // A countdown that runs by itself: to the end of an offer, of a season, of an upgrade.
 #pragma once
 
+#include "localizer.h"
 #include "main_loop.h"
 #include "moment.h"
 #include "shown.h"
@@ -8,11 +9,11 @@
 #include <QtQml>
 
 // "2d 3h 4m " or "1h 2m 5s".
-QString CountdownText(double seconds);
+QString CountdownText(double seconds, ILocalizer& texts);
 // "1w 4d 13:46:40", "01:02:05", and "09:480" with thousandths in the last ten seconds.
-QString CountdownDigits(double seconds);
+QString CountdownDigits(double seconds, ILocalizer& texts);
 // "90:05" for an hour and a half, and the same last ten seconds.
-QString CountdownMinutes(double seconds);
+QString CountdownMinutes(double seconds, ILocalizer& texts);
 
 // A view model holds one and its page shows it with a CountdownLabel. Time spent in the background counts.
 class CountdownTimer : public QObject {
@@ -24,7 +25,7 @@ class CountdownTimer : public QObject {
     SHOWN(bool, isLastSeconds)  // the last ten
 
 public:
-    CountdownTimer(MainLoop& loop, const Clock& clock) : loop(loop), clock(clock) {}
+    CountdownTimer(MainLoop& loop, const Clock& clock, ILocalizer& texts) : loop(loop), clock(clock), texts(texts) {}
 
     void StartCountdown(Moment end);
     void StartCountdown(double seconds);
@@ -47,6 +48,7 @@ private:
 
     MainLoop& loop;
     const Clock& clock;
+    ILocalizer& texts;
     Moment end{}, nextChange{};
     double left = 0;  // while it stands still
     Subscription ticking;

@@ -1,6 +1,7 @@
 // What the gallery's smaller widgets show.
 #pragma once
 
+#include "../testing/TextTable.h"
 #include "CountdownTimer.h"
 #include "InputBox.h"
 #include "ListPaginator.h"
@@ -21,7 +22,8 @@ private:
     MainLoop loop;
     FrameSource frames{loop};
     Clock clock;
-    CountdownTimer season{loop, clock}, offer{loop, clock}, last{loop, clock};
+    TextTable texts;
+    CountdownTimer season{loop, clock, texts}, offer{loop, clock, texts}, last{loop, clock, texts};
     ListPaginator results;
     InputBox clubName;
     CountdownTimer *seasonEnd = &season, *offerEnd = &offer, *lastSeconds = &last;

@@ -2,6 +2,7 @@
 #include "CountdownTimer.h"
 #include "InputBox.h"
 #include "ListPaginator.h"
+#include "TextTable.h"
 #include "reactive.h"
 #include "testing.h"
 
@@ -34,8 +35,9 @@ private slots:
     }
     void writesWhatIsLeft() {
         QFETCH(double, seconds);
-        QTEST(CountdownText(seconds), "text");
-        QTEST(CountdownDigits(seconds), "digits");
+        TextTable texts;
+        QTEST(CountdownText(seconds, texts), "text");
+        QTEST(CountdownDigits(seconds, texts), "digits");
     }
 
     void aPanelCanBeShownAgain() {
@@ -56,7 +58,8 @@ private slots:
     void countsDownAlsoInTheBackground() {
         MainLoop loop;
         SetClock clock(FromUnixSeconds(1000));
-        CountdownTimer timer(loop, clock);
+        TextTable texts;
+        CountdownTimer timer(loop, clock, texts);
         timer.StartCountdown(FromUnixSeconds(1060));
         const auto pass = [&](int seconds) {
             clock.now += std::chrono::seconds(seconds);

@@ -63,7 +63,7 @@ private:
     Reactive<QStringList> titles;
     Reactive<std::vector<Line>> places;
     Table table;
-    CountdownTimer deadline{on.loop, on.clock};
+    CountdownTimer deadline{on.loop, on.clock, on.texts};
     Fetching fetching{"The event", [this] { return Fetch(); }};
     Subscriptions subscriptions;
 };

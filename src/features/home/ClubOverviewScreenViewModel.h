@@ -109,7 +109,7 @@ private:
     const PreloadedAssetLoader& pages;
     MainLoop& loop;
     const Clock& clock;
-    CountdownTimer seasonCountdown{loop, clock};
+    CountdownTimer seasonCountdown{loop, clock, texts};
     Reactive<QDateTime> date;
     int fixtureId = 0;
 };

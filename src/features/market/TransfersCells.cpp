@@ -42,7 +42,7 @@ qint64 TransfersValueCell::Credits() const {
 }
 
 TransfersStatusCell::TransfersStatusCell(std::shared_ptr<AuctionListing> of, const AuctionCellServices& services)
-    : AuctionCell(std::move(of), services), timer(services.loop, services.clock) {
+    : AuctionCell(std::move(of), services), timer(services.loop, services.clock, services.texts) {
     timer.countsMinutes = true;
     status.setBinding([this] { return GetStatus(); });
     remaining.setBinding([this] {

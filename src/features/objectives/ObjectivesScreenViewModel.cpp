@@ -51,7 +51,7 @@ ObjectivesScreenViewModel::ObjectivesScreenViewModel(BaseScreenView& view, Navig
       analytics(analytics),
       clock(clock),
       second(second),
-      countdown(loop, clock) {
+      countdown(loop, clock, texts) {
     const auto kind = [&state](ObjectiveType type, const char* name) {
         return std::make_shared<ObjectiveKind>(type, name, state.GetData());
     };

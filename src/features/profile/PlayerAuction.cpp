@@ -6,7 +6,7 @@ using GWDConstants::CurrencyType;
 
 PlayerAuction::PlayerAuction(AuctionDeals& deals, const UserState& user, IClubRepository& clubs, Looks& looks,
                              const MonetaryFormatter& money, ILocalizer& texts, MainLoop& loop, const Clock& clock)
-    : deals(deals), user(user), clubs(clubs), looks(looks), money(money), texts(texts), timer(loop, clock) {
+    : deals(deals), user(user), clubs(clubs), looks(looks), money(money), texts(texts), timer(loop, clock, texts) {
     ownCash.setBinding([this] { return Money(this->user.GetCurrencyAmount(CurrencyType::cash)); });
     ownCredits.setBinding([this] { return GroupedText(this->user.GetCurrencyAmount(CurrencyType::credits)); });
 }

@@ -40,7 +40,7 @@ ShopBox::ShopBox(std::shared_ptr<Product> product, ILocalizer& texts, const Mone
 
 ShopEvent::ShopEvent(std::shared_ptr<Product> product, const ShopTill& till, ILocalizer& texts,
                      const MonetaryFormatter& money, MainLoop& loop, const Clock& clock)
-    : subject(std::move(product)), countdownTimer(loop, clock) {
+    : subject(std::move(product)), countdownTimer(loop, clock, texts) {
     const Product& its = *subject;
     name.setBinding([&] { return texts.LocalizeAsync(its.transNameKey); });
     description.setBinding([&] { return texts.LocalizeAsync(its.transDescKey); });

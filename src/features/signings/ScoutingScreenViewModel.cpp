@@ -27,7 +27,7 @@ ScoutingScreenViewModel::ScoutingScreenViewModel(BaseScreenView& view, Navigator
       clock(clock),
       tabs(view, {{TabViewID::ScoutingScreen_Search, "scouting-search", true},
                   {TabViewID::ScoutingScreen_Report, "scouting-report", true}}),
-      timer(loop, clock) {
+      timer(loop, clock, texts) {
     ready.setBinding([&state] { return state.GetData().CanScout.Get(); });
     criteria.setBinding([this] { return Mark(PartType::Scouting_Criteria); });
     assignment.setBinding([this] { return Mark(PartType::Scouting_Assignment); });

@@ -40,6 +40,6 @@ private:
     ILocalizer& texts;
     MainLoop& loop;
     const Clock& clock;
-    CountdownTimer timer{loop, clock};
+    CountdownTimer timer{loop, clock, texts};
     Subscriptions events;
 };

@@ -66,7 +66,7 @@ private:
     ILocalizer& texts;
     MainLoop& loop;
     const Clock& clock;
-    CountdownTimer timer{loop, clock};
+    CountdownTimer timer{loop, clock, texts};
     Reactive<std::vector<std::shared_ptr<SpotlightListing>>> featured;
     Fetching fetching{"The spotlight", [this] { return Fetch(); }};
 };

@@ -148,6 +148,21 @@ private slots:
         WAIT_UNTIL(game->loop, game->navigator.GetTopScreenID() == ScreenViewID::TransfersOverviewScreen);
     }
 
+    void tellsWhoHasMoved() {
+        auto& buyNow = game->Get<IBuyNowRepository>();
+        const auto offers = Await(game->loop, buyNow.GetPlayers(game->club->ClubID));
+        const auto signedPlayer = Await(game->loop, buyNow.BuyPlayer(offers->front()->ListingID, 0, 0));
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() && !game->navigator.IsLoadingScreenOrModal());
+        game->Close();
+        game->Visit(ScreenViewID::TransfersOverviewScreen);
+        WAIT_UNTIL(game->loop, game->player.Text("transfer-0") == signedPlayer->GetShortName());
+        const auto* row = game->player.Find("transfer-0");
+        QVERIFY(row->property("from").isNull());
+        QCOMPARE(row->property("to").toMap()["id"].toString(), game->club->ClubID.Get());
+        game->player.Press("transfer-0");
+        WAIT_UNTIL(game->loop, game->navigator.GetTopModalID() == ModalViewID::PlayerProfileModal);
+    }
+
     void introducesTheAuctionsOnce() {
         game->Get<Preferences>().Delete("SplashTut_TransfersScreen_Auction");
         game->Visit(ScreenViewID::TransfersScreen);
