@@ -17,6 +17,12 @@ bool AuctionDeals::IsBusy(const AuctionListing& listing) const {
     return underWay.contains(listing.ListingID);
 }
 
+void AuctionDeals::Bid(Listing listing) {
+    const auto last = lastBids.find(listing->ListingID);
+    if (last != lastBids.end() && loop.Time() - last->second < reaction) return;
+    Run(&AuctionDeals::SendBid, std::move(listing), Place::Table).Detach();
+}
+
 Task<> AuctionDeals::Run(Task<> (AuctionDeals::*deal)(Listing, Place), Listing listing, Place place) {
     if (underWay.contains(listing->ListingID)) co_return;
     struct Told {  // around the entry, so that everybody hears when it is gone

@@ -4,7 +4,8 @@
 #include "Navigator.h"
 #include "analytics.h"
 #include "localizer.h"
-#include "market/AuctionListing.h"
+#include "main_loop.h"
+#include "market/AuctionMessages.h"
 #include "market/IAuctionsRepository.h"
 #include "user/UserState.h"
 
@@ -13,14 +14,26 @@ class AuctionDeals : public TaskOwner {
 
 public:
     AuctionDeals(IAuctionsRepository& auctions, const UserState& user, Navigator& navigator,
-                 IAnalyticsHandler& analytics, ILocalizer& texts)
-        : auctions(auctions), user(user), navigator(navigator), analytics(analytics), texts(texts) {}
+                 IAnalyticsHandler& analytics, ILocalizer& texts, const Broker<BidReceivedEvent>& bidReceived,
+                 MainLoop& loop)
+        : auctions(auctions),
+          user(user),
+          navigator(navigator),
+          analytics(analytics),
+          texts(texts),
+          loop(loop),
+          hearing(bidReceived.Subscribe([this](const auto& event) { lastBids[event.listingID] = this->loop.Time(); })) {
+    }
+
+    // Nobody presses what has just changed under his finger, but what stood there before.
+    static constexpr double reaction = 0.5;  // seconds
 
     // Where the manager tapped. All but a bid close the profile.
     enum class Place { Profile, Table };
 
-    // Each does nothing while another deal about the same auction is on its way.
-    void Bid(Listing listing) { Run(&AuctionDeals::SendBid, std::move(listing), Place::Table).Detach(); }
+    // Each does nothing while another deal about the same auction is on its way. Nor does a bid whose price has just
+    // risen.
+    void Bid(Listing listing);
     void Claim(Listing listing, Place place) { Run(&AuctionDeals::SendClaim, std::move(listing), place).Detach(); }
     void Relist(Listing listing, Place place) { Run(&AuctionDeals::SendRelisting, std::move(listing), place).Detach(); }
     void Cancel(Listing listing, Place place) { Run(&AuctionDeals::SendCancel, std::move(listing), place).Detach(); }
@@ -40,6 +53,9 @@ private:
     Navigator& navigator;
     IAnalyticsHandler& analytics;
     ILocalizer& texts;
-    std::set<QString> underWay;  // by the auction's id
+    MainLoop& loop;
+    std::set<QString> underWay;          // by the auction's id
+    std::map<QString, double> lastBids;  // when each came
     Watched changes;
+    Subscription hearing;
 };

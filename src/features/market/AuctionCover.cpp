@@ -1,8 +1,5 @@
 #include "AuctionCover.h"
 
-// Nobody presses a button that has just come under his finger.
-static constexpr double reaction = 0.5;  // seconds
-
 // He was outbid, something waits to be claimed, or it simply ends next.
 static std::pair<int, qint64> UrgencyOf(const AuctionRow& row) {
     const auto& listing = *row.listing;
@@ -80,5 +77,5 @@ QString AuctionCover::Head(const AuctionRow& of) const {
 }
 
 void AuctionCover::press(const QString& action) {
-    if (row && services.loop.Time() - since > reaction) row->status.press(action);
+    if (row && services.loop.Time() - since > AuctionDeals::reaction) row->status.press(action);
 }

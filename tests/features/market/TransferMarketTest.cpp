@@ -46,12 +46,16 @@ class TransferMarketTest : public QObject {
         });
         return WaitUntil(game->loop, [&] { return listing->Version.Get() == QString::number(bids); }) && !over;
     }
+    void PressIfThere(const QString& button) {
+        if (const auto* item = game->player.Find(button); item && item->isEnabled()) game->player.Press(button);
+    }
     void Bid(const std::shared_ptr<AuctionListing>& listing) {
         const QString button = (listing->HasBids() ? "bid-again-" : "bid-") + listing->ListingID;
-        WAIT_UNTIL(game->loop, game->player.Find(button) && game->player.Find(button)->isEnabled());
-        game->player.Press(button);
-        WAIT_UNTIL(game->loop, listing->IsUserHighestBidder(game->Get<UserState>().GetUserId()) &&
-                                   !game->Get<AuctionDeals>().IsBusy(*listing));
+        // Who has just been outbid sees the new price first.
+        const auto leads = [&] { return listing->IsUserHighestBidder(game->Get<UserState>().GetUserId()); };
+        const auto sends = [&] { return game->Get<AuctionDeals>().IsBusy(*listing); };
+        WAIT_UNTIL(game->loop, leads() || sends() || (PressIfThere(button), false));
+        WAIT_UNTIL(game->loop, leads() && !sends());
     }
 
 private slots:
@@ -82,6 +86,15 @@ private slots:
         game->player.Press(claim);
         WAIT_UNTIL(game->loop, game->club->HasPlayer(int(listing->RewardPlayerInstanceId)));
         WAIT_UNTIL(game->loop, !game->player.Find(claim));
+    }
+
+    void paysNoPriceThatHasJustRisen() {
+        const auto listing = Bargain();
+        auto& deals = game->Get<AuctionDeals>();
+        game->Get<Broker<BidReceivedEvent>>().Publish({listing->ListingID});
+        deals.Bid(listing);
+        QVERIFY(!deals.IsBusy(*listing));
+        WAIT_UNTIL(game->loop, (deals.Bid(listing), deals.IsBusy(*listing)));
     }
 
     void hasHisMoneyBackWhenHeLoses() {

@@ -132,11 +132,12 @@ private slots:
                             TabViewID::PlayerProfile_Transfers));
         while (!listing->HasEnded) {
             if (listing->CanBid) {
-                WAIT_UNTIL(game->loop, game->player.Find("bid") && game->player.Find("bid")->isEnabled());
                 const int bids = listing->BidHistory.Count();
-                game->player.Press("bid");
-                WAIT_UNTIL(game->loop,
-                           listing->BidHistory.Count() > bids && !game->Get<AuctionDeals>().IsBusy(*listing));
+                const auto sends = [&] { return game->Get<AuctionDeals>().IsBusy(*listing); };
+                // Who has just been outbid sees the new price first.
+                WAIT_UNTIL(game->loop, sends() || listing->BidHistory.Count() > bids ||
+                                           (game->player.Find("bid") && (game->player.Press("bid"), false)));
+                WAIT_UNTIL(game->loop, listing->BidHistory.Count() > bids && !sends());
                 WAIT_UNTIL(game->loop, game->player.Find("bid-" + QString::number(std::min(bids, 3))));
             }
             game->Pass(20);
