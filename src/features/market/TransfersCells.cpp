@@ -60,8 +60,9 @@ TransfersStatusCell::TransfersStatusCell(std::shared_ptr<AuctionListing> of, con
     actions.setBinding([this] { return Actions(); });
     claimText.setBinding([this] {
         const auto highest = listing->CurrentBid.Get();
-        if (!IsSeller() || !highest) return this->services.texts.LocalizeAsync("claim");
-        return this->services.texts.LocalizeAsync("claim-item", "amountOrIcon", Money(highest->BidAmountCash));
+        const QString price = IsSeller() && highest ? Money(highest->BidAmountCash) : QString();
+        return price.isEmpty() ? this->services.texts.LocalizeAsync("claim")
+                               : this->services.texts.LocalizeAsync("claim-item", "amountOrIcon", price);
     });
     busy.setBinding([this] { return this->services.deals.IsBusy(*listing); });
 }

@@ -27,7 +27,7 @@ Page {
             layer.enabled: GraphicsInfo.api === GraphicsInfo.Software
 
             Label { id: head; x: Theme.px(18); y: Theme.px(12); text: stage.text; font: Theme.figure; color: Theme.white }
-            DeadlineBox { anchors { right: parent.right; rightMargin: Theme.px(10); baseline: head.baseline } remaining: page.viewModel.starsEnd; face: Theme.second }
+            DeadlineBox { anchors { right: parent.right; rightMargin: Theme.px(10); baseline: head.baseline } remaining: page.viewModel.starsEnd; face: Theme.blackInk }
             CarouselView {
                 id: carousel
                 anchors { fill: parent; topMargin: Theme.px(Theme.snug ? 52 : 96); bottomMargin: Theme.px(Theme.snug ? 14 : 36) }
