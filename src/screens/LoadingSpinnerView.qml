@@ -2,12 +2,14 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Screens
 
-// Three blocks that breathe one after the other. What is pending for a moment only doesn't make them appear.
+// Three blocks that breathe one after the other. What is pending for a moment only doesn't make them appear, nor what a
+// page shows something else for.
 Item {
     id: view
 
     required property LoadingSpinnerViewModel viewModel
     required property Departures departures
+    readonly property bool isNeeded: viewModel.visible && (Waits.seen === 0 || departures.underWay)
 
     // Over the page that gives way to another scene.
     Rectangle {
@@ -22,12 +24,12 @@ Item {
         objectName: "loading-spinner"
         anchors.centerIn: parent
         spacing: view.height / 90
-        opacity: view.viewModel.visible ? 1 : 0
+        opacity: view.isNeeded ? 1 : 0
         visible: opacity > 0
 
         Behavior on opacity {
             SequentialAnimation {
-                PauseAnimation { duration: view.viewModel.visible ? 300 : 0 }
+                PauseAnimation { duration: view.isNeeded ? 300 : 0 }
                 NumberAnimation { duration: 120 }
             }
         }
@@ -43,7 +45,7 @@ Item {
                 border { color: "white"; width: width / 9 }
 
                 SequentialAnimation on scale {
-                    running: view.viewModel.visible
+                    running: view.isNeeded
                     loops: Animation.Infinite
                     PauseAnimation { duration: 150 * block.index }
                     NumberAnimation { to: 0.5; duration: 450; easing.type: Easing.InOutSine }

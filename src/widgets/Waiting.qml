@@ -1,11 +1,13 @@
 pragma ComponentBehavior: Bound
 import QtQuick
+import Goalward.Screens
 
 // A row that is still on the press: grey blocks where text will stand, breathing slowly.
 Item {
     id: root
 
     implicitHeight: Theme.rowHeight
+    WaitingMark {}
     Row {
         anchors.verticalCenter: parent.verticalCenter
         spacing: Theme.px(14)

@@ -1,5 +1,6 @@
 pragma ComponentBehavior: Bound
 import QtQuick
+import Goalward.Screens
 import Goalward.Widgets
 
 // The grounds while nobody knows yet what stands there: a place for each house.
@@ -10,6 +11,7 @@ Rectangle {
 
     color: Theme.spot
 
+    WaitingMark {}
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: root.earth; color: Theme.ink }
     Row {
         id: street

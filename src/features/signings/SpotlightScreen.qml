@@ -30,6 +30,7 @@ Page {
             IconButton { icon.name: "right"; color: Theme.white; text: Texts.of("to-the-last"); objectName: "last-star"; onClicked: stage.glide(stage.contentWidth - stage.width) }
         }
     }
+    WaitingMark { visible: page.loading }
     Row {
         visible: page.loading
         anchors { top: clock.bottom; bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }

@@ -1,5 +1,6 @@
 #include "../GameAtHand.h"
 #include "LeftMenuViewModel.h"
+#include "LoadingSpinner.h"
 #include "UIRegistry.h"
 #include "ViewModels.h"
 #include "messages/MoneyMessages.h"
@@ -143,6 +144,19 @@ private slots:
         QVERIFY(focused("part-1"));
         Key(Qt::Key_Escape);
         WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
+    }
+
+    void waitingRowsNeedNoSpinner() {
+        const auto spins = [&] { return game->player.Find("loading-spinner") != nullptr; };
+        auto& spinner = game->Get<LoadingSpinnerViewModel>();
+        spinner.ShowSpinner(typeid(*this));
+        WAIT_UNTIL(game->loop, spins());
+        game->server.DelayNext(std::chrono::minutes(1), "rpc_get_facilities");
+        game->navigator.ShowScreen(FacilitiesOverviewScreen).Detach();
+        WAIT_UNTIL(game->loop, !spins());
+        Press("home");
+        WAIT_UNTIL(game->loop, spins());
+        spinner.HideSpinner(typeid(*this));
     }
 
     void draws() {
