@@ -25,7 +25,10 @@ public:
 
     // Whoever asks during a run waits for that one. A failure ends here: it is in "failed".
     Task<> Run();
-    Q_INVOKABLE void again() { Run().Detach(); }
+    // Also for what the run itself sets off.
+    Q_INVOKABLE void again() {
+        if (!loading) Run().Detach();
+    }
 
 private:
     Task<> Fetch();

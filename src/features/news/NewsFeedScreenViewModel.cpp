@@ -30,16 +30,20 @@ Task<> NewsFeedScreenViewModel::OnShown() {
     feed.SeeAll();
     filter = 0;
     listed.setBinding([this] { return Listed(); });
-    view.CreateSubscription(listed, [this](const News& news) { Print(news).Detach(view.showingTasks); });
     view.CreateSubscription(feed.initialised, [this](bool filled) {
         if (!filled) fetching.again();
+    });
+    // What is printed stays while the feed is filled anew.
+    view.CreateSubscription(listed, [this](const News&) {
+        if (!fetching.loading) askAgain();
     });
     co_return;
 }
 
 Task<> NewsFeedScreenViewModel::Fetch() {
-    co_await repository.Get();
+    if (!feed.initialised) co_await repository.Get();
     if (!feed.initialised) throw std::runtime_error("the league isn't known yet");
+    askAgain();
 }
 
 // What came meanwhile has been seen, too.

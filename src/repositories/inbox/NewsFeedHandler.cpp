@@ -3,7 +3,7 @@
 namespace {
 
 struct NewsFeedEvent {
-    ServerTypes::NewsItem message;
+    std::optional<ServerTypes::NewsItem> message;
     template <class V> void Fields(V& v) { v("message", message); }
 };
 
@@ -22,8 +22,9 @@ void NewsFeedHandler::Subscribe() {
 
 // A task, so that what can't be read goes to the log and nobody else misses the event.
 Task<> NewsFeedHandler::PopulateNewsItem(QString payload) {
-    if (const auto message = mapper.Populate(FromJsonText<NewsFeedEvent>(payload.toUtf8()).message))
-        feed.GetData().AddMessageToTop(message);
+    const auto event = FromJsonText<NewsFeedEvent>(payload.toUtf8());
+    if (!event.message) throw std::runtime_error("there is no news in the event");
+    if (const auto message = mapper.Populate(*event.message)) feed.GetData().AddMessageToTop(message);
     co_return;
 }
 

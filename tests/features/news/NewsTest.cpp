@@ -65,6 +65,24 @@ private slots:
         WAIT_UNTIL(Loop(), Text("lead") == "The Weekend Cup is drawn");
     }
 
+    // The reader keeps his page while the feed is filled anew.
+    void aBreakLeavesThePaperOnTheTable() {
+        Print("A roof for Lantern Lane", NewsFeedMessageType::Facilities);
+        game->Visit(NewsFeedScreen);
+        WAIT_UNTIL(Loop(), Text("lead") == "A roof for Lantern Lane");
+        game->server.DelayNext(std::chrono::milliseconds(300), "rpc_join_news_feeds");
+        game->server.DropSockets();
+        WAIT_UNTIL(Loop(), !Feed().initialised);
+        WAIT_UNTIL(Loop(), Feed().initialised || !game->player.Find("lead"));
+        QVERIFY(Feed().initialised);
+        WAIT_UNTIL(Loop(), Text("lead") != "A roof for Lantern Lane");
+    }
+
+    void whatIsNoNewsIsTold() {
+        game->server.SendStream(game->Get<UserState>().GetUserId(), 40, "{}");
+        WAIT_UNTIL(Loop(), game->log.Has("there is no news in the event"));
+    }
+
     void newsThatCannotBeLoadedIsTriedAgain() {
         for (int i = 0; i < 2; ++i) game->server.RefuseNext(500, "closed", "rpc_join_news_feeds");
         QVERIFY(!FailureOf(Loop(), game->Get<INewsFeedRepository>().Get()).isEmpty());
