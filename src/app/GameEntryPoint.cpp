@@ -138,10 +138,7 @@ Task<> GameEntryPoint::CatchUp() {
             if (view->IsSeen().value() && !view->IsDestroyed()) Collect(view->viewModel, shown, seen);
     for (const auto& fetching : shown)
         if (fetching) fetching->again();
-    auto rest = PopulateRepositories();
-    rest.push_back(economy.RefreshWallet());
-    rest.push_back(ReloadSquad(false));
-    co_await All(std::move(rest));
+    co_await All(objectives.Refresh(), inbox.CatchUp(), news.Get(), economy.RefreshWallet(), ReloadSquad(false));
 }
 
 Task<> GameEntryPoint::JoinUpdates() {

@@ -10,7 +10,9 @@ Task<> AssistantManagerDataMapper::Populate(NotificationMessage notification) {
     if (!playerState.GetPlayerByID(content.PlayerID)) co_await players.GetPlayer(content.PlayerID, "vanilla", false);
     const auto player = playerState.GetPlayerByID(content.PlayerID);
     if (!player) co_return;
-    ConstructMessage({.title = texts.LocalizeAsync(wording.GetTitle(notification.Code)),
+    // The inbox takes it once, told or kept.
+    ConstructMessage({.id = notification.Id.isEmpty() ? NewId() : notification.Id,
+                      .title = texts.LocalizeAsync(wording.GetTitle(notification.Code)),
                       .description = texts.LocalizeAsync(
                           wordingKey, {{"PlayerName", player->Surname.Get()},
                                        {"Amount", money.GetValueText(static_cast<double>(content.Value))}}),

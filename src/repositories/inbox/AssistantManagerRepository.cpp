@@ -6,6 +6,10 @@ Task<> AssistantManagerRepository::Get() {
     const auto load = loads.Next();
     constructions.Clear();
     state.ResetData();
+    return Load(load);
+}
+
+Task<> AssistantManagerRepository::Load(Turns::Turn load) {
     Wire::Notifications kept;
     try {
         kept = co_await service.GetExistingNotifications();

@@ -17,9 +17,12 @@ public:
           remembering(RememberSeen(state.GetData(), preferences, "InboxSeenUntil")) {}
 
     Task<> Get() override;
+    Task<> CatchUp() override { return state.GetData().initialised ? Load(loads.Next()) : Get(); }
     bool IsAwaitingMessages() const override { return !constructions.IsEmpty(); }
 
 private:
+    Task<> Load(Turns::Turn load);
+
     IAssistantManagerService& service;
     AssistantManagerState& state;
     AssistantManagerDataMapper& mapper;

@@ -93,6 +93,19 @@ private slots:
         QVERIFY(Inbox().Messages[Inbox().Messages.Count() - 1]->Description.Get().startsWith("Current Bid: "));
     }
 
+    // What she has written stays, and is not told again; what the server had to tell meanwhile comes.
+    void aBreakLosesNoMessage() {
+        Write("Old", AssistantManagerMessageType::Squad);
+        const auto before = Inbox().Messages.list();
+        game->server.DropSockets();
+        game->server.SendNotification(game->Get<UserState>().GetUserId(), 302, "",
+                                      QString("{\"playerID\":%1}").arg(Squad()[0]->PlayerInstanceId).toUtf8());
+        WAIT_UNTIL(Loop(), Inbox().Messages.list().size() > before.size());
+        const auto& now = Inbox().Messages.list();
+        QVERIFY(std::ranges::mismatch(before, now).in1 == before.end());
+        QCOMPARE(now.back()->Title.Get(), "Sold at auction");
+    }
+
     void theCountsAreTrue() {
         using enum AssistantManagerMessageType;
         Write("Old", Squad);
