@@ -55,6 +55,7 @@ void GameWorldPlugin::LoadScene(const QString& scene, const char* name) const {
 
 void GameWorldPlugin::HideTutorial() const {
     tour.left = true;
+    for (const auto& stage : tour.tutorials) preferences.Set("TutorialShownForScreen" + stage.Title, 1);
     navigator.CloseSpecificModal(UIConstants::ModalViewID::TutorialModal);
     Log.Info("Tutorial Hidden");
 }

@@ -42,8 +42,10 @@ Page {
             cellHeight: Theme.px(Theme.snug ? 136 : 156)
             model: page.viewModel.stories
             header: Item {
+                id: top
                 width: paper.width
-                height: Theme.px(Theme.snug ? 138 : 176) + Theme.gap
+                readonly property int wrapping: paper.count > 0 ? Text.NoWrap : Text.Wrap      // alone it has the whole page
+                height: paper.count > 0 ? Theme.px(Theme.snug ? 138 : 176) + Theme.gap : paper.height
                 Card {
                     width: parent.width - paper.gutter
                     height: parent.height - Theme.gap
@@ -55,10 +57,10 @@ Page {
                     Column {
                         id: words
                         anchors { left: parent.left; right: parent.right; margins: Theme.px(28); verticalCenter: parent.verticalCenter }
-                        Label { width: parent.width; text: page.lead?.title ?? ""; font: Theme.poster; minimumPixelSize: Theme.heading.pixelSize; color: Theme.second }
+                        Label { width: parent.width; text: page.lead?.title ?? ""; font: Theme.poster; minimumPixelSize: Theme.heading.pixelSize; color: Theme.second; wrapMode: top.wrapping; lineHeight: 0.9 }
                         Row {
                             spacing: Theme.px(14)
-                            Label { width: Math.min(implicitWidth, words.width - when.width - parent.spacing); text: page.lead?.text ?? ""; font: Theme.lead; color: Theme.spotInk }
+                            Label { width: Math.min(implicitWidth, words.width - when.width - parent.spacing); text: page.lead?.text ?? ""; font: Theme.lead; color: Theme.spotInk; wrapMode: top.wrapping }
                             Label { id: when; text: page.lead?.age ?? ""; font: Theme.lead; color: Theme.second }
                         }
                     }
