@@ -21,18 +21,24 @@ Item {
     }
     MouseArea { anchors.fill: parent; visible: view.departures.underWay; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
     Row {
+        id: blocks
         objectName: "loading-spinner"
         anchors.centerIn: parent
         spacing: view.height / 90
-        opacity: view.isNeeded ? 1 : 0
+        opacity: 0
         visible: opacity > 0
 
-        Behavior on opacity {
-            SequentialAnimation {
-                PauseAnimation { duration: view.isNeeded ? 300 : 0 }
-                NumberAnimation { duration: 120 }
-            }
-        }
+        states: State { name: "needed"; when: view.isNeeded; PropertyChanges { target: blocks; opacity: 1 } }
+        transitions: [
+            Transition {
+                to: "needed"
+                SequentialAnimation {
+                    PauseAnimation { duration: 300 }
+                    NumberAnimation { property: "opacity"; duration: 120 }
+                }
+            },
+            Transition { from: "needed"; NumberAnimation { property: "opacity"; duration: 120 } }
+        ]
         Repeater {
             model: 3
             Rectangle {

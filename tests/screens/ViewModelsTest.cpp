@@ -60,7 +60,10 @@ private slots:
         auto& spinner = game.Get<LoadingSpinnerViewModel>();
         game.Show(SquadScreen, "first");
         QVERIFY(spinner.visible);
+        QElapsedTimer wait;
+        wait.start();
         WAIT_UNTIL(game.loop, game.window.Find("loading-spinner"));
+        QVERIFY(wait.elapsed() > 200);  // it doesn't flash up for every moment
         game.Show(LeagueScreen);
         game.Show(SquadScreen, "second");
         game.journal.Take();
