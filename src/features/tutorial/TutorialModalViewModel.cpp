@@ -24,7 +24,7 @@ Task<> TutorialModalViewModel::OnShown(TutorialSetupParams params) {
         co_return;
     }
     stage = params.Stage;
-    title.setBinding([this] { return texts.LocalizeAsync(stage->Title); });
+    title.setBinding([this, key = stage->Title] { return texts.LocalizeAsync(key); });
     steps = static_cast<int>(stage->TutorialSteps.size());
     view.AddDisposable(forceNextStep.Subscribe([this](const auto&) {
         if (stage && Step().InteractionType == ForcedDrag) next();
