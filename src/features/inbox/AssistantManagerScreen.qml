@@ -68,7 +68,7 @@ Page {
             anchors.fill: fetched
             plain: true
             icon: ""
-            empty: list.count || fetched.visible ? "" : Texts.of("inbox-empty")
+            empty: list.count || fetched.visible ? "" : Texts.of(page.viewModel.filter ? "inbox-part-empty" : "inbox-empty")
             hint: Texts.of("inbox-empty-hint")
         }
     }

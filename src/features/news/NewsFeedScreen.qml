@@ -94,14 +94,16 @@ Page {
         }
         FetchedArea { id: fetched; anchors.fill: parent; fetching: page.viewModel.fetching; empty: page.lead === null; text: Texts.of("news-not-fetched") }
         Missing {
+            readonly property string which: page.viewModel.filter ? "news-section" : "news"
             anchors.fill: parent
             visible: page.lead === null && !fetched.visible
             loading: page.viewModel.loading
             icon: "news"
             failed: page.viewModel.unnamed ? Texts.of("news-not-fetched") : ""
-            empty: Texts.of("news-empty")
-            hint: Texts.of("news-empty-hint")
-            onTapped: page.viewModel.askAgain()
+            empty: Texts.of(`${which}-empty`)
+            hint: Texts.of(`${which}-empty-hint`)
+            action: page.viewModel.filter ? Texts.of("news-read-all") : ""
+            onTapped: failed ? page.viewModel.askAgain() : page.viewModel.filter = 0
         }
     }
 }

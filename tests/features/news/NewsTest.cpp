@@ -50,7 +50,10 @@ private slots:
         WAIT_UNTIL(Loop(), Text("lead") == newest->Title.Get() && !game->player.Find("story-1"));
         Feed().RemoveMessage(newest);
         WAIT_UNTIL(Loop(), Text("lead") == "A roof for Lantern Lane" && !game->player.Find("story-0"));
-        game->player.Press("lead");
+        game->player.Press("competitions");
+        game->player.Press("notice-action");  // nothing there: back to all
+        WAIT_UNTIL(Loop(), Text("lead") == "Nine goals in seven matches" && game->player.Find("story-1"));
+        game->player.Press("story-1");
         WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == FacilitiesOverviewScreen);
         QVERIFY(!newest->Counted);
     }
