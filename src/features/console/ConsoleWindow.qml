@@ -57,6 +57,7 @@ Item {
             onMovementEnded: follows = atYEnd
             onCountChanged: Qt.callLater(keepUp)
             onVisibleChanged: Qt.callLater(keepUp)
+            onHeightChanged: Qt.callLater(keepUp)
             function keepUp() {
                 if (follows)
                     positionViewAtEnd()
