@@ -4,6 +4,7 @@
 
 #include "BackKey.h"
 #include "ConsoleFeature.h"
+#include "DrawnInside.h"
 #include "GameFrame.h"
 #include "GameServerSettings.h"
 #include "IServerHost.h"
@@ -52,6 +53,7 @@ private:
     std::unique_ptr<GameFrame> frame;  // while the game's own scene is loaded
     std::unique_ptr<ConsoleWindow> console;
     BackKey backKey{window};
+    DrawnInside drawnInside{window};
     Subscription goingBack;
     Subscriptions run;  // what this run tells
     bool started = false;

@@ -159,8 +159,6 @@ Item {
                             ahead: slot.way
                             hint: root.hint
                             dated: !column.modelData.day        // which stands over the round
-                            // The software renderer doesn't clip badges at the board's edge.
-                            bare: GraphicsInfo.api === GraphicsInfo.Software && (slot.y + y < board.contentY || slot.y + y + height > board.contentY + board.height)
                             onClicked: root.tieTapped(slot.modelData.id)
                             onClubTapped: club => root.clubTapped(club)
                         }

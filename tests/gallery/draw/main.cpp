@@ -1,5 +1,6 @@
 // Draws a page file into build/test/pictures within a second, without a build:
 //   goalward_draw PAGE.qml [--size 900x420]... [--club '#c8202f #ffffff'] [--set name=value]... [--as NAME]
+#include "DrawnInside.h"
 #include "PageEngine.h"
 #include "TextTable.h"
 #include "pictures.h"
@@ -39,6 +40,7 @@ int main(int argc, char** argv) {
             value == "true" || value == "false" ? QVariant(value == "true") : QVariant(value);
     }
     QQuickView window(&engine, nullptr);
+    const DrawnInside inside(window);
     window.setResizeMode(QQuickView::SizeRootObjectToView);
     window.setInitialProperties(properties);
     window.setSource(QUrl::fromLocalFile(page.absoluteFilePath()));
