@@ -53,7 +53,17 @@ int ChampionsCup_GroupStagesViewModel::GroupAt(int index) const {
 Task<> ChampionsCup_GroupStagesViewModel::OnShown() {
     if (!cups.Cup(cupType)) Log.Error("Users club '" + cups.on.user.GetUserId() + "' isn't in Champions Cup.");
     choose(chosen);
+    if (groups.value().isEmpty()) fetching.again();
     co_return;
+}
+
+// The game may have started without them, or have been cut off from the server.
+Task<> ChampionsCup_GroupStagesViewModel::Fetch() {
+    const bool first = groups.value().isEmpty();
+    const auto& entry = cups.Entries().ChampionsCup;
+    co_await cups.repository.GetChampionsCupLadder(entry.ChampionsCupID, entry.KnockoutID);
+    if (groups.value().isEmpty()) throw std::runtime_error("the server knows none");
+    choose(first ? std::max(0, ownGroup.value()) : chosen.value());
 }
 
 void ChampionsCup_GroupStagesViewModel::choose(int group) {

@@ -1,6 +1,7 @@
 // The groups of the champions cup, one at a time: its table, and its matches by date.
 #pragma once
 
+#include "Fetching.h"
 #include "OwnCups.h"
 #include "Standings.h"
 #include "ViewModels.h"
@@ -38,6 +39,7 @@ class ChampionsCup_GroupStagesViewModel : public BaseTabViewModel {
     SHOWN(int, ownGroup)  // -1 for a club that only looks on
     SHOWN_PART(Standings, standings)
     SHOWN_ROWS(GroupStageFixturePairing, fixturePairings)
+    SHOWN_PART(Fetching, fetching)
 
 public:
     ChampionsCup_GroupStagesViewModel(BaseTabView& tabView, const OwnCups& cups, const LeagueState& leagues,
@@ -50,7 +52,9 @@ public:
 
 private:
     int GroupAt(int index) const;  // its id, 0 for none
+    Task<> Fetch();
 
     const OwnCups& cups;
     Standings& standings;
+    Fetching fetching{"The groups of the champions cup", [this] { return Fetch(); }};
 };

@@ -13,6 +13,7 @@ Item {
 
     Item {
         id: body
+        visible: page.viewModel.groups.length > 0
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
         Cover {
@@ -90,5 +91,11 @@ Item {
                 }
             }
         }
+    }
+    FetchedArea {
+        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
+        fetching: page.viewModel.fetching
+        empty: !body.visible
+        text: Texts.of("table-not-fetched")
     }
 }

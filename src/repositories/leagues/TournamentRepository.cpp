@@ -25,8 +25,14 @@ Task<> TournamentRepository::GetChampionsCupLadder(int cupID, int knockoutID) {
     co_await AddWithLadder(cup, knockoutID);
 }
 
-// The cup goes on without the groups that can't be loaded.
+// What can't be loaded stays as it was known.
 Task<> TournamentRepository::LoadGroups(std::shared_ptr<Tournament> cup) {
+    const auto* before = tournaments.GetData().Tournaments.Find(cup->ID);
+    const auto known = before ? *before : std::make_shared<Tournament>();
+    const auto keep = [&known, &cup](int group) {
+        const auto* ids = known->GroupStageFixtureIds.Find(group);
+        cup->GroupStageFixtureIds.Set(group, ids ? *ids : std::vector<int>());
+    };
     try {
         const auto stages = co_await service.GetChampionsCupGroups(cup->ID);
         if (!stages) {
@@ -37,10 +43,17 @@ Task<> TournamentRepository::LoadGroups(std::shared_ptr<Tournament> cup) {
             cup->GroupStageLeaguesIds.Add(group.groupId);
             leagues.AddLeague(group.groupId, LeagueStandingDataMapper::Populate(group.Standings));
             const auto ids = co_await leagueRepository.GetLeagueFixtures(group.groupId, false);
-            cup->GroupStageFixtureIds.Set(group.groupId, ids.value_or(std::vector<int>()));
+            if (ids)
+                cup->GroupStageFixtureIds.Set(group.groupId, *ids);
+            else
+                keep(group.groupId);
         }
     } catch (const std::exception& error) {
         Log.Debug(QString("An error occurred while fetching group stages: ") + error.what());
+        for (const int group : known->GroupStageLeaguesIds) {
+            cup->GroupStageLeaguesIds.Add(group);
+            keep(group);
+        }
     }
 }
 
