@@ -216,12 +216,12 @@ static std::vector<int> Qualified(const std::vector<std::vector<int>>& pyramid) 
 }
 
 // The game tells from the id of a computer's club what it is called, how it looks and how many seats it has: there are
-// 50 names, and the next larger of ten stadiums with each. So the clubs of a division get ids that tell them apart, and
-// stadiums in which such clubs play.
+// 50 names, and the next larger of ten stadiums with each. So the clubs of two divisions, which meet in the cup, get
+// ids that tell them apart, and stadiums in which such clubs play.
 static QString IdFor(World& world, int division, std::set<int>& names) {
-    const int smallest = (divisions - 1 - division) * 6 / (divisions - 1);
+    const int smallest = (divisions - 1 - division) / 2;
     int name = -1;
-    while (name < 0 || name % 10 < smallest || name % 10 >= smallest + 4 || !names.insert(name).second)
+    while (name < 0 || name % 10 < smallest || name % 10 >= smallest + 6 || !names.insert(name).second)
         name = world.random.Int(0, 50);
     QUuid id(NewId());
     id.data1 = 0;  // the hash is this part combined with the rest
@@ -244,16 +244,19 @@ static std::vector<int> DrawLots(World& world) {
 static void FoundLeagues(World& world) {
     auto managers = Managers(world);
     std::vector<std::vector<int>> pyramid(divisions);
+    std::set<int> names;
     for (int division = 0; division < divisions; ++division) {
-        std::set<int> names;
+        if (division % 2 == 0) names.clear();
         std::vector<std::vector<int>> lots(squadSize);
         for (auto& place : lots) place = DrawLots(world);
         for (int place = 0; place < clubsOfDivision; ++place) {
             // Two or three clubs of each division belong to other managers.
-            QString id = IdFor(world, division, names);
+            QString id;
             if (place % 7 == division % 7 && !managers.empty()) {
                 id = managers.back();
                 managers.pop_back();
+            } else {
+                id = IdFor(world, division, names);
             }
             const int club = AddClub(world, id), squad = squadSize - world.random.Int(0, 4);
             for (int i = 1; i <= squad; ++i)

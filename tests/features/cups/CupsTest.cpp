@@ -83,6 +83,12 @@ private slots:
         auto& tab = ada.Top<GenericCupLadderViewModel>(TabViewID::GenericCupLadder);
         const auto& rounds = tab.ladderPart()->rounds.shown.value();
         WAIT_UNTIL(ada.loop, rounds.size() == 5);
+        // Nobody takes one of its clubs for another.
+        std::set<QString> names;
+        for (const auto* tie : rounds[0]->ties.shown.value())
+            for (const auto& club : {tie->home.value(), tie->away.value()})
+                names.insert(club.toMap()["name"].toString());
+        QCOMPARE(names.size(), 32u);
         const auto result = [&](int round) { return tab.way.value()[round].toMap()["result"].toString(); };
         for (int round = 0; round < 5; ++round) {
             QCOMPARE(tab.round, round);
@@ -228,6 +234,25 @@ private slots:
         ada.TravelTo(next->DateTimeUTC.Get() + 2h);  // the server plays
         WAIT_UNTIL(ada.loop, tab.leadersPart()->hasLeaders);
         ada.Save("leaders");
+    }
+    void theGroupsOutliveALostAnswer() {
+        Cups ada;
+        ada.Qualify();
+        ada.Visit(ScreenViewID::ChampionsCupScreen);
+        const auto groups = [&] {
+            return ada.Top<ChampionsCup_GroupStagesViewModel>(TabViewID::ChampionsCup_GroupStages).groups.value();
+        };
+        const auto& cup = ada.Entries().ChampionsCup;
+        ada.server.RefuseNext(500, "busy", "groups");
+        Await(ada.loop, ada.Get<ITournamentRepository>().GetChampionsCupLadder(cup.ChampionsCupID, cup.KnockoutID));
+        QCOMPARE(groups().size(), 8);
+        // A game that has started without them asks again.
+        ada.Visit(ScreenViewID::DomesticCupScreen);
+        ada.Get<TournamentState>().ResetData();
+        ada.server.RefuseNext(500, "busy", "groups");
+        ada.Visit(ScreenViewID::ChampionsCupScreen);
+        ada.Press("notice-action");
+        WAIT_UNTIL(ada.loop, groups().size() == 8 && ada.player.Find("group-2"));
     }
 };
 TEST_CLASS(CupsTest);
