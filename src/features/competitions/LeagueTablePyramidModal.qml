@@ -27,6 +27,7 @@ CoverSheet {
         highlightMoveDuration: 500
         preferredHighlightBegin: height * 0.4
         preferredHighlightEnd: height * 0.6
+        onHeightChanged: positionViewAtIndex(currentIndex, ListView.Contain)    // the phone may be turned
         T.ScrollBar.vertical: ScrollMark {}
         delegate: DivisionRow {
             required property int index
