@@ -23,8 +23,6 @@ Page {
             objectName: "spotlight"
             background: Rectangle { color: Theme.ink; clip: true; Floodlight { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; bottom: parent.bottom } width: parent.width * 0.94; on: carousel.count > 0 } }
             onClicked: page.viewModel.openSpotlight()
-            // The software renderer doesn't clip portraits, which would lie on the board beside the stage.
-            layer.enabled: GraphicsInfo.api === GraphicsInfo.Software
 
             Label { id: head; x: Theme.px(18); y: Theme.px(12); text: stage.text; font: Theme.figure; color: Theme.white }
             DeadlineBox { anchors { right: parent.right; rightMargin: Theme.px(10); baseline: head.baseline } remaining: page.viewModel.starsEnd; face: Theme.blackInk }

@@ -36,8 +36,6 @@ Item {
                     id: item
                     required property ShopBox modelData
                     readonly property real pictureSize: height - Theme.px(Theme.snug ? 40 : 76)
-                    // The software renderer would draw it beyond the window's edge.
-                    readonly property bool isCut: GraphicsInfo.api === GraphicsInfo.Software && (window.y + y < window.pages.contentY || window.y + y + height > window.pages.contentY + window.height || x < rails.contentX || x + width > rails.contentX + rails.width + 1)
                     width: rails.cellWidth
                     height: rails.cellHeight
                     enabled: !modelData.owned
@@ -48,7 +46,6 @@ Item {
                         Rectangle { id: rail; y: Theme.px(18); width: parent.width; height: Theme.px(6); color: Theme.second }
                         Rectangle { anchors { top: rail.top; horizontalCenter: parent.horizontalCenter } width: Theme.px(4); height: Theme.px(30); color: Theme.white }
                         Item {
-                            visible: !item.isCut
                             anchors { top: rail.bottom; topMargin: Theme.px(10); horizontalCenter: parent.horizontalCenter }
                             width: item.pictureSize
                             height: width
