@@ -197,10 +197,12 @@ Task<> TacticsComponent::SwapLineupPlayer(TacticsPlayerSwapEvent change) {
     }
 }
 
+// By the back end's own word: what it takes back reaches the board only a moment later.
 std::vector<TacticsPlayer*> TacticsComponent::Starters() const {
     std::vector<TacticsPlayer*> starters;
-    for (int slot = 0; Starts(slot); ++slot)
-        if (auto* player = At(slot)) starters.push_back(player);
+    const auto ids = handler->GetLineUp();
+    for (int slot = 0; Starts(slot) && slot < int(ids.size()); ++slot)
+        if (auto* player = Find(ids[slot])) starters.push_back(player);
     return starters;
 }
 

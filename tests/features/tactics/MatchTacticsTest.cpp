@@ -2,6 +2,7 @@
 #include "LiveMatch.h"
 #include "TacticsBackEnds.h"
 #include "TacticsComponent.h"
+#include "clubs/IClubRepository.h"
 #include "fixtures/IFixtureRepository.h"
 #include "pictures.h"
 
@@ -78,6 +79,21 @@ private slots:
         const auto players = Await(game->loop, handler->PopulatePlayers());
         QCOMPARE(players.size(), 16u);
         QVERIFY(players[4]->IsBooked);
+    }
+    void aRefusedChangeLeavesTheRoles() {
+        const Squad& squad = *game->Get<IClubRepository>().GetUsersClub()->Squad.Get();
+        const int captain = squad.Roles.Captain;
+        const auto places = squad.GetLineUpPlayerIDs();
+        Play({{Side(), 2, {int(std::ranges::find(places, captain) - places.begin())}, CAT_EVENT_SENTOFF}});
+        const auto tactics = game->game.root->Child()->Make<TacticsComponent>();
+        tactics->SetTacticsHandler(*handler, true);
+        Await(game->loop, tactics->OnShown());
+        auto* his = tactics->Find(captain);
+        his->Record().IsSentOff = false;  // only the server knows that he has gone
+        QVERIFY(tactics->drop(his, tactics->places.value()[13], 13));
+        WAIT_UNTIL(game->loop, game->player.Text("toast").contains("sent off"));
+        QVERIFY(his->slot < 11);
+        QCOMPARE(Team().squad.Roles.Captain.Get(), captain);
     }
     void theSameBoard() {
         Play({{Side(), 2, {4}, CAT_EVENT_BOOKED},
