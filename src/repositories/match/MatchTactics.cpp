@@ -151,13 +151,13 @@ bool MatchRepository::PositionsCanSwap(QString& failureReason, const QString& cl
                                        TacticsUsage playerATacticsArea, TacticsUsage playerBTacticsArea,
                                        bool playerASubbedOff, bool playerBSubbedOff, bool playerASentOff,
                                        bool playerBSentOff) {
-    failureReason = "<color=red>Invalid!</color>";
+    failureReason = "<color=red>" + texts.LocalizeAsync("live-swap-invalid") + "</color>";
     const auto refuse = [&](const char* why) {
-        failureReason += why;
+        failureReason += " " + texts.LocalizeAsync(why);
         return false;
     };
-    if (data.AwaitingTacticalChange) return refuse(" Awaiting tactical change");
-    if (TeamOf(clubID == data.HomeTeam.clubUid).subsRemaining < 1) return refuse(" No more substitutions left");
+    if (data.AwaitingTacticalChange) return refuse("live-swap-awaiting");
+    if (TeamOf(clubID == data.HomeTeam.clubUid).subsRemaining < 1) return refuse("live-swap-none-left");
     const bool aPlays = playerATacticsArea == TacticsUsage::LINEUP, bPlays = playerBTacticsArea == TacticsUsage::LINEUP;
     if (!aPlays && !bPlays) {
         failureReason = QString();
@@ -165,7 +165,7 @@ bool MatchRepository::PositionsCanSwap(QString& failureReason, const QString& cl
     }
     const auto a = players.GetPlayerByID(playerAID), b = players.GetPlayerByID(playerBID);
     if (!a || !b) return false;
-    if (a->IsGK() != b->IsGK()) return refuse(" Can't swap GK with outfield player");
+    if (a->IsGK() != b->IsGK()) return refuse("live-swap-goalkeeper");
     if ((playerASentOff || playerBSentOff) && !(aPlays && bPlays)) return false;
     if (playerASubbedOff || playerBSubbedOff) return false;
     const bool aIsAbsent = a->IsAbsent(clock.Now()), bIsAbsent = b->IsAbsent(clock.Now());
