@@ -2,6 +2,7 @@
 
 #include "Replies.h"
 #include "helpers/HelperNumbers.h"
+#include "helpers/HelperTexts.h"
 
 using UIConstants::ScreenViewID;
 using UIConstants::TabViewID;
@@ -81,10 +82,7 @@ void TransfersOverviewScreenViewModel::BindOffers() {
 QString TransfersOverviewScreenViewModel::TimeLeft(Moment end) const {
     if (end == noMoment) return "";
     const auto left = std::max(0s, std::chrono::ceil<std::chrono::seconds>(end - now.value()));
-    if (left > 24h) {
-        const int days = static_cast<int>(left / 24h);
-        return days == 1 ? texts.LocalizeAsync("one-day") : texts.LocalizeAsync("number-of-days-days", "number", days);
-    }
+    if (left > 24h) return HelperStrings::DaysText(texts, static_cast<int>(left / 24h));
     const std::chrono::hh_mm_ss parts(left);
     return QString("%1:%2:%3")
         .arg(parts.hours().count(), 2, 10, QChar('0'))

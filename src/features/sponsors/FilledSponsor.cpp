@@ -1,5 +1,6 @@
 #include "FilledSponsor.h"
 
+#include "helpers/HelperTexts.h"
 #include "numbers.h"
 
 namespace {
@@ -46,7 +47,7 @@ FilledSponsor::FilledSponsor(std::shared_ptr<SponsorData> shown, ILocalizer& tex
     passes = true;
     name.setBinding([&] { return sponsor.Name.Get(); });
     trade.setBinding([&texts, &its] { return texts.LocalizeAsync(its.name); });
-    days.setBinding([&] { return texts.LocalizeAsync("number-of-days-days", "number", sponsor.SeasonDuration.Get()); });
+    days.setBinding([&] { return HelperStrings::DaysText(texts, sponsor.SeasonDuration); });
     pay.setBinding([&sponsor] {
         int sum = 0;
         for (const auto& payout : sponsor.InitialPayout) sum += payout->Amount;

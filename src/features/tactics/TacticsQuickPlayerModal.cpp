@@ -2,7 +2,7 @@
 
 #include "MetaGameSystems.h"
 #include "ScreenContainers.h"
-#include "log.h"
+#include "helpers/HelperTexts.h"
 #include "parameters/SquadParams.h"
 
 using UIConstants::ModalViewID;
@@ -83,6 +83,13 @@ Task<> TacticsQuickPlayerModal::UpdatePlayer() {
     if (id >= 0) co_await economy.RefreshWallet();
 }
 
+QString TacticsQuickPlayerModal::ContractText(const Player& his) const {
+    const Moment now = clock.Now(), end = his.Contract ? his.Contract->ContractExpiresAt.Get() : noMoment;
+    if (end == noMoment) return texts.LocalizeAsync("player-profile-no-contract");
+    if (end <= now) return texts.LocalizeAsync("expired");
+    return HelperStrings::DaysText(texts, int(std::ceil(clock.InDays(end - now))));
+}
+
 QVariantList TacticsQuickPlayerModal::ShowWays(const Player& his) {
     QVariantList shown;
     opens.clear();
@@ -102,11 +109,7 @@ QVariantList TacticsQuickPlayerModal::ShowWays(const Player& his) {
     add(ScreenViewID::IndividualTrainingScreen, "training", "training",
         texts.LocalizeAsync("tactics-way-training-more"),
         [this] { navigator.ShowScreen(ScreenViewID::IndividualTrainingScreen, selected.value()).Detach(); });
-    QString ends;
-    if (his.Contract) {
-        const auto left = std::max(his.Contract->ContractExpiresAt.Get() - clock.Now(), Span(0));
-        ends = texts.LocalizeAsync("number-of-days-days", "number", int(std::ceil(clock.InDays(left))));
-    }
-    add(ModalViewID::PlayerProfileModal, "contract", "contract", ends, profile(TabViewID::PlayerProfile_Transfers));
+    add(ModalViewID::PlayerProfileModal, "contract", "contract", ContractText(his),
+        profile(TabViewID::PlayerProfile_Transfers));
     return shown;
 }

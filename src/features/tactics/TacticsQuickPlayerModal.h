@@ -38,6 +38,7 @@ public:
 private:
     void Step(int direction);
     QVariantList ShowWays(const Player& his);
+    QString ContractText(const Player& his) const;
     Task<> FetchAbsence(int playerId);
 
     TacticsComponent& tactics;

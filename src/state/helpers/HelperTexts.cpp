@@ -61,6 +61,10 @@ QString NearDayText(ILocalizer& texts, const QDateTime& day, const QDateTime& to
     return Culture().toString(day, ahead >= 0 && ahead < 7 ? "dddd" : texts.LocalizeAsync("day-and-month"));
 }
 
+QString DaysText(ILocalizer& texts, int days) {
+    return days == 1 ? texts.LocalizeAsync("one-day") : texts.LocalizeAsync("number-of-days-days", "number", days);
+}
+
 QString StadiumText(ILocalizer& texts, const QString& club, const QString& stadium) {
     return !club.isEmpty() && stadium == AutomaticStadiumName(club) ? texts.LocalizeAsync("stadium-of", "club", club)
                                                                     : stadium;
