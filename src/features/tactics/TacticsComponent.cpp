@@ -41,9 +41,17 @@ QVariantList TacticsComponent::GetFormations() {
 }
 
 QVariantList TacticsComponent::Cells(int formation) {
+    const auto& eleven = FormationData::g_formations.at(formation);
+    const auto has = [&](int column, int row) {
+        return std::ranges::any_of(eleven, [&](auto& slot) { return slot.pos == std::array{column, row}; });
+    };
     QVariantList cells;
-    for (const auto& slot : FormationData::g_formations.at(formation))
-        cells << QVariant(QVariantList{6 - slot.pos[0], slot.pos[1]});
+    for (const auto& slot : eleven) {
+        const auto [column, row] = slot.pos;
+        // Whoever stands beside a wing-back would hide him.
+        const double aside = column == 1 && has(0, row) ? 0.5 : column == 5 && has(6, row) ? -0.5 : 0;
+        cells << QVariant(QVariantList{6 - column - aside, row});
+    }
     return cells;
 }
 
@@ -56,9 +64,9 @@ Task<> TacticsComponent::Initialise() {
     const QString name = handler->GetFormation();
     if (!FormationData::GetFormationIdByName(name))
         handler->OnError(QString("Formation not found. %1 %2").arg(name).arg(formation.value()));
-    const auto records = co_await handler->PopulatePlayers();
-
     formation.setBinding([this] { return FormationData::GetFormationIdOrDefault(handler->GetFormation()); });
+
+    const auto records = co_await handler->PopulatePlayers();
     std::vector<std::shared_ptr<TacticsPlayer>> next;
     for (const auto& record : records) {
         const auto known =
@@ -88,6 +96,12 @@ Task<> TacticsComponent::Initialise() {
     ordersChanged = orders.Subscribe([this](const auto& now) {
         for (const auto& box : instructions) box->RefreshInstruction(InstructionOf(now, box->type));
     });
+    holders.setBinding([this] {
+        std::vector<int> ids;
+        for (const auto& box : roles) ids.push_back(HolderOf(*box));
+        return ids;
+    });
+    holdersChanged = holders.Subscribe([this](auto&) { ShowRoles(); });
     refreshRoles();
 }
 
@@ -117,6 +131,7 @@ void TacticsComponent::Arrange(bool anew) {
         player->Record().LineupIndex = player->slot;
     }
     places = next;
+    ShowRoles();
 }
 
 QList<int> TacticsComponent::fits(TacticsPlayer* player) const {
@@ -226,8 +241,11 @@ Task<> TacticsComponent::SetRole(TacticsInstructionRole role, int playerId) {
     } catch (const std::exception& failure) {
         handler->OnError(FailureText(failure, texts));
     }
-    for (const auto& box : roles)
-        if (box->role == role) box->Setup(Starters(), HolderOf(*box));
+    ShowRoles();
+}
+
+void TacticsComponent::ShowRoles() {
+    for (const auto& box : roles) box->Setup(Starters(), HolderOf(*box));
 }
 
 // What was refused at once has changed nothing that the box could follow.

@@ -60,6 +60,7 @@ private:
     static int Misfit(const TacticsPlayer& player, const std::array<int, 2>& cell);
     Task<> Initialise();
     void Arrange(bool anew = false);
+    void ShowRoles();
     std::vector<TacticsPlayer*> Starters() const;
     int HolderOf(const RoleBox& box) const { return handler->GetRoles().Of(box.role); }
     bool CanSwap(const TacticsPlayer& a, const TacticsPlayer& b, QString& reason) const;
@@ -76,6 +77,7 @@ private:
     std::vector<std::shared_ptr<TacticsPlayer>> players;
     Reactive<std::vector<int>> lineup;  // as the back end has it
     Reactive<ServerTypes::Tactics> orders;
-    Subscription lineupChanged, ordersChanged;
+    Reactive<std::vector<int>> holders;  // of the roles
+    Subscription lineupChanged, ordersChanged, holdersChanged;
     Fetching fetching{"The tactics", [this] { return Initialise(); }};
 };

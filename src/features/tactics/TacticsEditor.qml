@@ -14,6 +14,9 @@ FocusScope {
     property TacticsPlayer watched      // while somebody is opened over the board, the others step back
     readonly property var places: tactics.places
     readonly property var cells: tactics.placesOf(tactics.formation)
+    // Where the rows of a formation stand, in ninths of the pitch: as far apart as names and ratings need it.
+    readonly property var lines: [0.62, 1.8, 2.05, 2.7, 3.4, 4.5, 5.6, 6.75, 7.97]
+    readonly property bool waiting: places.length === 0 && tactics.fetching.loading
     signal chosen(TacticsPlayer player)     // one of the line-up was tapped
 
     // The hand.
@@ -33,7 +36,7 @@ FocusScope {
         if (place > 10)
             return Qt.point(bench.x + row.x + row.width * (place - 10.5) / 5, bench.y + bench.height / 2)
         const [column, line] = cells[place]
-        return Qt.point(pitch.x + pitch.width / 9 * (0.62 + (place ? line - 0.5 : 0) * 0.98),
+        return Qt.point(pitch.x + pitch.width / 9 * lines[line],
                         pitch.y + pitch.height / 2 + (column - 3) * pitch.height / 7 * 0.91)
     }
     function placeAt(at, reach) {
@@ -241,6 +244,20 @@ FocusScope {
             Behavior on x { enabled: !settled.running; NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
             Behavior on y { enabled: !settled.running; NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
 
+            Rectangle {     // somebody will
+                visible: root.waiting
+                anchors.centerIn: parent
+                width: Theme.px(58)
+                height: width
+                radius: width / 2
+                color: seat.index < 11 ? Theme.white : Theme.rule
+                SequentialAnimation on opacity {
+                    running: root.waiting
+                    loops: Animation.Infinite
+                    NumberAnimation { from: 0.8; to: 0.35; duration: Theme.slow; easing.type: Easing.InOutSine }
+                    NumberAnimation { from: 0.35; to: 0.8; duration: Theme.slow; easing.type: Easing.InOutSine }
+                }
+            }
             Rectangle {     // nobody stands here
                 visible: !seat.player && root.places.length > 0
                 anchors.centerIn: parent
@@ -258,6 +275,7 @@ FocusScope {
                 y: dy - height / 2
                 focus: true
                 visible: seat.player !== null
+                width: Theme.px(seat.index === 0 ? 104 : 124)
                 objectName: "place-" + seat.index
                 player: seat.player
                 plate: seat.index < 11
@@ -340,10 +358,9 @@ FocusScope {
     Ghost { id: held }
 
     FetchedArea {
-        anchors { fill: pitch; margins: Theme.px(40) }
+        anchors.fill: pitch
         fetching: root.tactics.fetching
-        empty: root.places.length === 0
+        empty: root.places.length === 0 && !root.waiting
         text: Texts.of("tactics-not-fetched")
-        plain: true
     }
 }

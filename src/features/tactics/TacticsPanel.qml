@@ -53,15 +53,23 @@ FocusScope {
         onKeyed: (place, event) => root.keyed(place, event)
         onReached: place => root.reached(place)
     }
+    Notice {
+        objectName: "no-reserves"
+        anchors { fill: squad; topMargin: Theme.px(12) }
+        visible: squad.visible && root.tactics.places.length === squad.first
+        icon: "squad"
+        text: Texts.of("tactics-no-reserves")
+        hint: Texts.of("tactics-no-reserves-hint")
+    }
     GridView {
         id: formations
         readonly property int space: Theme.px(12)
-        anchors { top: tabs.bottom; topMargin: space; left: parent.left; right: parent.right; rightMargin: -space; bottom: parent.bottom; bottomMargin: Theme.snug ? 0 : -space }
+        anchors { top: tabs.bottom; topMargin: space; left: parent.left; right: parent.right; rightMargin: -space; bottom: parent.bottom; bottomMargin: -space }
         visible: root.shown === "tactics-formation"
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         cellWidth: Math.floor(width / 3)
-        cellHeight: Theme.snug ? Theme.px(128) : Math.floor(height / 4)
+        cellHeight: Math.floor(height / Math.max(1, Math.round(height / Theme.px(140))))
         model: root.tactics.formations
         snapMode: GridView.SnapToRow
         onVisibleChanged: if (visible) positionViewAtIndex(model.findIndex(one => one.id === root.tactics.formation), GridView.Beginning)

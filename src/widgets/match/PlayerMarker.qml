@@ -80,6 +80,7 @@ ThornvaleButton {
         width: Math.min(implicitWidth, root.width)
         text: root.text + (root.captain ? " (C)" : "")
         font: Theme.smallStrong
+        horizontalAlignment: Text.AlignHCenter
         fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Theme.tag.pixelSize
     }

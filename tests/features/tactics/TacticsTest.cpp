@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "FormationData.h"
 #include "QuickPlayerModalBoost.h"
 #include "clubs/ClubState.h"
 #include "clubs/IClubRepository.h"
@@ -57,6 +58,37 @@ private slots:
     void aNewClubsElevenIsAtHome() {
         for (int place = 0; place < 11; ++place)
             QVERIFY2(!game->player.Find(Place(place))->property("misfit").toInt(), qPrintable(Name(place)));
+    }
+    void nobodyHidesAnother() {
+        auto* board = game->player.Find("tactics-editor");
+        for (const int id : FormationData::GetValidFormationIds()) {
+            const QString formation = FormationData::GetFormationName(id);
+            game->Get<IClubRepository>().GetUsersClub()->Squad->Formation = formation;
+            QList<QPointF> stands;
+            for (int place = 0; place < 11; ++place) {
+                QVariant there;
+                QMetaObject::invokeMethod(board, "centre", Q_RETURN_ARG(QVariant, there), Q_ARG(QVariant, place));
+                for (const QPointF& other : stands)
+                    QVERIFY2(QLineF(there.toPointF(), other).length() > 90, qPrintable(formation));
+                stands << there.toPointF();
+            }
+        }
+    }
+    void aBoostShowsOnTheBoard() {
+        game->server.Change([id = Saved().GetPlayerAt(8)](World& world) {
+            world.db.Run("UPDATE players SET fitness = 40 WHERE id = ?", id);
+        });
+        game->Visit(ScreenViewID::FinancesScreen);
+        Open();
+        const auto condition = [this] { return game->player.Find(Place(8))->property("condition").toInt(); };
+        QCOMPARE(condition(), 40);
+        Press(Place(8));
+        WAIT_UNTIL(game->loop, game->player.Find("strip-0"));
+        QMetaObject::invokeMethod(game->player.Find("strip-0"), "boosted");
+        WAIT_UNTIL(game->loop, game->player.Find("one-boost") && !game->navigator.IsLoadingScreenOrModal());
+        Press("all-boosts");
+        WAIT_UNTIL(game->loop, condition() == 100);
+        QVERIFY(game->player.Find("strip-0"));
     }
     void playersChangePlaces() {
         const auto before = Saved().GetLineUpPlayerIDs();
