@@ -5,6 +5,8 @@
 #include "helpers/Helpers.h"
 #include "log.h"
 
+#include <set>
+
 using Helpers::TacticsUsage;
 
 static bool Starts(int slot) { return slot >= 0 && slot <= ClubData::STARTING_LINEUP_INDEX; }
@@ -40,17 +42,26 @@ QVariantList TacticsComponent::GetFormations() {
     return all;
 }
 
+// The lines of a formation keep equal distances, so that nobody hides another. Wing-backs have a line of their own:
+// five in one are too many.
 QVariantList TacticsComponent::Cells(int formation) {
+    static constexpr double foremost = 8, defence = 1.55, sweeping = 0.25;
     const auto& eleven = FormationData::g_formations.at(formation);
-    const auto has = [&](int column, int row) {
-        return std::ranges::any_of(eleven, [&](auto& slot) { return slot.pos == std::array{column, row}; });
+    const auto line = [&](const std::array<int, 2>& cell) {
+        const auto [column, row] = cell;
+        const std::array inside{column == 0 ? 1 : 5, row};
+        const bool isWide = column == 0 || column == 6;
+        const bool isWingBack = isWide && std::ranges::any_of(eleven, [&](auto& slot) { return slot.pos == inside; });
+        return isWingBack ? row + 0.5 : std::max(row, 2);
     };
-    QVariantList cells;
-    for (const auto& slot : eleven) {
-        const auto [column, row] = slot.pos;
-        // Whoever stands beside a wing-back would hide him.
-        const double aside = column == 1 && has(0, row) ? 0.5 : column == 5 && has(6, row) ? -0.5 : 0;
-        cells << QVariant(QVariantList{6 - column - aside, row});
+    std::set<double> lines;
+    for (std::size_t slot = 1; slot < eleven.size(); ++slot) lines.insert(line(eleven[slot].pos));
+    const double step = (foremost - defence) / double(lines.size() - 1);
+    QVariantList cells{QVariant(QVariantList{3, 0})};
+    for (std::size_t slot = 1; slot < eleven.size(); ++slot) {
+        const auto [column, row] = eleven[slot].pos;
+        const auto number = std::distance(lines.begin(), lines.find(line(eleven[slot].pos)));
+        cells << QVariant(QVariantList{6 - column, defence + double(number) * step - (row < 2 ? sweeping : 0)});
     }
     return cells;
 }

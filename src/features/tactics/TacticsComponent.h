@@ -34,7 +34,8 @@ public:
     // Reads everything anew.
     Task<> OnShown() { return fetching.Run(); }
 
-    // The cells of a formation's eleven: { column, row }, columns from the left flank on.
+    // Where a formation's eleven stand: { column, row }, from the left flank, 0, to the right, 6, and from the keeper,
+    // 0, to the foremost, 8.
     Q_INVOKABLE QVariantList placesOf(int id) const { return Cells(id); }
     // How each place of the line-up takes him: as for "misfit", and 3 where he can't go.
     Q_INVOKABLE QList<int> fits(TacticsPlayer* player) const;

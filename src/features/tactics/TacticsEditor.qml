@@ -14,8 +14,7 @@ FocusScope {
     property TacticsPlayer watched      // while somebody is opened over the board, the others step back
     readonly property var places: tactics.places
     readonly property var cells: tactics.placesOf(tactics.formation)
-    // Where the rows of a formation stand, in ninths of the pitch: as far apart as names and ratings need it.
-    readonly property var lines: [0.62, 1.8, 2.05, 2.7, 3.4, 4.5, 5.6, 6.75, 7.97]
+    readonly property bool low: Theme.snug || pitch.height < Theme.px(420)
     readonly property bool waiting: places.length === 0 && tactics.fetching.loading
     signal chosen(TacticsPlayer player)     // one of the line-up was tapped
 
@@ -36,7 +35,7 @@ FocusScope {
         if (place > 10)
             return Qt.point(bench.x + row.x + row.width * (place - 10.5) / 5, bench.y + bench.height / 2)
         const [column, line] = cells[place]
-        return Qt.point(pitch.x + pitch.width / 9 * lines[line],
+        return Qt.point(pitch.x + pitch.width / 9 * (0.62 + line * 0.919),
                         pitch.y + pitch.height / 2 + (column - 3) * pitch.height / 7 * 0.91)
     }
     function placeAt(at, reach) {
@@ -276,6 +275,7 @@ FocusScope {
                 focus: true
                 visible: seat.player !== null
                 width: Theme.px(seat.index === 0 ? 104 : 124)
+                compact: root.low
                 objectName: "place-" + seat.index
                 player: seat.player
                 plate: seat.index < 11
@@ -339,6 +339,7 @@ FocusScope {
             y: -height / 2
             player: ghost.player
             plate: true
+            compact: root.low
             playing: root.tactics.isMatch
             held: ghost.lifted
             misfit: root.over >= 0 && root.over < 11 && ghost === held ? Math.min(root.fits[root.over] ?? 0, 2) : player?.misfit ?? 0

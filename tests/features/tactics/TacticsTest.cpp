@@ -68,8 +68,10 @@ private slots:
             for (int place = 0; place < 11; ++place) {
                 QVariant there;
                 QMetaObject::invokeMethod(board, "centre", Q_RETURN_ARG(QVariant, there), Q_ARG(QVariant, place));
-                for (const QPointF& other : stands)
-                    QVERIFY2(QLineF(there.toPointF(), other).length() > 90, qPrintable(formation));
+                for (const QPointF& other : stands) {
+                    const QPointF apart = there.toPointF() - other;
+                    QVERIFY2(std::abs(apart.x()) > 95 || std::abs(apart.y()) > 120, qPrintable(formation));
+                }
                 stands << there.toPointF();
             }
         }
