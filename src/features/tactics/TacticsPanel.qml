@@ -69,7 +69,7 @@ FocusScope {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         cellWidth: Math.floor(width / 3)
-        cellHeight: Math.floor(height / Math.max(1, Math.round(height / Theme.px(140))))
+        cellHeight: Math.ceil(height / Math.max(1, Math.round(height / Theme.px(140))))
         model: root.tactics.formations
         snapMode: GridView.SnapToRow
         onVisibleChanged: if (visible) positionViewAtIndex(model.findIndex(one => one.id === root.tactics.formation), GridView.Beginning)
@@ -107,6 +107,7 @@ FocusScope {
                     spacing: Theme.px(14)
                     Magnet {
                         width: Theme.px(126)
+                        visible: player !== null
                         player: role.modelData.holder
                         enabled: false
                         objectName: role.objectName + "-value"
