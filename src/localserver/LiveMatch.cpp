@@ -172,7 +172,13 @@ void LiveMatch::Report(World& world, std::size_t from, const QString& channel) {
 void LiveMatch::Tick(World& world) {
     if (++tick < 0) return Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, -tick, false});
     if (tick == 0) Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, 0, true});
-    if (untilPause && --untilPause == 0) pause = Ticks(pauseLength);
+    // A pause waits until half-time is over, and doesn't break into a shoot-out. Nothing cuts a highlight short.
+    if (match.Minute() == MatchSimulation::length) untilPause = 0;
+    if (untilPause && !rest && --untilPause == 0) pause = Ticks(pauseLength);
+    if (highlights) {
+        --highlights;
+        return;
+    }
     if (pause) {
         --pause;
         return Tell(world, OpCode::TACTICS_PAUSE_TICK, TacticsPauseMessage{{}, pause, clubs[pausing], pause == 0});
@@ -180,10 +186,6 @@ void LiveMatch::Tick(World& world) {
     if (rest) {
         --rest;
         return Tell(world, OpCode::HALF_TIME, HalfTimeMessage{{}, rest, rest == 0});
-    }
-    if (highlights) {
-        --highlights;
-        return;
     }
     const int before = match.Minute();
     if (before == MatchSimulation::length) {
@@ -286,6 +288,8 @@ void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
         TacticsPauseResponseMessage reply;
         if (side < 0 || over)
             reply.message = "This isn't your match.";
+        else if (match.Minute() == MatchSimulation::length)
+            reply.message = "It is too late for a pause.";
         else if (!pausesLeft[side])
             reply.message = "No more tactical pauses remaining";
         else if (untilPause || pause)

@@ -90,10 +90,13 @@ void MatchBoard::Recount() {
 Task<> MatchBoard::Add(Event event) {
     const bool isKick = event.cat >= CAT_EVENT_PENALTY_GOAL;
     if (isKick) ShowKicks();
+    const bool isFresh = IsGoal(event) && IsNews();
     const double length = isKick || match.IsPaused ? match.LatestHighlightTime.Get() : 0;
     if (length > 0) co_await loop.Delay(std::chrono::duration<double>(length));
     Count(event);
-    if (IsGoal(event)) MarkGoal(SideOf(event)).Detach(marking);
+    if (!isFresh) co_return;
+    marking.Clear();
+    MarkGoal(SideOf(event)).Detach(marking);
 }
 
 void MatchBoard::Count(const Event& event) {

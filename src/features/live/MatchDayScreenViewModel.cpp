@@ -121,15 +121,13 @@ void MatchDayScreenViewModel::PreloadPhotos() {
 // Between two words of the server the clock goes on by itself.
 void MatchDayScreenViewModel::Tick() {
     const Status now = match.CurrentMatchStatus;
-    const bool isShootout = now == Status::PenaltyShootout || now == Status::FinishedPenalties;
+    // In any break the board shows a countdown, also when a highlight is still on.
+    if (now != Status::InProgress && !(IsReplay() && now == Status::PenaltyShootout)) return;
     const float frame = float(loop.FrameTime());
-    if (IsReplay()) {
-        if (now != Status::InProgress && now != Status::PenaltyShootout) return;
-    } else if (match.IsPaused) {
-        if (isShootout || now == Status::FullTime || now == Status::Done) return;
+    if (!IsReplay() && match.IsPaused) {
         match.CurrentMatchTimeInMins += frame / 60;
-    } else {
-        if (now != Status::InProgress || match.ConnectionStatus != Connection::Connected) return;
+    } else if (!IsReplay()) {
+        if (match.ConnectionStatus != Connection::Connected) return;
         if (match.MatchDuration <= 0 || frame <= 0) return;
         const float localFrames = IMatchService::ConvertTickServerToLocal(match.TickRate, frame);
         match.CurrentMatchTimeInMins += match.MatchTimeInMins / (match.MatchDuration / 60) / (localFrames * 60);
@@ -156,7 +154,7 @@ void MatchDayScreenViewModel::OnStatus(Status now) {
     switch (now) {
         case Status::CountdownToKickOff:
             Say("pre-match");
-            FollowCountdown(match.CountdownSeconds, texts.LocalizeAsync("match-in-the-tunnel"), "whistle");
+            FollowCountdown(match.CountdownSeconds, "match-in-the-tunnel", "whistle");
             return OnCountdown(false);
         case Status::InProgress:
             return OnInProgress();
@@ -191,8 +189,7 @@ void MatchDayScreenViewModel::OnInProgress() {
 
 void MatchDayScreenViewModel::OnHalfTime() {
     Say("half-time");
-    FollowCountdown(match.HalfTimeCountdown, texts.LocalizeAsync(board.own < 0 ? "match-break" : "match-own-break"),
-                    "whistle");
+    FollowCountdown(match.HalfTimeCountdown, HasTactics() ? "match-own-break" : "match-break", "whistle");
     OnCountdownOver();
     if (std::exchange(startHalftimeWhistlePlayed, true)) return;
     Whistle();
@@ -211,16 +208,15 @@ void MatchDayScreenViewModel::OnTacticsPause() {
     Say("tactics-pause");
     const bool isOwn = match.TacticsPauseClubID.Get() == neighbours.user.GetUserId();
     const int side = match.TacticsPauseClubID.Get() == match.HomeTeam.clubUid ? 0 : 1;
-    const QString club = (side ? board.away : board.home).value()["name"].toString();
-    FollowCountdown(
-        match.TacticsPauseCountdown,
-        isOwn ? texts.LocalizeAsync("match-own-pause") : texts.LocalizeAsync("match-their-pause", "club", club),
-        "pause", side);
+    const char* text = isOwn ? "match-own-pause" : HasTactics() ? "match-their-pause" : "match-watched-pause";
+    FollowCountdown(match.TacticsPauseCountdown, text, "pause", side);
     match.TacticsPauseState = PauseState::Paused;
 }
 
-void MatchDayScreenViewModel::FollowCountdown(Reactive<int>& seconds, const QString& text, const char* icon, int side) {
-    breakText = text;
+void MatchDayScreenViewModel::FollowCountdown(Reactive<int>& seconds, const char* text, const char* icon, int side) {
+    breakText.setBinding([this, text, side] {
+        return texts.LocalizeAsync(text, "club", (side == 1 ? board.away : board.home).value()["name"].toString());
+    });
     breakIcon = icon;
     breakSide = side;
     breakSpan = 1;

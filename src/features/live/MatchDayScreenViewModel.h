@@ -79,7 +79,7 @@ private:
     void OnTacticsPause();
     void Say(const char* key);
     void Whistle() { audio.PlaySound(MatchAudioType::ShortWhistle); }
-    void FollowCountdown(Reactive<int>& seconds, const QString& text, const char* icon, int side = -1);
+    void FollowCountdown(Reactive<int>& seconds, const char* text, const char* icon, int side = -1);
     void EndCountdown();
 
     void InitialiseTabController();

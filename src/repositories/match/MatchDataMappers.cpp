@@ -105,8 +105,8 @@ void MatchHalfTimeDataMapper::Populate(const HalfTimeMessage& from) {
         match.HalfTimeCountdown = from.halfTimeTicks;
         return;
     }
+    match.CurrentMatchTimeInMins = 45;  // first: by it the screen knows which half begins
     match.CurrentMatchStatus = MatchStatus::InProgress;
-    match.CurrentMatchTimeInMins = 45;
     match.HalfTimeCountdown = 30;
 }
 

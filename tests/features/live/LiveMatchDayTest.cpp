@@ -150,6 +150,10 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.IsOpen(TabViewID::MatchDayScreen_Tactics));
         QCOMPARE(screen.pauses.value(), 3);
         ada.Frames(60);
+        ada.match.IsPaused = true;  // the last highlight is still on
+        ada.Frames(5);
+        QCOMPARE(screen.timer.value(), QString::number(ada.match.TacticsPauseCountdown));
+        ada.match.IsPaused = false;
         ada.Picture("pause");
 
         ada.server.SetSpeed(60);
