@@ -42,8 +42,9 @@ void QuickSubs::Follow() {
     Stop();
     if (board.own < 0) return;
     following += match.MatchEvents.ObserveAdd().Subscribe([this](int, const ServerTypes::Matchevent& event) {
+        if (!board.IsNews()) return;
         if (event.cat == CAT_EVENT_HALFTIME || event.cat == CAT_EVENT_FULLTIME) offered = false;
-        if (event.cat == CAT_EVENT_INJURED && MatchBoard::SideOf(event) == board.own && board.IsNews())
+        if (event.cat == CAT_EVENT_INJURED && MatchBoard::SideOf(event) == board.own)
             AttemptInjuryQuickSub(event).Detach(attempts);
     });
     following += loop.Update.Subscribe([this] {
@@ -167,7 +168,7 @@ QVariantMap QuickSubs::Man(const Player& player) const {
 }
 
 void QuickSubs::CountDown() {
-    if (!offered) return;
+    if (!offered || match.IsPaused) return;  // a highlight covers it
     remaining = std::max(0.0, remaining - loop.FrameTime());
     if (remaining > 0) return;
     Log.Info("Quick sub timed out");
