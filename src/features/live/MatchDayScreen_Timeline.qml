@@ -2,6 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Live
 import Goalward.Widgets
+import "flags.js" as Flags
 
 // The ninety minutes as the score tells them: a block for each stand, in the ink of whoever led. The home side's events
 // stand on it, the guests' hang below. A tap on one shows whom it is about.
@@ -14,12 +15,23 @@ Item {
     readonly property int minute: viewModel.board.minute
     property int chosen: -1
     readonly property real floor: Theme.px(Theme.snug ? 36 : 48)
-    readonly property int lateFrom: 72      // from then on, words stand before their event
+    readonly property real mark: Theme.px(Theme.snug ? 32 : 44)
+    // With where they stand; the widths are those of the flags below.
+    readonly property var flags: {
+        const all = events.map((event, index) => {
+            const least = mark + Theme.px(18) + widthOf(event[0], figures)
+            return { event, index, x: at(event[0]), least, full: least + Theme.px(9) + widthOf(event[3], names) }
+        })
+        for (const side of [0, 1]) Flags.place(all.filter(flag => flag.event[1] === side), line.width, Theme.px(6))
+        return all
+    }
 
     function at(m) { return Math.max(0, Math.min(1, (Math.min(m, 90) - 1) / 89)) * line.width }
-    // Later events stand nearer, so that few stems run through names.
-    function level(i) { return 2 - events.slice(0, i).filter(e => e[1] === events[i][1]).length % 3 }
 
+    // Reads the font, so that a window of another size is measured anew.
+    function widthOf(text, metrics) { return metrics.font.pixelSize > 0 ? metrics.advanceWidth(text) : 0 }
+    FontMetrics { id: names; font: Theme.strong }
+    FontMetrics { id: figures; font: Theme.figure }
     MatchInks { id: inks; home: root.viewModel.board.home; away: root.viewModel.board.away }
     Item {
         id: page
@@ -46,49 +58,48 @@ Item {
                     Label { visible: implicitWidth < parent.width; anchors.centerIn: parent; text: stand.modelData[1] + "–" + stand.modelData[2]; font: Theme.title; color: stand.ahead ? inks.faces[stand.leader] : Theme.ink }
                 }
             }
-            Rectangle { x: root.at(45) - width / 2; width: Theme.px(3); height: parent.height; color: Theme.paper }
+            Repeater { model: 2; Rectangle { required property int index; x: root.at(45) - width / 2; y: index ? parent.height - height : 0; width: Theme.px(3); height: Theme.px(14); color: root.minute < 45 ? Theme.inkFaint : Theme.paper } }
             Rectangle { x: root.at(root.minute); y: -Theme.px(8); width: Theme.px(4); height: parent.height + Theme.px(16); color: Theme.ink }
         }
         Repeater {
-            model: root.events
+            model: root.flags
             Rectangle {
                 required property var modelData
-                required property int index
-                x: root.at(modelData[0]) - (modelData[0] > root.lateFrom ? width : 0)
-                y: modelData[1] ? line.y + line.height : line.y - height
-                width: Theme.px(2); height: Theme.px(6) + root.level(index) * root.floor; color: Theme.ink
+                x: modelData.stem - (modelData.left ? width : 0)
+                y: modelData.event[1] ? line.y + line.height : line.y - height
+                width: Theme.px(2); height: Theme.px(6) + modelData.floor * root.floor; color: Theme.ink
             }
         }
         Repeater {
-            model: root.events
+            model: root.flags
             ThornvaleButton {
                 id: event
                 required property var modelData
-                required property int index
-                readonly property int side: modelData[1]
-                readonly property bool open: index === root.chosen
-                readonly property bool late: modelData[0] > root.lateFrom
-                readonly property real reach: root.level(index) * root.floor + Theme.px(4)
+                readonly property var told: modelData.event
+                readonly property int side: told[1]
+                readonly property bool open: modelData.index === root.chosen
+                readonly property bool before: modelData.left
+                readonly property real reach: modelData.floor * root.floor + Theme.px(4)
                 z: open ? 1 : 0
-                x: root.at(modelData[0]) - (late ? width : 0)
+                x: before ? Math.max(0, modelData.stem - width) : Math.min(modelData.stem, page.width - width)
                 y: side ? Math.min(line.y + line.height + reach, page.height - height) : Math.max(line.y - reach - height, 0)
                 width: words.width + mark.width
                 height: Theme.px(open && !Theme.snug ? 88 : Theme.snug ? 32 : 44)
-                enabled: !Theme.snug    // too small for a finger, and there is nothing more to show
-                text: modelData[0] + " " + modelData[3]
-                objectName: "event-" + index
-                onClicked: root.chosen = open ? -1 : index
+                enabled: !Theme.snug    // too small for a finger
+                text: told[0] + " " + told[3]
+                objectName: "event-" + modelData.index
+                onClicked: root.chosen = open ? -1 : modelData.index
                 Rectangle {
                     id: mark
-                    x: event.late ? words.width : 0
-                    width: event.height > Theme.px(50) ? event.height : Theme.px(Theme.snug ? 32 : 44); height: event.height
+                    x: event.before ? words.width : 0
+                    width: event.open ? event.height : root.mark; height: event.height
                     color: inks.grounds[event.side]
-                    EventMark { visible: !portrait.visible; anchors.centerIn: parent; size: parent.width * 0.62; kind: event.modelData[2]; color: inks.faces[event.side] }
-                    Portrait { id: portrait; visible: event.open && !Theme.snug; anchors.fill: parent; face: event.modelData[5]; edge: Theme.px(3); shirt: inks.shirts[event.side]; trim: inks.trims[event.side] }
+                    EventMark { visible: !portrait.visible; anchors.centerIn: parent; size: parent.width * 0.62; kind: event.told[2]; color: inks.faces[event.side] }
+                    Portrait { id: portrait; visible: event.open && !Theme.snug; anchors.fill: parent; face: event.told[5]; edge: Theme.px(3); shirt: inks.shirts[event.side]; trim: inks.trims[event.side] }
                 }
                 Rectangle {
                     id: words
-                    x: event.late ? 0 : mark.width
+                    x: event.before ? 0 : mark.width
                     width: inside.width + Theme.px(18); height: parent.height
                     color: event.open ? Theme.ink : Theme.paper
                     Column {
@@ -96,11 +107,11 @@ Item {
                         anchors.centerIn: parent
                         Row {
                             spacing: Theme.px(7)
-                            anchors.right: event.late ? parent.right : undefined
-                            Label { id: when; text: event.modelData[0]; font: Theme.figure; color: event.open ? Theme.blackInk : Theme.ink }
-                            Label { anchors.baseline: when.baseline; text: event.modelData[3]; font: Theme.strong; color: when.color }
+                            anchors.right: event.before ? parent.right : undefined
+                            Label { id: when; text: event.told[0]; font: Theme.figure; color: event.open ? Theme.blackInk : Theme.ink }
+                            Label { visible: event.open || event.modelData.room > 0; width: event.open ? implicitWidth : Math.min(implicitWidth, event.modelData.room - Theme.px(7)); anchors.baseline: when.baseline; text: event.told[3]; font: Theme.strong; color: when.color }
                         }
-                        Label { visible: event.open && !Theme.snug; anchors.right: event.late ? parent.right : undefined; text: event.modelData[4]; color: when.color }
+                        Label { visible: event.open && !Theme.snug; anchors.right: event.before ? parent.right : undefined; text: event.told[4]; color: when.color }
                     }
                 }
             }

@@ -10,6 +10,8 @@ Item {
     // Hosts and guests: formation, men and bench. Each man: name, number, mark from 0 to 10 or else his rating, during the
     // match his condition; on the pitch column 0 to 6 and row 0 to 8 from his own goal.
     property var teams: []
+    // The lines of a team, evenly apart: two that are next to each other would cover one another's names.
+    readonly property var lines: [0, 1].map(side => [...new Set((teams[side]?.men ?? []).map(man => man.row))].sort((a, b) => a - b))
 
     component Bench: Item {
         id: bench
@@ -47,7 +49,8 @@ Item {
         component Man: PitchMan {
             required property var modelData
             property int side
-            readonly property real depth: 0.055 + modelData.row / 8 * 0.39
+            readonly property var lines: root.lines[side]
+            readonly property real depth: 0.055 + lines.indexOf(modelData.row) / Math.max(1, lines.length - 1) * 0.39
             size: Theme.px((Theme.snug ? 38 : 48) - (stats ? 10 : 0))
             x: pitch.width * (side ? 1 - depth : depth) - width / 2
             y: pitch.height * (0.115 + (side ? 6 - modelData.column : modelData.column) / 6 * 0.77) - height / 2
