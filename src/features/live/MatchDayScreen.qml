@@ -27,7 +27,7 @@ Page {
         home: page.match.home; away: page.match.away
         homeGoals: page.match.homeGoals; awayGoals: page.match.awayGoals; fresh: page.match.fresh
         homeNote: page.match.scorers[0] ?? ""; awayNote: page.match.scorers[1] ?? ""
-        clock: page.viewModel.timer === "--:--" ? "" : page.viewModel.timer; late: page.viewModel.late; status: page.viewModel.status
+        clock: page.viewModel.timer === "--:--" ? "" : page.viewModel.timer; late: page.viewModel.late; status: page.viewModel.timer === "" ? "" : page.viewModel.status
         own: page.match.replay ? -1 : page.match.own; pauses: page.viewModel.pauses
         kicks: page.match.shootout && !page.viewModel.canShowPlayerCard ? page.match.kicks : []
     }

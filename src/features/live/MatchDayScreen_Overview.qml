@@ -38,7 +38,7 @@ Item {
                 size: pitch.height * 0.42
                 club: index ? root.match.away : root.match.home
                 edge: colours.faces[index]
-                x: pitch.width * (index ? 0.75 : 0.25) - width / 2
+                x: pitch.width * (index ? 1 + pitch.share : pitch.share) / 2 - width / 2
                 y: (pitch.height - height) / 2
                 SequentialAnimation {
                     running: true
