@@ -36,6 +36,8 @@ public:
     const QString& Host() const { return clubs[0]; }
     void Join(Call& call);
     void Leave(Call& call);
+    // Ends an event's match whose manager has left of his own accord: he has lost it. False for any other.
+    bool Forfeit(Call& call);
     void Hear(Call& call, const Wire::MatchData& said);
     // Up to now; false once it is over.
     bool Advance(World& world);
@@ -51,7 +53,7 @@ private:
     void Tick(World& world);
     void Report(World& world, std::size_t from, const QString& channel = {});
     void Greet(World& world, const QString& newcomer);
-    void End(World& world);
+    void End(World& world, bool forfeited = false);
     QString Decide(Call& call, const Decision& decision);
 
     int SideOf(const QString& user) const { return user == clubs[0] ? 0 : user == clubs[1] ? 1 : -1; }
@@ -88,6 +90,12 @@ void LiveMatch::Leave(Call& call) {
     if (!call.visitor->channels.remove(Channel()) || side < 0) return;
     managers[side].remove(call.visitor->presence.SessionId);
     if (managers[side].isEmpty()) Decide(call, {0, side, -1, -1, "manager", "away"});
+}
+
+bool LiveMatch::Forfeit(Call& call) {
+    if (event.isEmpty() || over || call.user != clubs[0] || !managers[0].isEmpty()) return false;
+    End(call.world, true);
+    return true;
 }
 
 void LiveMatch::Greet(World& world, const QString& newcomer) {
@@ -210,7 +218,7 @@ void LiveMatch::Tick(World& world) {
     if (match.IsOver()) End(world);
 }
 
-void LiveMatch::End(World& world) {
+void LiveMatch::End(World& world, bool forfeited) {
     over = true;
     DoneMessage done;
     done.reportSaveStatus = qint32(ReportSaveStatus::SKIPPED);
@@ -228,7 +236,8 @@ void LiveMatch::End(World& world) {
         }
         world.db.Run("RELEASE report");
     } else {
-        const int difference = match.Goals(0) + match.Penalties(0) - match.Goals(1) - match.Penalties(1);
+        const int difference =
+            forfeited ? -1 : match.Goals(0) + match.Penalties(0) - match.Goals(1) - match.Penalties(1);
         done.LeaderboardId = event;
         done.LeaderboardHomePoints = difference > 0 ? 3 : difference == 0;
         done.LeaderboardAwayPoints = difference < 0 ? 3 : difference == 0;
@@ -400,7 +409,10 @@ static Wire::Match Join(Call& call, const Wire::MatchId& match) {
     return {match.Id, "", 1, {call.visitor->presence}, call.visitor->presence};
 }
 static void Leave(Call& call, const Wire::MatchId& match) {
-    if (call.world.live.contains(match.Id)) Find(call, match.Id).Leave(call);  // it may have ended
+    if (!call.world.live.contains(match.Id)) return;  // it may have ended
+    auto& left = Find(call, match.Id);
+    left.Leave(call);
+    if (left.Forfeit(call)) call.world.live.erase(match.Id);
 }
 static void LeaveAll(Call& call) {
     if (!call.visitor) throw Refusal(400, "this call needs the web socket");

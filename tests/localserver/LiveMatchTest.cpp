@@ -240,6 +240,29 @@ private slots:
         QCOMPARE(join("leaderboard_2").status, 400);
     }
 
+    // A match that counts without a point, and the next one is a new one.
+    void forfeitAnEventsMatch() {
+        WorldFixture game;
+        const QString club = game.FoundClub();
+        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        const QString rival = (fixture.HomeTeam->clubId == club ? fixture.AwayTeam : fixture.HomeTeam)->clubId;
+        const auto board = [&](const char* call) {
+            return game.Post(QString("/meta/leaderboards/") + call, ToJsonText(MetaGame::ById{"leaderboard_1"}))
+                .As<MetaGame::EventLeaderboard>();
+        };
+        board("roll");
+        const auto payload = ToJsonText(JoinEventMatchPayload{"leaderboard_1", club, rival, 0, false});
+        Stand stand(game, "rpcJoinMatchEvent", payload);
+        Wire::Envelope leave;
+        leave.MatchLeave = {stand.id};
+        stand.socket.Ask(ToJsonText(leave));
+        const auto left = board("get");
+        const auto own = std::ranges::find(*left.Scores, club, &MetaGame::LeaderboardScore::Id);
+        QCOMPARE(own->NumScores, 1);
+        QCOMPARE(own->Score, 0);
+        QVERIFY(Stand(game, "rpcJoinMatchEvent", payload).id != stand.id);
+    }
+
     // Who began in time plays to the end, and his points count.
     void outlastAnEvent() {
         WorldFixture game;
