@@ -18,6 +18,7 @@ Page {
     // A line stands until the next one.
     readonly property string said: voice.bar.text
     property var line: ({ text: "", mark: "" })
+    readonly property bool silent: !waiting && line.text === ""   // who comes late hears nothing until something happens
     onSaidChanged: if (said !== "") line = { text: said, mark: voice.bar.mark }
 
     ScoreBoard {
@@ -71,10 +72,10 @@ Page {
         anchors.bottom: parent.bottom
         alarm: page.viewModel.lost
         side: page.waiting ? page.viewModel.breakSide : page.voice.bar.side
-        text: page.viewModel.lost ? Texts.of("match-lost-line") : page.waiting ? page.viewModel.breakText : page.line.text
+        text: page.viewModel.lost ? Texts.of("match-lost-line") : page.waiting ? page.viewModel.breakText : page.line.text || Texts.of(page.viewModel.timer === "" ? "match-in-the-tunnel" : "match-is-on")
         mark: page.waiting || page.viewModel.lost ? "" : page.line.mark
-        icon: page.viewModel.lost ? "warning" : page.waiting ? page.viewModel.breakIcon : ""
-        seconds: page.viewModel.breakSeconds
+        icon: page.viewModel.lost ? "warning" : page.waiting ? page.viewModel.breakIcon : page.silent ? "whistle" : ""
+        seconds: page.viewModel.lost ? -1 : page.viewModel.breakSeconds
         span: page.viewModel.breakSpan
         player: !page.waiting && !page.viewModel.lost && page.viewModel.canShowPlayerCard && page.voice.shouldShowPlayerCard ? page.voice.player : null
     }

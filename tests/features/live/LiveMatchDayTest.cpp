@@ -162,6 +162,7 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.match.HomeTeam.penaltyShootoutScore + ada.match.AwayTeam.penaltyShootoutScore >= 2);
         WAIT_UNTIL(ada.loop, screen.Voice()->Bar()->beat == 0);
         ada.Picture("shoot-out");
+        ada.Picture("shoot-out", {900, 420});
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::EndOfMatchModal);
         WAIT_UNTIL(ada.loop, ada.player.Find("match-score"));
