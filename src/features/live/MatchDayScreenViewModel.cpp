@@ -10,6 +10,7 @@ using Connection = MatchStateData::Connection;
 using Mode = MatchStateData::MatchMode;
 
 static constexpr int halfTimeLength = 30;  // seconds
+static constexpr double longestAnswer = 10;
 static const std::array lockedInBreaks{TabViewID::MatchDayScreen_Overview, TabViewID::MatchDayScreen_Ratings,
                                        TabViewID::MatchDayScreen_MatchStats, TabViewID::GenericFixturesTab};
 
@@ -277,12 +278,17 @@ bool MatchDayScreenViewModel::MayOpenTactics() {
 
 Task<> MatchDayScreenViewModel::AskForPause() {
     match.TacticsPauseState = PauseState::Requested;
+    const auto isOpen = [this] { return match.TacticsPauseState == PauseState::Requested; };
     try {
         co_await neighbours.repository.RequestTacticsPause(neighbours.user.GetUserId());
+        const double end = loop.Time() + longestAnswer;
+        co_await loop.Until([isOpen, this, end] { return !isOpen() || loop.Time() >= end; });
     } catch (const std::exception& error) {
         Log.Error(QString("The tactical pause can't be asked for: ") + error.what());
-        if (match.TacticsPauseState == PauseState::Requested) match.TacticsPauseState = PauseState::NotPaused;
     }
+    if (!isOpen()) co_return;
+    match.TacticsPauseState = PauseState::NotPaused;
+    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("failure-no-answer")).Detach();
 }
 
 void MatchDayScreenViewModel::OnPauseState(PauseState state) {

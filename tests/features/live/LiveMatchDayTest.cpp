@@ -268,6 +268,18 @@ private slots:
         WAIT_UNTIL(ada.loop, !ada.player.Find("offer"));
     }
 
+    // Who asked for a pause in vain may ask again.
+    void aPauseWithoutAnswer() {
+        MatchDay ada({{0, 1, {5}, CAT_EVENT_BOOKED}});
+        QVERIFY(ada.PlayTo(2));
+        ada.server.DelayNext(1min, "match/data");
+        ada.player.Press("tactics");
+        WAIT_UNTIL(ada.loop, !ada.player.Find("tactics")->isEnabled());
+        for (int second = 0; second < 12; ++second) ada.loop.Step(1);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ToastModal);
+        QVERIFY(ada.player.Find("tactics")->isEnabled());
+    }
+
     // A result that can't be saved never comes; the player can go all the same.
     void nobodyWaitsForALostResult() {
         MatchDay ada({{0, 10, {9, 7}, CAT_EVENT_GOAL}});
