@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Live
+import Goalward.Screens
 import Goalward.Widgets
 import "flags.js" as Flags
 
@@ -60,6 +61,13 @@ Item {
             }
             Repeater { model: 2; Rectangle { required property int index; x: root.at(45) - width / 2; y: index ? parent.height - height : 0; width: Theme.px(3); height: Theme.px(14); color: root.minute < 45 ? Theme.inkFaint : Theme.paper } }
             Rectangle { x: root.at(root.minute); y: -Theme.px(8); width: Theme.px(4); height: parent.height + Theme.px(16); color: Theme.ink }
+        }
+        Notice {
+            readonly property string say: root.minute < 90 ? "match-nothing-yet" : "match-quiet"
+            visible: root.events.length === 0 && root.stands.length < 2
+            anchors { top: line.bottom; topMargin: Theme.px(Theme.snug ? 8 : 20) }
+            width: parent.width
+            icon: "whistle"; text: Texts.of(say); hint: Texts.of(say + "-hint")
         }
         Repeater {
             model: root.flags

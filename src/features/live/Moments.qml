@@ -12,7 +12,7 @@ Column {
     readonly property int most: Math.max(1, Math.floor((height - head.height) / Theme.px(Theme.snug ? 30 : 32)))
     readonly property int first: Math.max(0, Math.min(told.length + 1, count) - most)
 
-    Repeater { model: root.count ? 0 : 6; Waiting { width: root.width } }
+    Repeater { model: root.count ? 0 : Theme.snug ? 5 : 6; Waiting { width: root.width } }
     SectionHead { id: head; visible: root.count > 0; text: Texts.of("match-moment", { number: root.told.length, count: root.count }) }
     Repeater {
         model: Math.min(root.count, root.most)
