@@ -76,7 +76,8 @@ Task<> SquadTable::Load() {
 }
 
 void SquadTable::Enter() {
-    if (skipEnter || !UsersClub) return;
+    if (skipEnter) return;
+    if (!table.IsInit()) return fetching.again();  // it was left while it loaded, or couldn't be fetched
     Subscribe();
     Build();
 }
@@ -93,6 +94,7 @@ void SquadTable::UpdateClubID(const QString& clubID) {
 
 void SquadTable::Subscribe() {
     disposables.Clear();
+    refreshed.clear();
     disposables +=
         UsersClub->AllPlayers.ObserveRemove().Subscribe([this](int, const int& id) { table.RemoveID({id}); });
 }
@@ -105,18 +107,13 @@ void SquadTable::Build() {
         rows.push_back(TableRowData::CreateRow({texts.LocalizeAsync(key)}));
         rows.back()->isSubHeader = true;
     };
-    std::vector<int> starters, substitutes, reserves;
-    for (const int id : UsersClub->AllPlayers) {
-        const auto usage = clubs.GetTacticsUsageForPlayer(UsersClub->ClubID, id);
-        (usage == TacticsUsage::LINEUP ? starters : usage == TacticsUsage::SUB ? substitutes : reserves).push_back(id);
-    }
     if (setupParams.SeparatorAfterStartupPlayers || setupParams.SeparatorAfterSubsPlayers) {
-        AddRows(rows, starters);
+        AddRows(rows, UsersClub->GetStartingPlayerIDs());
         if (setupParams.SeparatorAfterStartupPlayers) separate("substitutes");
-        if (setupParams.ShowSubs) AddRows(rows, substitutes);
+        if (setupParams.ShowSubs) AddRows(rows, UsersClub->GetSubsPlayerIDs());
         if (setupParams.ShowReserves) {
             if (setupParams.ShowSubs && setupParams.SeparatorAfterSubsPlayers) separate("reserves");
-            AddRows(rows, reserves);
+            AddRows(rows, UsersClub->GetReservesPlayerIDs());
         }
     } else {
         AddRows(rows, UsersClub->AllPlayers.list());
@@ -229,6 +226,12 @@ TableCellData SquadTable::Season(Column column, const Player& player) const {
             return figure(season.GoalsScored);
         case Column::Asst:
             return figure(season.Assists);
+        case Column::Mom:
+            return figure(season.Mom);
+        case Column::Yc:
+            return figure(season.YellowCards);
+        case Column::Rc:
+            return figure(season.RedCards);
         case Column::AvgP:
             return {QString::number(season.AverageRating / 10, 'f', 1), static_cast<float>(season.AverageRating)};
         default:
@@ -287,7 +290,8 @@ void SquadTable::Follow(TableRow& row) {
             });
     row.disposables +=
         Live<bool>([player] { return player->ListedAuction.Get(); }, [&row](bool listed) { row.Disable(listed); });
-    if (player->History.HistoryData.IsEmpty() && std::ranges::count(setupParams.Columns, Column::Apps))
+    // What is known of his season may be older than his last match.
+    if (std::ranges::count(setupParams.Columns, Column::Apps) && refreshed.insert(player->PlayerInstanceId).second)
         playerRepository.GetHistory(player->PlayerInstanceId).Detach();
 }
 
@@ -324,20 +328,23 @@ Task<> SquadTable::Swap(int carried, int target) {
     }
     QString reason;
     if (!clubRepository.PositionsCanSwap(reason, club, carried, target, from, to)) co_return say(reason);
+    if (from == TacticsUsage::SQUAD && to == TacticsUsage::SQUAD) {
+        // Reserves have no places to save: they change only in the list.
+        TableRows rows = table.Collection();
+        std::swap(rows[table.GetRowDataByID(carried)->index], rows[table.GetRowDataByID(target)->index]);
+        co_return table.SetCollection(std::move(rows));
+    }
     const Raised flag(swapping);
     const int carriedSlot = clubs.GetPlayerLineupIndex(club, carried),
               targetSlot = clubs.GetPlayerLineupIndex(club, target);
     bool saved = true;
     try {
-        std::optional<Task<>> save;
-        if (from == TacticsUsage::SQUAD && to != TacticsUsage::SQUAD)
-            save = clubRepository.SwapWithSquadPlayer(targetSlot, carried);
-        else if (to == TacticsUsage::SQUAD && from != TacticsUsage::SQUAD)
-            save = clubRepository.SwapWithSquadPlayer(carriedSlot, target);
-        else if (from != TacticsUsage::SQUAD)
-            save = clubRepository.SwapPlayersInLineUp(carriedSlot, carried, targetSlot, target);
+        Task<> save = from == TacticsUsage::SQUAD ? clubRepository.SwapWithSquadPlayer(targetSlot, carried)
+                      : to == TacticsUsage::SQUAD
+                          ? clubRepository.SwapWithSquadPlayer(carriedSlot, target)
+                          : clubRepository.SwapPlayersInLineUp(carriedSlot, carried, targetSlot, target);
         Build();
-        if (save) co_await *save;
+        co_await save;
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& error) {

@@ -117,6 +117,7 @@ private:
     SquadFilterParams filter;
     Subscriptions events, disposables;
     Reactive<bool> swapping;
+    std::set<int> refreshed;  // players whose season was asked for at this showing
     bool skipEnter = true;
     Fetching fetching{"The squad", [this] { return Load(); }};
 };

@@ -34,6 +34,9 @@ PlayerHistory PlayerHistoryDataMapper::Populate(
         season->Appearances = from.Appearances;
         season->SubAppearances = from.SubAppearances;
         season->Assists = from.Assists;
+        season->Mom = from.Mom;
+        season->YellowCards = from.YellowCards;
+        season->RedCards = from.RedCards;
         season->AverageRating = std::trunc(from.AveragePerformance);
         history.HistoryData.Add(std::move(season));
     }

@@ -9,13 +9,14 @@ class RandomSource;
 struct PlayerHistoryData {
     Reactive<int> Id, Age, PlayerInstanceId, GoalsScored, GamesWon, GamesLost, GamesDrawn, Appearances, SubAppearances,
         Assists;
+    Reactive<int> Mom, YellowCards, RedCards;  // Mom: how often he was the man of the match
     Reactive<double> AverageRating;
 
     // Sample data: made-up figures that don't fit together.
     static std::shared_ptr<PlayerHistoryData> RandomDataSample(int age, RandomSource& random);
 
     FIELDS(Id, Age, PlayerInstanceId, GoalsScored, GamesWon, GamesLost, GamesDrawn, Appearances, SubAppearances,
-           Assists, AverageRating)
+           Assists, AverageRating, Mom, YellowCards, RedCards)
 };
 
 struct PlayerHistory {
