@@ -1,6 +1,7 @@
 #include "GameAtHand.h"
 #include "Table.h"
 #include "clubs/ClubState.h"
+#include "parameters/SquadParams.h"
 #include "pictures.h"
 #include "players/PlayerState.h"
 
@@ -19,6 +20,9 @@ class SquadTest : public QObject {
         game->navigator.ShowScreen(ScreenViewID::SquadScreen).Detach();
         WAIT_UNTIL(game->loop, game->player.Find("summary") && !game->navigator.IsLoadingTab());
     }
+
+    Table& Squad() { return *game->player.Find("squad-table")->property("table").value<Table*>(); }
+    int Shown() { return Squad().rowCount(); }
 
 private slots:
     void cleanup() { game.reset(); }
@@ -41,8 +45,36 @@ private slots:
         game->player.Press("keepers");
         WAIT_UNTIL(game->loop, game->player.Text("found").toInt() < all);
         SavePicture(game->game.window, "squad-filters");
+        const int kept = game->player.Text("found").toInt();
         game->player.Press("apply");
         WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
+
+        // Each list has its own filter, and the button tells of it.
+        const auto narrowed = [&] { return game->player.Find("filter")->property("count").toInt(); };
+        WAIT_UNTIL(game->loop, narrowed() == 1 && Shown() == kept);
+        game->player.Press("squad-team-sheet");
+        WAIT_UNTIL(game->loop, !game->navigator.IsLoadingTab() && narrowed() == 0 && Shown() == all + 2);
+        game->player.Press("filter");
+        WAIT_UNTIL(game->loop, game->player.Find("found") && !game->navigator.IsLoadingScreenOrModal());
+        game->player.Press("apply");
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
+        QCOMPARE(narrowed(), 0);
+        game->player.Press("squad-everyone");
+        WAIT_UNTIL(game->loop, !game->navigator.IsLoadingTab() && narrowed() == 1 && Shown() == kept);
+    }
+    void opensAtAPlayer() {
+        Open();
+        // Forwards stand last.
+        auto& players = game->Get<PlayerState>();
+        const auto club = game->Get<ClubState>().GetClubByID(game->Get<UserState>().GetUserId());
+        const int last = std::ranges::max(club->AllPlayers.list(), {},
+                                          [&](int id) { return players.GetPlayerByID(id)->Position.Get(); });
+        game->Visit(ScreenViewID::ClubHomeScreen);
+        game->Visit(ScreenViewID::SquadScreen, SquadScreenParams{UIConstants::TabViewID::SquadScreen_FullSquad, last});
+        WAIT_UNTIL(game->loop, [&] {
+            const auto* table = game->player.Find("squad-table");
+            return table && table->property("list").value<QQuickItem*>()->property("contentY").toDouble() > 100;
+        }());
     }
     // A substitute takes a starter's place; a refusal says why, and a failure leaves the sheet as it was.
     void aDraggedPlayerChangesTheLineUp() {
@@ -55,10 +87,16 @@ private slots:
         const auto isKeeper = [&](int id) { return players.GetPlayerByID(id)->IsGK(); };
         const int starter = *std::find_if_not(before.begin(), before.begin() + 11, isKeeper);
         const int substitute = *std::find_if_not(before.begin() + 11, before.end(), isKeeper);
-        auto* table = game->player.Find("squad-table")->property("table").value<Table*>();
+        auto* table = &Squad();
         const auto drop = [&](int carried, int target) {
             table->OnCellDrop.Raise(*table->GetRowDataByID(carried), *table->GetRowDataByID(target));
         };
+        const auto reserves = clubs.GetClubByID(club)->GetReservesPlayerIDs();
+        const int place = table->GetRowDataByID(reserves.front())->index;
+        drop(reserves.back(), reserves.front());
+        QCOMPARE(table->GetRowDataByID(reserves.back())->index, place);
+        QCOMPARE(lineup(), before);
+
         drop(substitute, before[0]);
         WAIT_UNTIL(game->loop, !game->player.Text("toast").isEmpty());
         QCOMPARE(lineup(), before);

@@ -8,6 +8,7 @@
 // Until his contract ends; 0 for one that is over.
 double ContractDaysLeft(const Player& player, Moment now);
 bool Passes(const SquadFilterParams& filter, const Player& player, Moment now);
+bool Narrows(const SquadFilterParams& filter);
 
 // The bounds of one figure, chosen on a span whose ends stand for everything beyond them.
 struct MinMaxFilter {

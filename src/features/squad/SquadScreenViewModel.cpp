@@ -1,5 +1,7 @@
 #include "SquadScreenViewModel.h"
 
+#include "SquadFilter.h"
+
 using UIConstants::ModalViewID;
 using UIConstants::TabViewID;
 
@@ -9,21 +11,23 @@ SquadScreenViewModel::SquadScreenViewModel(BaseScreenView& view, Navigator& navi
       navigator(navigator),
       user(user),
       filters(filters),
-      tabs(view, {{TabViewID::SquadScreen_Squad, "squad-team-sheet"},
-                  {TabViewID::SquadScreen_FullSquad, "squad-everyone"},
-                  {TabViewID::SquadScreen_Attributes, "attributes"},
-                  {TabViewID::SquadScreen_Stats, "squad-season-figures"}}) {}
+      tabs(view, {{TabViewID::SquadScreen_Squad, "squad-team-sheet", true},
+                  {TabViewID::SquadScreen_FullSquad, "squad-everyone", true},
+                  {TabViewID::SquadScreen_Attributes, "attributes", true},
+                  {TabViewID::SquadScreen_Stats, "squad-season-figures", true}}) {
+    filtered.setBinding([this] {
+        return std::ranges::any_of(filterParams.value(), [this](const auto& narrowed) {
+            return tabs.Find(narrowed.first)->selected && Narrows(narrowed.second);
+        });
+    });
+}
 
 Task<> SquadScreenViewModel::OnShown(SquadScreenParams params) {
+    filterParams = Filters();  // the tabs are new
     view.CreateSubscription(filters, [this](const auto& event) {
-        filterParams = event.filterParams;
-        const SquadFilterParams all;
-        const auto narrows = [](const MinMax& range, const MinMax& whole) {
-            return range.min > whole.min || range.max < whole.max;
-        };
-        filtered = filterParams.positions != all.positions || narrows(filterParams.rating, all.rating) ||
-                   narrows(filterParams.age, all.age) || narrows(filterParams.contract, all.contract) ||
-                   narrows(filterParams.condition, all.condition) || narrows(filterParams.morale, all.morale);
+        auto next = filterParams.value();
+        next[tabs.CurrentSelectedTab()] = event.filterParams;
+        filterParams = next;
     });
     const bool chosen = params.tabToSelect != TabViewID::None;
     tabs.Initialize(
@@ -37,6 +41,9 @@ Task<> SquadScreenViewModel::OnShown(SquadScreenParams params) {
 }
 
 void SquadScreenViewModel::filter() {
-    filterParams.tabID = tabs.CurrentSelectedTab();
-    navigator.ShowModal(ModalViewID::FiltersModal, filterParams).Detach();
+    const TabViewID tab = tabs.CurrentSelectedTab();
+    Filters known = filterParams;
+    SquadFilterParams& params = known[tab];
+    params.tabID = tab;
+    navigator.ShowModal(ModalViewID::FiltersModal, params).Detach();
 }

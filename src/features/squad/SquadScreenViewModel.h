@@ -23,9 +23,11 @@ public:
     Q_INVOKABLE void filter();
 
 private:
+    using Filters = std::map<UIConstants::TabViewID, SquadFilterParams>;  // each list has its own
+
     Navigator& navigator;
     const UserState& user;
     const Broker<ApplySquadFiltersEvent>& filters;
-    SquadFilterParams filterParams;
     TabbedScreenController tabs;
+    Reactive<Filters> filterParams;
 };

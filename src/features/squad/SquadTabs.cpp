@@ -6,10 +6,8 @@ using Column = SquadTable::SquadColumn;
 
 Task<> SquadTabViewModel::OnShown(SquadScreen_TabParams params) {
     squad.Enter();
-    if (params.playerID >= 0) {
-        co_await squad.fetchingPart()->Run();
-        squad.JumpTo(params.playerID);
-    }
+    if (params.playerID >= 0) squad.JumpTo(params.playerID);
+    co_return;
 }
 
 void SquadTabViewModel::OnClose() {

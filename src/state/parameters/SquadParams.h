@@ -25,6 +25,7 @@ struct SquadScreen_TabParams {
 // A new one lets everybody through.
 struct MinMax {
     int min = -1, max = 999999;
+    bool operator==(const MinMax&) const = default;
 };
 struct SquadFilterParams {
     using Opens = Views<UIConstants::ModalViewID::FiltersModal>;
@@ -32,6 +33,7 @@ struct SquadFilterParams {
     MinMax rating, age, contract, condition, morale;
     std::array<bool, 4> positions{true, true, true, true};  // goalkeepers, defenders, midfielders, forwards
     bool technicalOutfield = false, technicalGK = false, setPieces = false, physical = false, mental = false;
+    bool operator==(const SquadFilterParams&) const = default;
 };
 
 struct PlayerProfileParams {
