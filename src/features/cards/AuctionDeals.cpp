@@ -31,7 +31,7 @@ Task<> AuctionDeals::Run(Task<> (AuctionDeals::*deal)(Listing, Place), Listing l
     } const told{changes};
     const Entered auction(underWay, listing->ListingID);
     changes.Changed();
-    if (place == Place::Profile) navigator.CloseTopModal();
+    if (place == Place::Profile) navigator.CloseSpecificModal(UIConstants::ModalViewID::PlayerProfileModal);
     try {
         co_await (this->*deal)(listing, place);
     } catch (const Cancelled&) {
