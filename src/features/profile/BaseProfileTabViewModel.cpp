@@ -10,9 +10,11 @@ Task<std::shared_ptr<Player>> BaseProfileTabViewModel::Find(PlayerProfileParams 
     co_return player;
 }
 
-Task<BaseProfileTabViewModel::Seasons> BaseProfileTabViewModel::GetSeasons(std::shared_ptr<Player> player) {
-    if (!player->History.HistoryData.IsEmpty()) co_return player->History.HistoryData.list();
-    co_return (co_await playerRepository.GetHistory(player->PlayerInstanceId)).HistoryData.list();
+Task<> BaseProfileTabViewModel::FetchSeasons(std::shared_ptr<Player> player) {
+    const auto& known = player->History.HistoryData;
+    if (!known.IsEmpty()) ShowSeasons(*player, known.list());
+    const auto fetched = co_await playerRepository.GetHistory(player->PlayerInstanceId);
+    ShowSeasons(*player, (known.IsEmpty() ? fetched.HistoryData : known).list());
 }
 
 std::shared_ptr<PlayerHistoryData> BaseProfileTabViewModel::Latest(const Seasons& seasons) {

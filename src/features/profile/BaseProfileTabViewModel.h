@@ -21,8 +21,9 @@ protected:
 
     // Asks for one whom the game doesn't know yet. Nothing, and a line in the log, when there is none.
     Task<std::shared_ptr<Player>> Find(PlayerProfileParams params);
-    // The newest first.
-    Task<Seasons> GetSeasons(std::shared_ptr<Player> player);
+    // Shows his seasons, the newest first: as they are known, and again once the server has told how they stand.
+    Task<> FetchSeasons(std::shared_ptr<Player> player);
+    virtual void ShowSeasons(const Player&, const Seasons&) {}
     // Without any season, one without figures.
     static std::shared_ptr<PlayerHistoryData> Latest(const Seasons& seasons);
     // For a row of facts, each with its name and value.

@@ -24,7 +24,7 @@ Item {
         width: Theme.px(360)
         icon: "transfer"
         head: Texts.of("player-profile-transfers-bid")
-        note: Texts.of("player-profile-transfers-least", { amount: root.offer.amount })
+        note: Theme.snug ? "" : Texts.of("player-profile-transfers-least", { amount: root.offer.amount })
         Row {
             width: parent.width
             Repeater {

@@ -14,7 +14,7 @@ CoverSheet {
     title: viewModel.name
     beside: [
         ClubBadge { visible: page.viewModel.club.id !== undefined; club: page.viewModel.club; size: Theme.px(26); edge: Theme.rule; anchors.verticalCenter: parent.verticalCenter },
-        Label { objectName: "club-name"; text: page.viewModel.clubName + ", " + page.viewModel.age; color: Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter },
+        Label { objectName: "club-name"; text: [page.viewModel.clubName, page.viewModel.age].filter(known => known).join(", "); color: Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter },
         RefCard { objectName: "retirement"; visible: text !== ""; level: 1; text: page.viewModel.retirement; anchors.verticalCenter: parent.verticalCenter }
     ]
     onClosed: viewModel.close()

@@ -1,5 +1,7 @@
 #include "PlayerProfile_ContractsTabViewModel.h"
 
+#include "numbers.h"
+
 Task<> PlayerProfile_ContractsTabViewModel::OnShown(PlayerProfileParams params) {
     const auto player = co_await Find(params);
     if (!player) co_return;
@@ -11,7 +13,7 @@ Task<> PlayerProfile_ContractsTabViewModel::OnShown(PlayerProfileParams params) 
     length.setBinding([this, ends] { return ends() == noMoment ? "-" : RemainingText(texts, ends(), clock.Now()); });
     end.setBinding([this, player, ends]() -> QString {
         if (player->IsOutOfContract(clock.Now())) return texts.LocalizeAsync("expired");
-        return ends() == noMoment ? "-" : texts.LocalizeAsync("", clock.ToLocal(ends()), DateFormat::ShortDate);
+        return ends() == noMoment ? "-" : Culture().toString(clock.ToLocal(ends()).date(), QLocale::ShortFormat);
     });
     if (!player->IsOutOfContract(clock.Now()) && !player->IsRetired(clock.Now())) sale.Initialize(player);
     ready = true;

@@ -15,14 +15,18 @@ Task<> PlayerProfile_DevelopmentTabViewModel::OnShown(PlayerProfileParams params
     if (!player) co_return;
     playerId = player->PlayerInstanceId;
     name = player->Surname;
-    auto seasons = co_await GetSeasons(player);
+    co_await FetchSeasons(player);
+}
+
+void PlayerProfile_DevelopmentTabViewModel::ShowSeasons(const Player& player, const Seasons& history) {
+    Seasons seasons = history;
     std::ranges::stable_sort(seasons, std::greater(), [](const auto& season) { return season->Age.Get(); });
     QVariantList values;
     QStringList years;
     int ago = 0;
     for (const auto& season : seasons) {
         values.prepend(season->AverageRating.Get());
-        years.prepend(texts.LocalizeAsync("age-amount", "AgeNumber", player->Age - ago++));
+        years.prepend(texts.LocalizeAsync("age-amount", "AgeNumber", player.Age - ago++));
     }
     ages = years;
     ratings = values;

@@ -23,6 +23,8 @@ public:
     Q_INVOKABLE void train();
 
 private:
+    void ShowSeasons(const Player& player, const Seasons& history) override;
+
     Navigator& navigator;
     int playerId = 0;
 };

@@ -13,9 +13,13 @@ Task<> PlayerProfile_ProfileTabViewModel::OnShown(PlayerProfileParams params) {
     places.setBinding([this, player] { return EligiblePositions(looks, *player); });
     ready = true;
 
-    const auto season = Latest(co_await GetSeasons(player));
-    figures.setBinding([this, season] { return Figures(*season, ShortText(season->AverageRating, 6)); });
+    co_await FetchSeasons(player);
     // Into the state, which the strip of his injury follows. One who isn't signed yet has none.
     if (params.transfersMode != PlayerProfileParams::TransfersMode::BuyNow)
         co_await playerRepository.GetPlayerInjuries(id);
+}
+
+void PlayerProfile_ProfileTabViewModel::ShowSeasons(const Player&, const Seasons& seasons) {
+    const auto season = Latest(seasons);
+    figures.setBinding([this, season] { return Figures(*season, ShortText(season->AverageRating, 6)); });
 }

@@ -22,6 +22,8 @@ public:
     Task<> OnShown(PlayerProfileParams params);
 
 private:
+    void ShowSeasons(const Player&, const Seasons& seasons) override;
+
     ProfileBoosts& boosts;
     Looks& looks;
     IClubRepository& clubs;

@@ -5,10 +5,13 @@
 Task<> PlayerProfile_StatsTabViewModel::OnShown(PlayerProfileParams params) {
     const auto player = co_await Find(params);
     if (!player) co_return;
-    const auto history = co_await GetSeasons(player);
+    co_await FetchSeasons(player);
+}
+
+void PlayerProfile_StatsTabViewModel::ShowSeasons(const Player& player, const Seasons& history) {
     figures.setBinding(
         [this, latest = Latest(history)] { return Figures(*latest, FixedText(latest->AverageRating / 10, 1)); });
-    seasons.SetCollection(RowsOf(*player, history));
+    seasons.SetCollection(RowsOf(player, history));
     ready = true;
 }
 
@@ -18,7 +21,8 @@ TableRows PlayerProfile_StatsTabViewModel::RowsOf(const Player& player, const Se
         titles << texts.LocalizeAsync(key);
     TableRows rows{TableRowData::CreateRow(titles)};
     const auto club = clubs.GetClubByID(player.OwnerId.Get().value_or("")), own = clubRepository.GetUsersClub();
-    const QString name = club ? club->Name.Get() : texts.LocalizeAsync("scouting-in-progress");
+    const bool isKnown = club && !club->Name.Get().isEmpty();
+    const QString name = isKnown ? club->Name.Get() : texts.LocalizeAsync("scouting-in-progress");
     int ago = 0;
     for (const auto& season : history) {
         rows.push_back(TableRowData::CreateRow(

@@ -25,6 +25,7 @@ public:
     Task<> OnShown(PlayerProfileParams params);
 
 private:
+    void ShowSeasons(const Player& player, const Seasons& history) override;
     TableRows RowsOf(const Player& player, const Seasons& history) const;
 
     ClubState& clubs;

@@ -10,11 +10,11 @@ Item {
 
     required property PlayerProfile_TransfersTabViewModel viewModel
     readonly property int section: viewModel.section
-    readonly property bool gone: viewModel.retired || viewModel.outOfContract
+    readonly property string closed: viewModel.closed
 
     Item {
         anchors.fill: parent
-        visible: page.viewModel.ready && !page.gone && !page.viewModel.comingSoon
+        visible: page.viewModel.ready && page.closed === ""
 
         Loader { anchors.fill: parent; active: page.section === PlayerProfile_TransfersTabViewModel.BuyNow; sourceComponent: BuyNowSection { offer: page.viewModel.buyNow } }
         Loader { anchors.fill: parent; active: page.section === PlayerProfile_TransfersTabViewModel.Auction; sourceComponent: AuctionSection { auction: page.viewModel.auction } }
@@ -31,10 +31,10 @@ Item {
     }
     Notice {
         objectName: "gone"
-        visible: page.gone || page.viewModel.comingSoon
+        visible: page.closed !== ""
         width: parent.width
-        icon: page.viewModel.comingSoon ? "gavel" : page.viewModel.retired ? "flag" : "contract"
-        text: Texts.of(page.viewModel.comingSoon ? "player-profile-transfers-soon" : page.viewModel.retired ? "player-profile-transfers-retired" : "player-profile-transfers-expired")
-        hint: Texts.of(page.viewModel.comingSoon ? "player-profile-transfers-soon-hint" : page.viewModel.retired ? "player-profile-transfers-retired-hint" : "player-profile-transfers-expired-hint")
+        icon: ({ retired: "flag", expired: "contract" })[page.closed] || "gavel"
+        text: visible ? Texts.of("player-profile-transfers-" + page.closed) : ""
+        hint: visible ? Texts.of("player-profile-transfers-" + page.closed + "-hint") : ""
     }
 }

@@ -21,7 +21,8 @@ PlayerProfile_TransfersTabViewModel::PlayerProfile_TransfersTabViewModel(
       clock(clock) {}
 
 Task<> PlayerProfile_TransfersTabViewModel::OnShown(PlayerProfileParams params) {
-    comingSoon = !features.FeatureEnabled("Auctions");
+    const bool isOpen = features.FeatureEnabled("Auctions");
+    if (!isOpen) closed = "soon";
     player = co_await Find(params);
     if (!player) co_return;
     auto mode = Section(params.transfersMode);
@@ -29,24 +30,23 @@ Task<> PlayerProfile_TransfersTabViewModel::OnShown(PlayerProfileParams params) 
         const auto club = clubs.GetUsersClub();
         mode = club && club->HasPlayer(player->PlayerInstanceId) ? SellPlayer : UserToUser;
     }
-    retired.setBinding([this] { return player->IsRetired(clock.Now()); });
-    outOfContract.setBinding([this, mode] { return mode == SellPlayer && player->IsOutOfContract(clock.Now()); });
-    showsDebugTools.setBinding([this, mode] {
-        return mode == SellPlayer && !retired && !outOfContract &&
-               settings.GetData().ShowPlayerExpireRetireDebugButtons;
+    auto listing = params.auctionsListing;
+    if (mode == Auction && !listing) listing = auctions.GetListingsByPlayerId(player->PlayerInstanceId);
+    if (mode == BuyNow) buyNow.Initialise(params.buyNowListingID, player);
+    const bool isOver = mode == Auction ? !listing : mode == BuyNow && !buyNow.known;
+    closed.setBinding([this, mode, isOpen, isOver] {
+        if (!isOpen) return "soon";
+        // Whoever has won or sold him can claim what is his, whatever became of the player.
+        if (mode == Auction || mode == BuyNow) return isOver ? "over" : "";
+        if (player->IsRetired(clock.Now())) return "retired";
+        return mode == SellPlayer && player->IsOutOfContract(clock.Now()) ? "expired" : "";
     });
-    if (mode == Auction) {
-        auto listing = params.auctionsListing;
-        if (!listing) listing = auctions.GetListingsByPlayerId(player->PlayerInstanceId);
-        if (!listing) co_return;
-        auction.Initialise(listing, player);
-    } else if (mode == BuyNow) {
-        buyNow.Initialise(params.buyNowListingID, player);
-    } else if (mode == UserToUser) {
-        offer.Initialise(player);
-    } else if (!retired && !outOfContract) {
-        sale.Initialize(player);
-    }
+    showsDebugTools.setBinding([this, mode] {
+        return mode == SellPlayer && closed.value().isEmpty() && settings.GetData().ShowPlayerExpireRetireDebugButtons;
+    });
+    if (mode == Auction && listing) auction.Initialise(listing, player);
+    if (mode == UserToUser) offer.Initialise(player);
+    if (mode == SellPlayer && closed.value().isEmpty()) sale.Initialize(player);
     section = mode;
     ready = true;
 }

@@ -22,9 +22,7 @@ public:
 
 private:
     SHOWN(Section, section)
-    SHOWN(bool, comingSoon)
-    SHOWN(bool, retired)
-    SHOWN(bool, outOfContract)
+    SHOWN(QString, closed)  // why nothing can be done: soon, retired, expired or over
     SHOWN(bool, showsDebugTools)
     SHOWN_PART(TransfersBoosts, sale)
     SHOWN_PART(PlayerAuction, auction)

@@ -1,5 +1,6 @@
 #include "AuctionDeals.h"
 #include "ProfileAtHand.h"
+#include "Statistics.h"
 #include "settings/ApplicationSettingsState.h"
 
 using enum PlayerProfileParams::TransfersMode;
@@ -83,6 +84,17 @@ private slots:
         game->player.Press("player-profile-seasons");
         QVERIFY(game->Shows(TabViewID::PlayerProfile_Stats));
         WAIT_UNTIL(game->loop, Words("figure-4", "value") == "6.8");
+        game->Close();
+
+        // What the game knows of him is older than his last match.
+        game->server.Change([id = player->PlayerInstanceId.Get()](World& world) {
+            const auto club = world.db.Value<int>("SELECT club FROM players WHERE id = ?", id).value();
+            const int goals = 2;
+            Count(world, {id, club, 1, 5, false, goals, 0, goals, 0, 0, 0, 0, 0, true, 8.1});
+        });
+        QVERIFY(game->Opens(PlayerProfileParams(player, TabViewID::PlayerProfile_Profile),
+                            TabViewID::PlayerProfile_Profile));
+        WAIT_UNTIL(game->loop, Words("figure-2", "value") == "2");
     }
 
     void followsHisAttributes() {
@@ -153,6 +165,22 @@ private slots:
         WAIT_UNTIL(game->loop, game->player.Find("claim"));
         game->player.Press("claim");
         WAIT_UNTIL(game->loop, game->club->HasPlayer(int(listing->RewardPlayerInstanceId)));
+    }
+
+    // His old club gets its money, though he has retired since.
+    void claimsTheMoneyForSomebodyWhoRetired() {
+        const auto listing = game->Auction();
+        const auto bid = std::make_shared<Bid>();
+        bid->UserId = listing->UserId;
+        listing->UserId = game->club->ClubID.Get();
+        listing->CurrentBid = bid;
+        listing->BidHistory.Add(bid);
+        listing->HasEnded = listing->CanClaim = true;
+        const auto tab = TabViewID::PlayerProfile_Transfers;
+        QVERIFY(game->Opens(PlayerProfileParams_Auction(tab, listing), tab));
+        game->Get<PlayerState>().GetPlayerByID(int(listing->RewardPlayerInstanceId))->RetirementDate =
+            game->Get<Clock>().Now();
+        WAIT_UNTIL(game->loop, game->player.Find("retirement") && game->player.Find("claim"));
     }
 
     // Nobody wants him, so he is listed again; then the manager thinks better of it.
