@@ -28,6 +28,9 @@ Item {
             required property int index
             objectName: "bid-" + index
             width: list.width
+            // Qt's own painter doesn't cut off a badge that lies below the list as a whole.
+            readonly property real middle: y + height / 2 - list.contentY
+            visible: middle > 0 && middle < list.height
             club: modelData?.club
             manager: modelData?.managerName ?? ""
             cash: modelData?.cashCost ?? ""

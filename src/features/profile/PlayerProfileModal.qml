@@ -26,12 +26,12 @@ CoverSheet {
         id: facts
         visible: page.viewModel.known
         width: parent.width
-        component Figure: Fact { property real share: 0.17; width: facts.width * share }
+        component Figure: Fact { property real share: 0.14; width: facts.width * share }
         Figure { name: Texts.of("player-profile-height"); value: page.viewModel.height }
         Figure { name: Texts.of("player-profile-weight"); value: page.viewModel.weight }
         Figure { name: Texts.of("player-profile-potential"); share: 0.2; Stars { rating: page.viewModel.card.picture.rating ?? 0; potential: page.viewModel.card.potential } }
-        Figure { name: Texts.of("player-profile-value"); value: page.viewModel.card.value }
-        Figure { objectName: "contract-end"; name: Texts.of("player-profile-contract-ends"); value: page.viewModel.contract; share: 0.29 }
+        Figure { name: Texts.of("player-profile-value"); value: page.viewModel.card.value; share: 0.22 }
+        Figure { objectName: "contract-end"; name: Texts.of("player-profile-contract-ends"); value: page.viewModel.contract; share: 0.3 }
     }
     TabStrip {
         id: strip

@@ -18,9 +18,9 @@ Item {
         anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
         width: Theme.px(300)
         icon: "contract"
-        head: Texts.of("player-profile-signed-until")
+        head: Texts.of(page.renewal ? "player-profile-signed-until" : "contract")
         figure: page.viewModel.end
-        note: page.renewal?.description ?? ""
+        note: page.renewal ? page.renewal.description : Texts.of("player-profile-transfers-expired-hint")
         ActionButton {
             objectName: "extend"
             visible: page.renewal !== null

@@ -10,7 +10,7 @@ Task<> PlayerProfile_ContractsTabViewModel::OnShown(PlayerProfileParams params) 
         return player->Contract ? money.GetValueText(player->Contract->Wage, {.showCurrencySymbol = false}) : "-";
     });
     value.setBinding([this, player] { return money.GetValueText(player->Value, {.showCurrencySymbol = false}); });
-    length.setBinding([this, ends] { return ends() == noMoment ? "-" : RemainingText(texts, ends(), clock.Now()); });
+    length.setBinding([this, ends] { return ends() <= clock.Now() ? "-" : RemainingText(texts, ends(), clock.Now()); });
     end.setBinding([this, player, ends]() -> QString {
         if (player->IsOutOfContract(clock.Now())) return texts.LocalizeAsync("expired");
         return ends() == noMoment ? "-" : Culture().toString(clock.ToLocal(ends()).date(), QLocale::ShortFormat);

@@ -15,7 +15,7 @@ Item {
     LineChart {
         visible: !page.empty
         anchors { top: head.bottom; topMargin: Theme.px(8); left: parent.left; right: parent.right; bottom: train.visible ? train.top : parent.bottom; bottomMargin: Theme.px(train.visible ? 16 : 0) }
-        series: [{ name: page.viewModel.name, values: page.viewModel.ratings }]
+        series: [{ name: "", values: page.viewModel.ratings }]
         labels: page.viewModel.ages
     }
     Notice { objectName: "no-data"; visible: page.empty; width: parent.width; icon: "stats"; text: Texts.of("player-profile-no-season"); hint: Texts.of("player-profile-no-season-hint") }

@@ -14,7 +14,6 @@ Task<> PlayerProfile_DevelopmentTabViewModel::OnShown(PlayerProfileParams params
     const auto player = co_await Find(params);
     if (!player) co_return;
     playerId = player->PlayerInstanceId;
-    name = player->Surname;
     co_await FetchSeasons(player);
 }
 

@@ -9,7 +9,6 @@ class PlayerProfile_DevelopmentTabViewModel : public BaseProfileTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN(QString, name)
     SHOWN(QVariantList, ratings)  // the oldest season first
     SHOWN(QStringList, ages)      // at which he had them
     SHOWN(bool, canTrain)

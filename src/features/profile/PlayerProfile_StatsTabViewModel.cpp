@@ -23,12 +23,17 @@ TableRows PlayerProfile_StatsTabViewModel::RowsOf(const Player& player, const Se
     const auto club = clubs.GetClubByID(player.OwnerId.Get().value_or("")), own = clubRepository.GetUsersClub();
     const bool isKnown = club && !club->Name.Get().isEmpty();
     const QString name = isKnown ? club->Name.Get() : texts.LocalizeAsync("scouting-in-progress");
+    // He may have played before the manager's first season.
+    const auto number = [&](int ago) {
+        const int season = (own ? own->SeasonNumber.Get() : 0) - ago;
+        return season > 0 ? QString::number(season) : "-";
+    };
     int ago = 0;
     for (const auto& season : history) {
-        rows.push_back(TableRowData::CreateRow(
-            {name, QString::number(player.Age - ago), QString::number((own ? own->SeasonNumber.Get() : 0) - ago),
-             QString::number(season->Appearances), QString::number(season->GoalsScored),
-             QString::number(season->Assists), FixedText(season->AverageRating, 1)}));
+        rows.push_back(
+            TableRowData::CreateRow({name, QString::number(player.Age - ago), number(ago),
+                                     QString::number(season->Appearances), QString::number(season->GoalsScored),
+                                     QString::number(season->Assists), FixedText(season->AverageRating, 1)}));
         rows.back()->id = QString::number(season->Id);
         ++ago;
     }

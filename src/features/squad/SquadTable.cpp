@@ -233,7 +233,7 @@ TableCellData SquadTable::Season(Column column, const Player& player) const {
         case Column::Rc:
             return figure(season.RedCards);
         case Column::AvgP:
-            return {QString::number(season.AverageRating / 10, 'f', 1), static_cast<float>(season.AverageRating)};
+            return {FixedText(season.AverageRating / 10, 1), static_cast<float>(season.AverageRating)};
         default:
             return unknown;
     }
