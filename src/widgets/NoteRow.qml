@@ -7,13 +7,14 @@ ThornvaleButton {
     property string source
     property int count
     property bool last: false
+    property real lead: Theme.px(24)    // the room of its icon, so that texts line up with those of other rows
 
     implicitHeight: Math.max(44, Theme.px(Theme.snug ? 52 : 62))
 
     contentItem: Item {  // qmllint disable deferred-property-id
-        Icon { id: mark; name: root.icon.name; size: Theme.px(24); color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter }
+        Icon { id: mark; x: (root.lead - width) / 2; name: root.icon.name; size: Theme.px(24); color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter }
         Column {
-            anchors { left: mark.right; leftMargin: Theme.px(14); right: count.left; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
+            anchors { left: parent.left; leftMargin: root.lead + Theme.px(14); right: count.left; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
             Label { width: parent.width; text: root.text; font: Theme.strong }
             Label { width: parent.width; text: root.source; font: Theme.small; color: Theme.inkSoft }
         }

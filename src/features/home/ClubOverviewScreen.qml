@@ -50,7 +50,7 @@ Page {
                 competition: Texts.of("league-of-season", {number: page.viewModel.season})
                 place: page.viewModel.seasonOver && page.viewModel.leaguePosition > 0 ? page.viewModel.leaguePosition : ""
                 lines: (page.viewModel.seasonOver ? Texts.of("season-is-over") : Texts.of("no-match-planned")).split("\n")
-                headline: page.viewModel.seasonOver ? Texts.of("back-in", {time: page.viewModel.seasonCountdown.text.trim()}) : ""
+                headline: page.viewModel.seasonOver && page.viewModel.seasonCountdown.text && !page.viewModel.seasonCountdown.isLastSeconds ? Texts.of("back-in", {time: page.viewModel.seasonCountdown.text.trim()}) : ""
                 action: page.viewModel.seasonOver ? Texts.of("see-how-it-went") : ""
                 onTapped: page.viewModel.openSeasonReport()
             }
@@ -82,34 +82,27 @@ Page {
             anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right }
             text: Texts.of(page.phase === "ended" ? "before-next-season" : page.phase === "over" ? "after-the-match" : "before-kick-off")
         }
-        Flickable {
-            // Of the row below the last whole one there is enough to be read, or nothing.
-            readonly property real room: pass.y - Theme.gap - y
-            readonly property real rest: room % Theme.px(Theme.snug ? 52 : 64)
+        // What waits is always in sight; the match's own page has the rest of the checks.
+        Column {
+            id: notes
+            readonly property real room: pass.y - Theme.gap - y - (checks.visible ? checks.height : 0)
             anchors { left: head.left; right: head.right; top: head.bottom }
-            height: rest < Theme.px(30) ? room - rest : room
-            contentHeight: notes.height
-            interactive: contentHeight > height
-            boundsBehavior: Flickable.StopAtBounds
-            clip: true
-            Column {
-                id: notes
-                width: parent.width
-                Checks { width: parent.width; checklist: page.viewModel.checklist; brief: true }
-                Repeater {
-                    model: page.viewModel.notifications
-                    NoteRow {
-                        required property OverviewNotificationIcon modelData
-                        required property int index
-                        width: notes.width
-                        icon.name: modelData.icon
-                        text: modelData.text
-                        source: modelData.source
-                        count: modelData.amount
-                        last: index === page.viewModel.notifications.length - 1
-                        objectName: modelData.icon
-                        onClicked: page.viewModel.open(modelData)
-                    }
+            Checks { id: checks; visible: !Theme.snug; width: parent.width; checklist: page.viewModel.checklist; brief: true; urgent: true }
+            Repeater {
+                model: page.viewModel.notifications
+                NoteRow {
+                    required property OverviewNotificationIcon modelData
+                    required property int index
+                    width: notes.width
+                    height: Math.max(44, Math.min(Theme.px(72), Math.floor(notes.room / page.viewModel.notifications.length)))
+                    lead: Theme.px(checks.visible && checks.failed ? 34 : 24)
+                    icon.name: modelData.icon
+                    text: modelData.text
+                    source: modelData.source
+                    count: modelData.amount
+                    last: index === page.viewModel.notifications.length - 1
+                    objectName: modelData.icon
+                    onClicked: page.viewModel.open(modelData)
                 }
             }
         }
@@ -130,7 +123,7 @@ Page {
                 Label { anchors.centerIn: parent; text: pass.tile.level; font: Theme.title; color: Theme.blackInk }
             }
             Item {
-                anchors { left: level.right; right: rewards.left; verticalCenter: parent.verticalCenter; margins: Theme.px(16) }
+                anchors { left: level.right; right: rewards.visible ? rewards.left : parent.right; verticalCenter: parent.verticalCenter; margins: Theme.px(16) }
                 height: Theme.px(36)
                 Label { text: Texts.of("season-pass"); font: Theme.strong }
                 Label { anchors.right: parent.right; text: pass.tile.xpText; font: Theme.small; color: Theme.inkSoft; objectName: "xp" }
@@ -143,7 +136,7 @@ Page {
             readonly property int shown: (carousel.count > 0) + page.viewModel.shopOffer.visible
             readonly property real cellWidth: (width + spacing) / Math.max(1, shown) - spacing
             anchors { left: head.left; right: head.right; bottom: parent.bottom }
-            height: shown ? Math.min(Theme.px(190), body.height * 0.3) : 0
+            height: shown ? Math.min(Theme.px(190), body.height * (Theme.snug ? 0.24 : 0.3)) : 0
             spacing: Theme.gap
             Item {
                 visible: carousel.count > 0

@@ -94,13 +94,13 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
     const auto& inbox = on.assistantManager.GetData();
     const auto& news = on.newsFeed.GetData();
     AddNotification(
-        ScreenViewID::AssistantManagerScreen, "squad", [&inbox] { return inbox.UnreadCountTotal.Get(); },
+        ScreenViewID::AssistantManagerScreen, "mail", [&inbox] { return inbox.UnreadCountTotal.Get(); },
         [&inbox] { return NewestUnread(inbox); });
     AddNotification(
         ScreenViewID::ObjectivesScreen, "target", [this] { return on.objectives.GetTotalUnclaimedCount(); },
         [this] { return NextObjective(on.objectives.GetData(), this->texts); });
     AddNotification(
-        ScreenViewID::NewsFeedScreen, "mail", [&news] { return news.UnreadCountTotal.Get(); },
+        ScreenViewID::NewsFeedScreen, "news", [&news] { return news.UnreadCountTotal.Get(); },
         [&news] { return NewestUnread(news); });
 }
 

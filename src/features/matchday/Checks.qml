@@ -3,12 +3,14 @@ import QtQuick
 import Goalward.Matchday
 import Goalward.Widgets
 
-// The checks before a match. A brief list has the price alone on its buttons.
+// The checks before a match. A brief list has the price alone on its buttons, an urgent one only the first that fails.
 Column {
     id: root
 
     required property MatchChecklist checklist
     property bool brief: false
+    property bool urgent: false
+    readonly property var failed: Array.from(checklist.checks).find(check => !check.passed)
 
     Repeater {
         model: root.checklist.checks
@@ -16,10 +18,11 @@ Column {
             required property PreparationLevelRow modelData
             required property int index
             objectName: modelData.kind
+            visible: !root.urgent || modelData === root.failed
             width: root.width
             icon: modelData.icon; text: modelData.text; hint: modelData.hint; passed: modelData.passed
             repair: modelData.repair; cost: modelData.cost; currency: modelData.currency; progress: modelData.progress
-            busy: modelData.busy; brief: root.brief; last: index === root.checklist.checks.length - 1
+            busy: modelData.busy; brief: root.brief; last: !root.urgent && index === root.checklist.checks.length - 1
             onRepaired: root.checklist.repair(modelData)
         }
     }
