@@ -10,6 +10,7 @@ Page {
     id: page
 
     required property FinancesScreenViewModel viewModel
+    readonly property bool known: viewModel.known
 
     component Pile: Item {
         id: pile
@@ -82,11 +83,12 @@ Page {
                 y: Theme.px(18)
                 width: parent.width - 2 * x
                 Label { text: Texts.of("this-season"); font: Theme.lead; color: Theme.spotInk }
-                Label { width: parent.width; text: page.viewModel.balanceSeason; font: Theme.poster; fontSizeMode: Text.HorizontalFit; color: Theme.second; objectName: "balance-season" }
-                Label { width: parent.width; text: Texts.of("amount-today", {amount: page.viewModel.balanceToday}); font: Theme.heading; color: Theme.spotInk; objectName: "balance-today" }
+                Label { width: parent.width; text: page.known ? page.viewModel.balanceSeason : "–"; font: Theme.poster; fontSizeMode: Text.HorizontalFit; color: Theme.second; objectName: "balance-season" }
+                Label { visible: page.known; width: parent.width; text: Texts.of("amount-today", {amount: page.viewModel.balanceToday}); font: Theme.heading; color: Theme.spotInk; objectName: "balance-today" }
             }
             Row {
                 id: piles
+                visible: page.known
                 anchors { left: words.left; right: words.right; top: words.bottom; topMargin: Theme.px(20); bottom: parent.bottom }
                 spacing: Theme.px(16)
                 Pile { width: (piles.width - piles.spacing) / 2; height: piles.height; name: Texts.of("money-in"); amount: page.viewModel.incomeSeason; share: page.viewModel.incomeShare; color: Theme.second }
@@ -95,6 +97,7 @@ Page {
         }
         Sheet {
             id: income
+            visible: page.known
             anchors { left: result.right; leftMargin: Theme.px(28) }
             width: (body.width - result.width - Theme.px(28) - Theme.gap) / 2
             title: Texts.of("money-in")
@@ -102,6 +105,7 @@ Page {
         }
         Sheet {
             id: expenditure
+            visible: page.known
             anchors { left: income.right; leftMargin: Theme.gap }
             width: income.width
             title: Texts.of("money-out")
@@ -109,6 +113,7 @@ Page {
         }
         Row {
             id: more
+            visible: page.known
             readonly property int shown: sponsors.visible + shop.visible
             readonly property real cellWidth: (width + spacing) / Math.max(1, shown) - spacing
             anchors { left: expenditure.left; right: expenditure.right; top: expenditure.bottom; topMargin: Theme.px(8); bottom: income.bottom }
@@ -136,6 +141,7 @@ Page {
                 onClicked: page.viewModel.openShop()
             }
         }
+        FetchedArea { anchors { left: income.left; right: expenditure.right; top: income.top; bottom: income.bottom } fetching: page.viewModel.fetching; empty: !page.known; text: Texts.of("finances-not-fetched") }
         Row {
             id: earners
             anchors { left: income.left; right: expenditure.right; top: income.bottom; topMargin: Theme.gap; bottom: parent.bottom }

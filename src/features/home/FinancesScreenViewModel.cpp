@@ -43,6 +43,7 @@ FinancesScreenViewModel::FinancesScreenViewModel(BaseScreenView& view, FinancesS
               "finances-all-spending"));
     const auto& daily = state.DailyTransactions.Total;
     const auto& season = state.SeasonalTransactions.Total;
+    known.setBinding([this] { return state.SeasonalTransactions.IsKnown.Get(); });
     balanceToday.setBinding([this, &daily] { return Balance(daily); });
     balanceSeason.setBinding([this, &season] { return Balance(season); });
     incomeSeason.setBinding([this, &season] { return Money(season.In); });
@@ -115,9 +116,18 @@ Task<> FinancesScreenViewModel::OnShown() {
     co_await fetching.Run();
 }
 
-Task<> FinancesScreenViewModel::Fetch() {
+Task<> FinancesScreenViewModel::FetchSheet() {
     co_await repository.GetFinances();
+    if (!known) throw std::runtime_error("the server has refused it");
+}
+
+Task<> FinancesScreenViewModel::FetchEarners() {
+    ShowEarners();
     co_await facilitiesRepository.GetFacilities();
+    ShowEarners();
+}
+
+void FinancesScreenViewModel::ShowEarners() {
     std::vector<std::shared_ptr<SubFacility>> parts;
     for (const auto type : {SubFacilityType::TV_Revenue, SubFacilityType::Hospitality, SubFacilityType::Merchandise})
         if (const auto part = facilities.GetSubFacilityByType(FacilityType::FinancialZone, type)) parts.push_back(part);

@@ -21,6 +21,7 @@ class FinancesScreenViewModel : public BaseScreenViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
+    SHOWN(bool, known)
     SHOWN(QString, balanceToday)
     SHOWN(QString, balanceSeason)
     SHOWN(QString, incomeSeason)
@@ -60,7 +61,10 @@ private:
     QString Money(int amount) const { return money.GetValueText(amount, {.showCurrencySymbol = false}); }
     QString Balance(const Transactions& total) const;
     void ShowSponsors(ClubState& clubs, const UserState& user, const SponsorState& sponsorState);
-    Task<> Fetch();
+    Task<> Fetch() { return All(FetchSheet(), FetchEarners()); }
+    Task<> FetchSheet();
+    Task<> FetchEarners();
+    void ShowEarners();
 
     FinancesStateData& state;
     IFinancesRepository& repository;

@@ -19,6 +19,7 @@ static TransactionsSheet& Fill(TransactionsSheet& sheet, const ServerTypes::Bala
     set(sheet.Get(Wages), 0, outgoings.wages);
     set(sheet.Get(Facilities), 0, outgoings.facilities);
     set(sheet.Get(Hospitality), income.hospitality, 0);
+    sheet.IsKnown = true;
     return sheet;
 }
 

@@ -12,6 +12,7 @@ Transactions& TransactionsSheet::Get(TransactionsCategory category) {
 
 void FinancesState::ResetData() {
     for (auto* sheet : {&data.DailyTransactions, &data.SeasonalTransactions}) {
+        sheet->IsKnown = false;
         sheet->Total = Transactions();
         for (const auto& [category, transactions] : sheet->TransactionCategories) *transactions = Transactions();
     }

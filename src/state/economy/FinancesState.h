@@ -16,6 +16,7 @@ struct Transactions {
 struct TransactionsSheet {
     ReactiveSerialisableDictionary<TransactionsCategory, std::shared_ptr<Transactions>> TransactionCategories;
     Transactions Total;
+    Reactive<bool> IsKnown;  // the server has sent it
 
     // The entry of a category, made when it is first needed.
     Transactions& Get(TransactionsCategory category);

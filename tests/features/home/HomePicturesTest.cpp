@@ -61,6 +61,7 @@ private slots:
         game->Visit(ClubHomeScreen);
         Save("club");
         game->Visit(FinancesScreen);
+        Save("finances-empty");
         auto& books = game->Get<FinancesState>();
         using enum TransactionsCategory;
         for (const auto& [category, amount] : {std::pair(TicketSales, 1'860'000), std::pair(TVRevenue, 840'000),

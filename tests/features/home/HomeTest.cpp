@@ -112,6 +112,16 @@ private slots:
         WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == FacilitiesOverviewScreen);
     }
 
+    void aSheetThatDidNotComeIsNotAnEmptyOne() {
+        game->Open();
+        game->server.RefuseNext(500, "closed", "balance_sheet");
+        game->Visit(FinancesScreen);
+        WAIT_UNTIL(Loop(), game->player.Find("notice-action") && game->player.Find("TV_Revenue"));
+        QCOMPARE(Text("balance-season"), "–");
+        game->player.Press("notice-action");
+        WAIT_UNTIL(Loop(), Text("balance-season") == "0");
+    }
+
     void theClubShowsItsElevenAndItsRooms() {
         game->Open();
         game->Visit(ClubHomeScreen);
