@@ -3,6 +3,7 @@
 
 #include "Navigator.h"
 #include "ViewModels.h"
+#include "adverts/AdsController.h"
 #include "messages/ClubMessages.h"
 #include "user/UserState.h"
 
@@ -14,15 +15,16 @@ class TermsModalViewModel : public BaseModalViewModel {
     SHOWN(bool, isAccepted)
 
 public:
-    TermsModalViewModel(BaseModalView& view, Navigator& navigator, UserState& user,
+    TermsModalViewModel(BaseModalView& view, Navigator& navigator, UserState& user, AdsController& adverts,
                         const Broker<RegisterOnTermsAcceptedEvent>& accepted)
-        : BaseModalViewModel(view), navigator(navigator), user(user), accepted(accepted) {}
+        : BaseModalViewModel(view), navigator(navigator), user(user), adverts(adverts), accepted(accepted) {}
 
     Q_INVOKABLE void accept() {
         if (isAccepted) return;
         isAccepted = true;
         user.GetData().Marketing.accepted = marketing;
         accepted.Publish({});
+        adverts.SetConsent(true);
         close();
     }
     Q_INVOKABLE void close() { navigator.CloseModal(view); }
@@ -30,5 +32,6 @@ public:
 private:
     Navigator& navigator;
     UserState& user;
+    AdsController& adverts;
     const Broker<RegisterOnTermsAcceptedEvent>& accepted;
 };
