@@ -9,13 +9,19 @@ Item {
     property string action
     property var flag: null
     property bool ruled: true
+    property bool wrong: false      // its name says what is
     signal tapped
 
     implicitHeight: Math.max(action ? 44 : 0, Theme.px(Theme.snug ? 46 : 56))
 
     Column {
         anchors { left: parent.left; right: link.left; rightMargin: Theme.px(10); verticalCenter: parent.verticalCenter }
-        Label { text: root.name; font: Theme.small; color: Theme.inkSoft }
+        Row {
+            spacing: Theme.px(6)
+            width: parent.width
+            Icon { visible: root.wrong; name: "warning"; size: Theme.px(16); color: Theme.stop; anchors.verticalCenter: parent.verticalCenter }
+            Label { width: Math.min(implicitWidth, parent.width - x); text: root.name; font: root.wrong ? Theme.smallStrong : Theme.small; color: root.wrong ? Theme.ink : Theme.inkSoft }
+        }
         Row {
             spacing: Theme.px(8)
             width: parent.width

@@ -66,10 +66,13 @@ void ClubCreationScreenViewModel::enterClubName(const QString& name) {
 // Each field says what is wrong with it.
 bool ClubCreationScreenViewModel::ValidateInput() {
     bool isValid = true;
-    const auto check = [&](const char* field, const QString& text, ShownValue<QString>& error) {
-        const QString key = InputValidation::GetErrorMessage(InputValidation::Validate(field, text), field);
-        error = key.isEmpty() ? QString() : texts.LocalizeAsync(key);
-        isValid = isValid && key.isEmpty();
+    const auto check = [&](const QString& field, const QString& text, ShownValue<QString>& error) {
+        error = QString();
+        for (const auto& failure : InputValidation::Validate(field, text)) {
+            if (failure.ErrorCode != field) continue;
+            error = texts.LocalizeAsync(failure.ErrorMessage);  // of several the last one stays
+            isValid = false;
+        }
     };
     check("ManagerName", managerName, managerNameError);
     check("ClubName", clubName, clubNameError);

@@ -63,7 +63,7 @@ void ClubProfile_InformationTabViewModel::ShowFacts() {
     leagueLevel.setBinding([this] {
         const auto club = Club();
         return club && club->HasCompetitions() ? QString::number(club->competitions.DomesticLeague.Division)
-                                               : texts.LocalizeAsync("competitions-not-applicable");
+                                               : texts.LocalizeAsync("N/A");
     });
 }
 

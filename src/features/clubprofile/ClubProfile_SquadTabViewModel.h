@@ -14,7 +14,10 @@ class ClubProfile_SquadTabViewModel : public BaseTabViewModel {
 
 public:
     ClubProfile_SquadTabViewModel(BaseTabView& view, Formation& formation, SquadTable& squad)
-        : BaseTabViewModel(view), formation(formation), squad(squad) {}
+        : BaseTabViewModel(view), formation(formation), squad(squad) {
+        // Its average is known once all of them are.
+        loaded = squad.OnInitComplete.Subscribe([&formation] { formation.Enter(); });
+    }
 
     Task<> OnCreated(QString clubId);
     Task<> OnShown(QString clubId);
@@ -23,5 +26,6 @@ public:
 private:
     Formation& formation;
     SquadTable& squad;
+    Subscription loaded;
     bool firstShowingCompleted = false;
 };

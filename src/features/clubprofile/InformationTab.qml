@@ -52,7 +52,7 @@ Item {
                 visible: page.viewModel.stadiumLevel >= 0
                 anchors { right: parent.right; rightMargin: Theme.px(10); bottom: parent.bottom }
                 width: height * 1.5
-                height: Math.min(parent.height * 1.2, parent.width * 0.46)
+                height: Math.min(parent.height * 1.2, parent.width * (Theme.snug ? 0.31 : 0.46))
                 wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
                 seats: page.viewModel.stadiumLevel; lights: Math.min(4, seats); roof: lights
             }
