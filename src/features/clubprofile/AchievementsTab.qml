@@ -37,6 +37,7 @@ Item {
                 done: cell.modelData.progress
                 goal: cell.modelData.maximum
                 claimed: cell.modelData.claimed
+                busy: cell.modelData.claiming
                 objectName: "achievement"
                 onClaimTapped: page.viewModel.claimAchievement(cell.modelData)
             }

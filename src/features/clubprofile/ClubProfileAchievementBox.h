@@ -19,6 +19,7 @@ class ClubProfileAchievementBox : public QObject {
     SHOWN(int, progress)
     SHOWN(int, maximum)
     SHOWN(bool, claimed)
+    SHOWN(bool, claiming)
 
 public:
     ClubProfileAchievementBox(std::shared_ptr<Objective> shown, ILocalizer& texts, const MonetaryFormatter& money);

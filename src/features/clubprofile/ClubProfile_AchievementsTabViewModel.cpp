@@ -1,5 +1,6 @@
 #include "ClubProfile_AchievementsTabViewModel.h"
 
+#include "log.h"
 #include "one_at_a_time.h"
 
 namespace {
@@ -33,9 +34,17 @@ void ClubProfile_AchievementsTabViewModel::ShowAchievements() {
     });
 }
 
-Task<> ClubProfile_AchievementsTabViewModel::Claim(QString id) {
-    const Entered claim(claiming, id);
-    if (!claim.IsFirst()) co_return;
-    co_await repository.ClaimObjective(id);
+Task<> ClubProfile_AchievementsTabViewModel::Claim(std::shared_ptr<ClubProfileAchievementBox> row) {
+    if (row->claiming) co_return;
+    const Raised flag(row->claiming);
+    try {
+        co_await repository.ClaimObjective(row->subject->ID);
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& failure) {
+        Log.Error(QString("An achievement was not claimed: ") + failure.what());
+        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("you-have-unclaimed-rewards"))
+            .Detach();
+    }
     co_await fetching.Run();
 }

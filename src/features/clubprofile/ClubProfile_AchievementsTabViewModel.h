@@ -3,12 +3,11 @@
 
 #include "ClubProfileAchievementBox.h"
 #include "Fetching.h"
+#include "Navigator.h"
 #include "Rows.h"
 #include "ViewModels.h"
 #include "objectives/IObjectivesRepository.h"
 #include "objectives/ObjectivesState.h"
-
-#include <set>
 
 class ClubProfile_AchievementsTabViewModel : public BaseTabViewModel {
     Q_OBJECT
@@ -19,22 +18,29 @@ class ClubProfile_AchievementsTabViewModel : public BaseTabViewModel {
 
 public:
     ClubProfile_AchievementsTabViewModel(BaseTabView& view, const ObjectivesState& state,
-                                         IObjectivesRepository& repository, ILocalizer& texts,
+                                         IObjectivesRepository& repository, Navigator& navigator, ILocalizer& texts,
                                          const MonetaryFormatter& money)
-        : BaseTabViewModel(view), state(state), repository(repository), texts(texts), money(money) {}
+        : BaseTabViewModel(view),
+          state(state),
+          repository(repository),
+          navigator(navigator),
+          texts(texts),
+          money(money) {}
 
     Task<> OnShown() { return fetching.Run(); }
-    Q_INVOKABLE void claimAchievement(ClubProfileAchievementBox* box) { Claim(box->subject->ID).Detach(); }
+    Q_INVOKABLE void claimAchievement(ClubProfileAchievementBox* box) {
+        if (const auto row = achievements.Find(box)) Claim(row).Detach();
+    }
 
 private:
     Task<> RefreshAchievements();
     void ShowAchievements();
-    Task<> Claim(QString id);
+    Task<> Claim(std::shared_ptr<ClubProfileAchievementBox> row);
 
     const ObjectivesState& state;
     IObjectivesRepository& repository;
+    Navigator& navigator;
     ILocalizer& texts;
     const MonetaryFormatter& money;
-    std::set<QString> claiming;
     Fetching fetching{"The achievements", [this] { return RefreshAchievements(); }};
 };

@@ -14,6 +14,7 @@ Card {
     property int done
     property int goal: 1
     property bool claimed: false
+    property bool busy: false
     readonly property bool ripe: done >= goal && !claimed
     signal claimTapped
 
@@ -47,6 +48,8 @@ Card {
         visible: root.ripe
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         text: Texts.of("claim")
+        busy: root.busy
+        objectName: "claim-achievement"
         icon.name: root.currency
         specialText: root.reward
         onClicked: root.claimTapped()

@@ -104,6 +104,9 @@ private slots:
         WAIT_UNTIL(Loop(), IsSeen("achievement"));
         QCOMPARE(game->player.Find("achievement")->property("title").toString(),
                  game->Get<ILocalizer>().LocalizeAsync(done->transNameKey));
+        // The server knows better.
+        Press("claim-achievement");
+        WAIT_UNTIL(Loop(), Text("toast") == "The reward was not claimed. It waits for you.");
     }
 
     void aClubIsFoundedOnASinglePage() {
