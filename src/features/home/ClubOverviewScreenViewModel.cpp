@@ -91,6 +91,13 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
         const auto club = Club();
         return club ? club->competitions.DomesticLeague.Position.Get() : 0;
     });
+    // The next match, and after the last one of the season that one.
+    currentFixture.setBinding([this] {
+        const QString me = on.user.GetUserId();
+        auto shown = this->fixtureRepository.GetClubsNextFixtureFromState(me);
+        if (!shown) shown = this->fixtureRepository.GetClubsPreviousFixtureFromState(me);
+        return shown ? shown->ID.Get() : 0;
+    });
     const auto& inbox = on.assistantManager.GetData();
     const auto& news = on.newsFeed.GetData();
     AddNotification(
@@ -168,24 +175,22 @@ void ClubOverviewScreenViewModel::FollowSeason() {
     });
 }
 
-// The next match, and after the last one of the season that one.
+// A match ends, and the next round of a cup may be drawn before the match that would have been the next one.
 Task<> ClubOverviewScreenViewModel::FollowFixture() {
-    const QString club = on.user.GetUserId();
+    const auto isOver = [this] {
+        const auto known = on.fixtures.GetFixtureByID(fixtureId);
+        return !known || known->HasFinished();
+    };
     while (true) {
-        auto shown = fixtureRepository.GetClubsNextFixtureFromState(club);
-        if (!shown) shown = fixtureRepository.GetClubsPreviousFixtureFromState(club);
+        fixtureId = currentFixture;
+        hasFixture = fixtureId > 0;
         fixture.Dispose();
-        hasFixture = shown != nullptr;
-        if (!shown) co_return;
-        fixtureId = shown->ID;
-        fixture.Initialise(fixtureId);
-        fixture.OnShow();
-        const auto isOver = [this] {
-            const auto known = on.fixtures.GetFixtureByID(fixtureId);
-            return !known || known->HasFinished();
-        };
-        if (isOver()) co_return;
-        co_await loop.Until(isOver);
+        if (hasFixture) {
+            fixture.Initialise(fixtureId);
+            fixture.OnShow();
+        }
+        const bool wasOver = isOver();
+        co_await loop.Until([&] { return currentFixture.value() != fixtureId || isOver() != wasOver; });
         if (const auto own = Club()) co_await leagues.GetLeagueStandings(own->competitions.DomesticLeague.LeagueID);
     }
 }

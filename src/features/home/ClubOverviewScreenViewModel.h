@@ -111,5 +111,6 @@ private:
     const Clock& clock;
     CountdownTimer seasonCountdown{loop, clock, texts};
     Reactive<QDateTime> date;
-    int fixtureId = 0;
+    Reactive<int> currentFixture;
+    int fixtureId = 0;  // that the cover shows
 };

@@ -64,6 +64,9 @@ private slots:
         const auto next = fixtures.GetClubsNextFixtureFromState(Club()->ClubID);
         QVERIFY(next && next != first);
         WAIT_UNTIL(Loop(), Text("fixture") != before);
+        // As when a cup's next round is drawn: there is an earlier match after all.
+        first->FixtureStatus = GWDConstants::FixtureStatus::Scheduled;
+        WAIT_UNTIL(Loop(), Text("fixture") == before);
     }
 
     void aSeasonEndsWithItsReport() {
