@@ -9,6 +9,10 @@ ClubProfile_HistoryTabViewModel::ClubProfile_HistoryTabViewModel(BaseTabView& vi
                                                                  IClubRepository& repository,
                                                                  IClubStatsRepository& clubStats)
     : BaseTabViewModel(view), clubs(clubs), facilities(facilities), repository(repository), clubStats(clubStats) {
+    known.setBinding([this] {
+        const auto club = Club();
+        return club && club->ClubSummary.ManagerStats.Get();
+    });
     const std::pair<ShownValue<int>*, Reactive<int> ClubManagerStats::*> figures[] = {
         {&leagueTitles, &ClubManagerStats::NumLeagueTitles},
         {&domesticCups, &ClubManagerStats::NumDomesticCups},

@@ -13,6 +13,7 @@ class ClubProfile_HistoryTabViewModel : public BaseTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
+    SHOWN(bool, known)
     SHOWN(int, leagueTitles)
     SHOWN(int, domesticCups)
     SHOWN(int, championsCups)  // -1 for a club that doesn't play there

@@ -20,6 +20,7 @@ Item {
 
     Rectangle {
         id: cabinet
+        visible: page.viewModel.known
         width: Math.round(parent.width * 0.5)
         height: parent.height - Theme.gap
         color: Theme.spot
@@ -58,6 +59,7 @@ Item {
     }
     Grid {
         id: records
+        visible: cabinet.visible
         anchors { left: cabinet.right; leftMargin: Theme.px(28); right: parent.right }
         columns: 2
         columnSpacing: Theme.gap
@@ -83,4 +85,5 @@ Item {
             }
         }
     }
+    FetchedArea { anchors { fill: parent; bottomMargin: Theme.gap } fetching: page.viewModel.fetching; empty: !cabinet.visible; text: Texts.of("history-not-fetched") }
 }

@@ -109,6 +109,18 @@ private slots:
         WAIT_UNTIL(Loop(), Text("toast") == "The reward was not claimed. It waits for you.");
     }
 
+    void aHistoryThatDidNotComeIsNotAnEmptyOne() {
+        game->server.RefuseNext(500, "the club's first", "manager_stats");
+        game->Visit(ClubProfileScreen);
+        WAIT_UNTIL(Loop(), IsSeen("club-name") && game->log.Has("the club's first"));
+        game->server.RefuseNext(500, "its second", "manager_stats");
+        Press("history");
+        WAIT_UNTIL(Loop(), IsSeen("notice-action"));
+        QVERIFY(!game->player.Find("league-titles"));
+        Press("notice-action");
+        WAIT_UNTIL(Loop(), Text("league-titles") == "0");
+    }
+
     void aClubIsFoundedOnASinglePage() {
         game.reset();
         game = std::make_unique<GameAtHand>();
