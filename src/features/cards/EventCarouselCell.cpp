@@ -36,7 +36,7 @@ Task<> EventCarouselCell::Load(QString leaderboardId) {
         const auto left = FromUnixSeconds(board->endTimeSec) - now.value();
         return left < Span(0) ? texts.LocalizeAsync("ended")
                               : texts.LocalizeAsync("events-timer", "TimerCountdown",
-                                                    FormatTime(floor<seconds>(left)).simplified());
+                                                    FormatTime(floor<seconds>(left), texts).simplified());
     });
     while (true) {
         now = clock.Now();
@@ -52,13 +52,13 @@ QString EventCarouselCell::Status(const EventLeaderboard& board) const {
     return board.isActive ? QString() : texts.LocalizeAsync("events-eventsscreen-re-enter");
 }
 
-QString EventCarouselCell::FormatTime(seconds left) {
+QString EventCarouselCell::FormatTime(seconds left, ILocalizer& texts) {
     const hh_mm_ss time(left % days(1));
-    const auto part = [](auto count, const char* unit) {
-        return count >= 1 ? QString::number(count) + unit : QString();
+    const auto part = [&texts](qint64 count, const char* unit) {
+        return count >= 1 ? texts.LocalizeAsync(unit, "number", count) : QString();
     };
     return QString("%1 %2 %3:%4:%5")
-        .arg(part(left / weeks(1), "w"), part(left % weeks(1) / days(1), "d"))
+        .arg(part(left / weeks(1), "countdown-weeks"), part(left % weeks(1) / days(1), "countdown-days"))
         .arg(time.hours().count())
         .arg(time.minutes().count(), 2, 10, QChar('0'))
         .arg(time.seconds().count(), 2, 10, QChar('0'));

@@ -29,7 +29,7 @@ public:
     void Dispose() override;
 
     // 1w 2d 3:04:05
-    static QString FormatTime(std::chrono::seconds left);
+    static QString FormatTime(std::chrono::seconds left, ILocalizer& texts);
 
 private:
     Task<> Load(QString leaderboardId);

@@ -18,9 +18,10 @@ FeaturedEventBox::FeaturedEventBox(TimedEvents::Board shown, const TimedEvents& 
     rewards.setBinding([&] { return PrizeKinds(board, texts); });
     remaining.setBinding([&] {
         const auto left = floor<seconds>(TimedEvents::End(board) - now.value());
-        return board.isActive && left > 0s ? texts.LocalizeAsync("events-timer", "TimerCountdown",
-                                                                 EventCarouselCell::FormatTime(left).simplified())
-                                           : texts.LocalizeAsync("ended");
+        return board.isActive && left > 0s
+                   ? texts.LocalizeAsync("events-timer", "TimerCountdown",
+                                         EventCarouselCell::FormatTime(left, texts).simplified())
+                   : texts.LocalizeAsync("ended");
     });
     joined.setBinding([&] { return board.isActive && events.TakesPart(board); });
     join.setBinding(

@@ -213,9 +213,10 @@ private slots:
         cell.Refresh("no such event");
         WAIT_UNTIL(Loop(), cell.description.value() == "Failed to load event no such event");
 
-        QCOMPARE(EventCarouselCell::FormatTime(24h * 9 + 3h + 4min + 5s), QString("1w 2d 3:04:05"));
-        QCOMPARE(EventCarouselCell::FormatTime(5h + 6min + 7s), QString("  5:06:07"));
-        QCOMPARE(EventCarouselCell::FormatTime(72h), QString(" 3d 0:00:00"));
+        auto& texts = game->Get<ILocalizer>();
+        QCOMPARE(EventCarouselCell::FormatTime(24h * 9 + 3h + 4min + 5s, texts), QString("1w 2d 3:04:05"));
+        QCOMPARE(EventCarouselCell::FormatTime(5h + 6min + 7s, texts), QString("  5:06:07"));
+        QCOMPARE(EventCarouselCell::FormatTime(72h, texts), QString(" 3d 0:00:00"));
     }
 
     void aFormationShowsTheClubAskedForLast() {
