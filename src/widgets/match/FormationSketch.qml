@@ -10,7 +10,7 @@ Item {
     property int marked: -1         // who stands out, counted from the goalkeeper
     property color color: Theme.spot
     property color line: Theme.inkFaint
-    readonly property int dot: 2 * Math.round(Math.min(width, height) * 0.06)
+    readonly property int dot: 2 * Math.round(Math.min(width, 0.8 * height) * 0.06)
 
     Rectangle { anchors.fill: parent; color: "transparent"; border { width: Theme.px(2); color: root.line } }
     Rectangle { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } width: parent.width * 0.5; height: parent.height * 0.17; color: "transparent"; border { width: Theme.px(2); color: root.line } }

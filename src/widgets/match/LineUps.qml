@@ -33,7 +33,7 @@ Item {
                     readonly property bool played: modelData.mark >= 0
                     visible: modelData.name !== ""     // a team may bring fewer
                     width: parent.width / 5
-                    Label { width: parent.width - Theme.px(6); horizontalAlignment: bench.edge; text: man.modelData.number + (man.played ? "  " + man.modelData.mark.toFixed(1) : ""); font: Theme.strong; color: man.played ? Theme.ink : Theme.inkSoft }
+                    Label { width: parent.width - Theme.px(6); horizontalAlignment: bench.edge; text: man.modelData.number + (man.played ? "  " + man.modelData.mark.toLocaleString(Qt.locale(), "f", 1) : ""); font: Theme.strong; color: man.played ? Theme.ink : Theme.inkSoft }
                     Label { width: parent.width - Theme.px(6); horizontalAlignment: bench.edge; text: man.modelData.name; font: man.played ? Theme.smallStrong : Theme.small; color: man.played ? Theme.ink : Theme.inkSoft }
                 }
             }
@@ -50,8 +50,10 @@ Item {
             required property var modelData
             property int side
             readonly property var lines: root.lines[side]
-            readonly property real depth: 0.055 + lines.indexOf(modelData.row) / Math.max(1, lines.length - 1) * 0.39
+            readonly property real step: 0.39 / Math.max(1, lines.length - 1)
+            readonly property real depth: 0.055 + lines.indexOf(modelData.row) * step
             size: Theme.px((Theme.snug ? 38 : 48) - (stats ? 10 : 0))
+            width: Math.min(Theme.px(116), pitch.width * step)
             x: pitch.width * (side ? 1 - depth : depth) - width / 2
             y: pitch.height * (0.115 + (side ? 6 - modelData.column : modelData.column) / 6 * 0.77) - height / 2
             stats: modelData.stats ?? ""; name: modelData.name; mark: modelData.mark; rating: modelData.rating ?? -1; condition: modelData.condition ?? -1
