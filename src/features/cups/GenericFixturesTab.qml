@@ -70,7 +70,7 @@ Item {
     }
     Missing {
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
-        icon: "fixtures"
+        icon: "calendar"
         empty: page.viewModel.days.length ? "" : Texts.of("not-drawn-yet")
         hint: Texts.of("cup-not-drawn-hint")
     }

@@ -103,7 +103,7 @@ Page {
             Door { objectName: "champions-cup"; icon.name: "star"; text: Texts.of("champions-cup"); place: page.viewModel.championsCup; onClicked: page.viewModel.openChampionsCup() }
         }
     }
-    Notice { visible: page.season.length === 0; anchors { left: list.left; right: list.right; verticalCenter: cover.verticalCenter } icon: "fixtures"; text: Texts.of("fixtures-none"); hint: Texts.of("fixtures-none-hint") }
+    Notice { visible: page.season.length === 0; anchors { left: list.left; right: list.right; verticalCenter: cover.verticalCenter } icon: "calendar"; text: Texts.of("fixtures-none"); hint: Texts.of("fixtures-none-hint") }
     ListView {
         id: list
         objectName: "fixtures"

@@ -25,7 +25,7 @@ SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServic
     });
     text.setBinding([this, &on, &match] {
         return phase.value() == "ahead"
-                   ? on.texts.LocalizeAsync("", on.clock.ToLocal(match.DateTime), DateFormat::HoursMins12Hour)
+                   ? on.texts.LocalizeAsync("", on.clock.ToLocal(match.DateTime), DateFormat::HoursMins24Hour)
                    : QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get());
     });
     lead.setBinding([&match, atHome] {
@@ -59,8 +59,7 @@ Task<> FixturesScreenViewModel::OnShown() {
     };
     position.setBinding([this, standing] {
         const auto own = standing();
-        return own ? on.texts.LocalizeNumberAsync(own->Position, NumberFormat::Ordinal)
-                   : on.texts.LocalizeAsync("competitions-not-applicable");
+        return own ? on.texts.LocalizeNumberAsync(own->Position, NumberFormat::Ordinal) : on.texts.LocalizeAsync("N/A");
     });
     points.setBinding([this, standing] {
         const auto own = standing();

@@ -155,6 +155,7 @@ private slots:
         const auto row = std::ranges::find_if(rows, [&](auto* one) { return one->subject == ada.fixture; });
         QVERIFY(row != rows.end());
         QCOMPARE((*row)->phase, "ahead");
+        QCOMPARE((*row)->text, ada.Get<Clock>().ToLocal(ada.fixture->DateTime).toString("HH:mm"));
         ada.fixture->FixtureStatus = FixtureStatus::InProgress;
         QCOMPARE((*row)->phase, "running");
         ada.fixture->HomeScore = 2;
