@@ -18,7 +18,7 @@ Item {
     property bool last: false
     signal repaired
 
-    implicitHeight: Math.max(48, Theme.px(Theme.snug ? 52 : 64))
+    implicitHeight: Math.max(46, Theme.px(Theme.snug ? 52 : 64))
 
     Rectangle {
         id: mark

@@ -39,17 +39,15 @@ void MatchChecklist::Show(bool withFitness) {
                 [this](const auto& task) { return std::make_shared<PreparationLevelRow>(task, service, texts); });
     level.setBinding([this] { return double(service.PreparationLevel()); });
     verdict.setBinding([this] { return texts.LocalizeAsync(service.GetPreparationLevelLabel(float(level))); });
-    Refresh().Detach();
+    for (const auto& task : service.Tasks()) Refresh(task).Detach();
 }
 
-Task<> MatchChecklist::Refresh() {
-    for (const auto& task : service.Tasks()) {
-        std::vector<int> ids;
-        for (const auto& player : service.Concerned(*task)) ids.push_back(player->PlayerInstanceId);
-        if (ids.empty()) continue;
-        if (task->type == Injuries) co_await players.GetPlayersInjuries(ids);
-        if (task->type == Suspensions) co_await players.GetPlayersBans(ids);
-    }
+Task<> MatchChecklist::Refresh(std::shared_ptr<MatchPreparationTask> task) {
+    std::vector<int> ids;
+    for (const auto& player : service.Concerned(*task)) ids.push_back(player->PlayerInstanceId);
+    if (ids.empty()) co_return;
+    if (task->type == Injuries) co_await players.GetPlayersInjuries(ids);
+    if (task->type == Suspensions) co_await players.GetPlayersBans(ids);
 }
 
 void MatchChecklist::repair(PreparationLevelRow* row) {

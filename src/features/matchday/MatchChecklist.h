@@ -46,7 +46,7 @@ public:
     Q_INVOKABLE void repair(PreparationLevelRow* row);
 
 private:
-    Task<> Refresh();
+    Task<> Refresh(std::shared_ptr<MatchPreparationTask> task);
     Task<> Repair(std::shared_ptr<MatchPreparationTask> task);
 
     MatchPreparationService& service;

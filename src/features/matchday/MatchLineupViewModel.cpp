@@ -1,23 +1,11 @@
 #include "MatchLineupViewModel.h"
 
-#include "log.h"
-
-Task<> MatchLineupViewModel::OnShow(MatchLineupParams params) {
-    const auto fixture = params.Fixture;
+void MatchLineupViewModel::OnShow(const MatchLineupParams& params) {
+    const auto& fixture = params.Fixture;
     const QString homeId = fixture->HomeID, awayId = fixture->AwayID;
     home.setBinding([this, homeId] { return on.looks.Club(homeId); });
     away.setBinding([this, awayId, homeId] { return on.looks.Guest(awayId, homeId); });
     const bool before = params.IsMatchPreview;
-    const auto isKnown = [&] { return before ? fixture->HasPreviousMatchReports() : fixture->HasMatchReports(); };
-    if (!isKnown()) {
-        if (before)
-            co_await All(on.fixtureRepository.GetPreviousMatchData(homeId, fixture->ID),
-                         on.fixtureRepository.GetPreviousMatchData(awayId, fixture->ID));
-        else
-            co_await on.fixtureRepository.GetMatchReportData(fixture->ID, false);
-    }
-    noLastFixture = !isKnown();
-    if (noLastFixture) co_return Log.Error("Home Team has no match report.");
     const Match& match = *fixture->Match.Get();
     const auto overview = match.MatchOverview.Get();
     const auto stats = [&](std::size_t side) {

@@ -4,6 +4,7 @@
 #include "MatchTabs.h"
 #include "settings/ApplicationSettingsState.h"
 
+// The match has its report by then, or those of the matches before it.
 struct MatchLineupParams {
     std::shared_ptr<::Fixture> Fixture;
     bool IsMatchPreview = false;
@@ -15,14 +16,13 @@ class MatchLineupViewModel : public QObject, public TaskOwner {
     QML_UNCREATABLE("made by its scope")
     SHOWN(QVariantMap, home)
     SHOWN(QVariantMap, away)
-    SHOWN(bool, noLastFixture)
     SHOWN_PART(PitchUIComponent, homeTeam)
     SHOWN_PART(PitchUIComponent, awayTeam)
 
 public:
     MatchLineupViewModel(const FixtureServices& services, const ApplicationSettingsState& settings)
         : on(services), settings(settings) {}
-    Task<> OnShow(MatchLineupParams params);
+    void OnShow(const MatchLineupParams& params);
 
 private:
     void Setup(PitchUIComponent& pitch, const MatchTeam& team, const ServerTypes::TeamStat* stats);

@@ -15,11 +15,11 @@ FixtureSheet {
     veiled: false
     fixture: viewModel.fixture
     note: facts.filter(part => part).join(", ")
-    tabs: strip.tabs.map(tab => Texts.of(tab.text))
+    tabs: viewModel.missing ? [] : strip.tabs.map(tab => Texts.of(tab.text))
     tab: strip.tabs.findIndex(tab => tab.selected)
     onTabTapped: index => strip.press(strip.tabs[index])
     onClosed: viewModel.close()
 
     Item { anchors.fill: parent; children: [page.viewModel.tabs.container] }
-    Notice { visible: page.viewModel.missing; width: parent.width; icon: "fixtures"; text: Texts.of("match-unknown"); hint: Texts.of("match-unknown-hint") }
+    Missing { anchors.fill: parent; empty: page.viewModel.missing ? Texts.of("match-unknown") : ""; hint: Texts.of("match-unknown-hint"); icon: "calendar"; plain: true }
 }

@@ -5,24 +5,54 @@
 
 using Column = SquadTable::SquadColumn;
 
+Task<> MatchPreviewTabViewModel::LookBack() {
+    if (!fixture->HasPreviousMatchReports()) co_return co_await fetching.Run();
+    known = true;
+    ShowPrevious(*fixture->Match.Get());
+}
+
+Task<> MatchPreviewTabViewModel::Load() {
+    co_await All(on.fixtureRepository.GetPreviousMatchData(fixture->HomeID, fixture->ID),
+                 on.fixtureRepository.GetPreviousMatchData(fixture->AwayID, fixture->ID));
+    if (!fixture->HasPreviousMatchReports()) throw std::runtime_error("a side has no match report");
+    co_await LookBack();
+}
+
 Task<> MatchPreview_OverviewTabViewModel::OnShown(MatchPreviewTabParams opened) {
     params = opened;
     if (!Open(params.FixtureID)) co_return;
     ours = IsOurs();
     atHome = fixture->HomeID.Get() == on.user.GetUserId();
-    known = fixture->HasPreviousMatchReports();
     if (ours) checklist.Show(false);
-    if (!known) co_return;
-    const Match& match = *fixture->Match.Get();
+    co_await LookBack();
+}
+
+static QString ElevenOf(const MatchTeam& team) {
+    auto lineup = LineupOf(team);
+    lineup.resize(std::min<std::size_t>(lineup.size(), ClubData::STARTING_LINEUP_INDEX + 1));
+    QStringList names;
+    for (const int id : lineup)
+        if (const auto* player = team.Players.Find(id)) names << (*player)->GetShortenedFullName();
+    return names.join(", ");
+}
+
+void MatchPreview_OverviewTabViewModel::ShowPrevious(const Match& match) {
     const auto show = [&](bool home, const MatchTeam& team, KeyPlayer& star, PitchUIComponent& formation) {
-        const auto best = match.GetHighestRatedPlayer(home, true);
-        if (!best) Log.Error(home ? "Home Highest rated player is null" : "Away Highest rated player is null");
+        const bool own = ours && home == atHome;  // nobody has to watch his own man
+        const auto best = own ? nullptr : match.GetHighestRatedPlayer(home, true);
+        if (!best && !own)
+            Log.Error(ours   ? "Highest rated player is null"
+                      : home ? "Home Highest rated player is null"
+                             : "Away Highest rated player is null");
         star.Show([best] { return best; });
-        // Nobody has to watch his own man.
-        ShowFormation(formation, team, best && !(ours && home == atHome) ? best->PlayerInstanceId.Get() : -1);
+        ShowFormation(formation, team, best ? best->PlayerInstanceId.Get() : -1);
     };
-    show(true, *match.HomePreviousMatch.Get(), homeStar, homeFormation);
-    show(false, *match.AwayPreviousMatch.Get(), awayStar, awayFormation);
+    const MatchTeam &home = *match.HomePreviousMatch.Get(), &away = *match.AwayPreviousMatch.Get();
+    show(true, home, homeStar, homeFormation);
+    show(false, away, awayStar, awayFormation);
+    if (ours) return;
+    homeEleven = ElevenOf(home);
+    awayEleven = ElevenOf(away);
 }
 
 void MatchPreview_OverviewTabViewModel::prepare() {
@@ -32,8 +62,11 @@ void MatchPreview_OverviewTabViewModel::prepare() {
 Task<> MatchPreview_ReportTabViewModel::OnShown(MatchPreviewTabParams params) {
     if (!Open(params.FixtureID)) co_return;
     if (!fixture->HasPreviousMatchReports())
-        co_return Log.Error(QString("Fixture with ID %1 is missing previous match data.").arg(fixture->ID.Get()));
-    const Match& match = *fixture->Match.Get();
+        Log.Error(QString("Fixture with ID %1 is missing previous match data.").arg(fixture->ID.Get()));
+    co_await LookBack();
+}
+
+void MatchPreview_ReportTabViewModel::ShowPrevious(const Match& match) {
     const QString user = on.user.GetUserId();
     const int count = IsOurs() ? 5 : 3;
     homeBest.Show(fixture->HomeID.Get() == user ? std::vector<std::shared_ptr<KeyPlayer>>()
@@ -58,7 +91,7 @@ std::vector<std::shared_ptr<KeyPlayer>> MatchPreview_ReportTabViewModel::BestOf(
 }
 
 Task<> MatchPreview_LastFixtureTabViewModel::OnShown(MatchPreviewTabParams params) {
-    if (Open(params.FixtureID)) co_await lineups.OnShow({fixture, true});
+    if (Open(params.FixtureID)) co_await LookBack();
 }
 
 Task<> MatchPreview_PreparationViewModel::OnCreated() {

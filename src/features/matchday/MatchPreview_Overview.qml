@@ -28,9 +28,18 @@ Item {
     }
     Card {
         visible: !root.viewModel.known
-        anchors.fill: left
+        width: root.ours ? root.wide : parent.width
+        height: parent.height
         color: Theme.paper
-        Notice { anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter; margins: Theme.px(20) } icon: "eye"; text: Texts.of("match-nobody-seen"); hint: Texts.of("match-nobody-seen-hint") }
+        Notice {
+            visible: root.viewModel.fetching.failed && !root.viewModel.fetching.loading
+            anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter; margins: Theme.px(20) }
+            failed: true
+            text: Texts.of("match-not-scouted")
+            hint: Texts.of("check-connection")
+            action: Texts.of("fetch-again")
+            onTapped: root.viewModel.fetching.again()
+        }
     }
     KeyPlayerPoster {
         id: right
@@ -45,7 +54,7 @@ Item {
     Item {
         id: ready
         visible: root.ours
-        anchors { left: left.right; leftMargin: Theme.px(28); right: shapes.left; rightMargin: Theme.px(Theme.snug ? 0 : 28) }
+        anchors { left: left.right; leftMargin: Theme.px(28); right: shapes.left; rightMargin: shapes.visible ? Theme.px(28) : 0 }
         height: parent.height
         SectionHead { id: head; width: parent.width; text: root.viewModel.checklist.verdict }
         Label { id: figure; anchors { top: head.bottom; topMargin: -Theme.px(Theme.snug ? 6 : 10) } text: Math.round(100 * root.viewModel.checklist.level) + "%"; font: Theme.snug ? Theme.speech : Theme.poster; objectName: "level" }
@@ -57,19 +66,17 @@ Item {
         id: shapes
         // Between two other clubs it has the room between their players.
         x: root.ours ? parent.width - width : left.width + Theme.px(28)
-        width: !root.ours ? parent.width - 2 * x : Theme.px(Theme.snug ? 0 : 264)
+        width: !root.ours ? parent.width - 2 * x : Theme.px(Theme.snug || !root.viewModel.known ? 0 : 264)
         height: parent.height
-        visible: !root.ours || !Theme.snug
+        visible: root.viewModel.known && width > 0
         SectionHead { id: last; width: parent.width; text: Texts.of("match-last-time") }
-        Label { visible: !root.viewModel.known; anchors.top: last.bottom; width: parent.width; text: Texts.of("match-first-of-season"); color: Theme.inkSoft; wrapMode: Text.Wrap }
         Row {
             id: both
-            visible: root.viewModel.known
             anchors { top: last.bottom; bottom: parent.bottom }
             width: parent.width
             spacing: Theme.px(root.ours ? 16 : 28)
-            ClubFormation { width: (both.width - both.spacing) / 2; height: parent.height; pitch: root.viewModel.homeFormation; club: root.home.name ?? ""; color: inks.grounds[0] }
-            ClubFormation { width: (both.width - both.spacing) / 2; height: parent.height; pitch: root.viewModel.awayFormation; club: root.away.name ?? ""; color: inks.grounds[1] }
+            ClubFormation { width: (both.width - both.spacing) / 2; height: parent.height; pitch: root.viewModel.homeFormation; club: root.home.name ?? ""; eleven: root.viewModel.homeEleven; color: inks.grounds[0] }
+            ClubFormation { width: (both.width - both.spacing) / 2; height: parent.height; pitch: root.viewModel.awayFormation; club: root.away.name ?? ""; eleven: root.viewModel.awayEleven; color: inks.grounds[1] }
         }
     }
 }

@@ -13,7 +13,7 @@ Item {
 
     Item {
         id: todo
-        width: Theme.px(Theme.snug ? 470 : 440)
+        width: Theme.px(480)
         height: parent.height
         Label { id: figure; y: -Theme.px(Theme.snug ? 6 : 22); text: Math.round(100 * root.checklist.level) + "%"; font: Theme.snug ? Theme.heading : Theme.poster }
         Label { id: verdict; anchors { left: figure.right; leftMargin: Theme.px(Theme.snug ? 10 : 18); top: parent.top } text: root.checklist.verdict; font: Theme.figure }

@@ -11,7 +11,7 @@ Item {
     required property MatchPreview_ReportTabViewModel viewModel
     readonly property var sides: [{ club: viewModel.home, players: viewModel.homeBest }, { club: viewModel.away, players: viewModel.awayBest }].filter(side => side.players.length > 0)
 
-    Notice { visible: root.sides.length === 0; width: Theme.px(560); anchors.verticalCenter: parent.verticalCenter; icon: "eye"; text: Texts.of("match-nobody-seen"); hint: Texts.of("match-nobody-seen-hint") }
+    FetchedArea { anchors.fill: parent; fetching: root.viewModel.fetching; empty: !root.viewModel.known; text: Texts.of("match-not-scouted"); plain: true }
     Row {
         anchors.fill: parent
         spacing: Theme.px(40)

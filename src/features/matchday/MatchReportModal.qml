@@ -19,6 +19,6 @@ FixtureSheet {
     onClosed: viewModel.close()
 
     Item { anchors.fill: parent; children: [page.viewModel.tabs.container] }
-    Notice { visible: page.viewModel.missing; width: parent.width; icon: "fixtures"; text: Texts.of("match-unknown"); hint: Texts.of("match-unknown-hint") }
+    Missing { anchors.fill: parent; empty: page.viewModel.missing ? Texts.of("match-unknown") : ""; hint: Texts.of("match-unknown-hint"); icon: "calendar"; plain: true }
     FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !page.viewModel.ready; text: Texts.of("match-report-not-fetched"); plain: true }
 }

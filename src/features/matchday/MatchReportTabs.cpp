@@ -34,8 +34,10 @@ Task<> MatchReport_SummaryTabViewModel::OnShown(MatchReportTabParams params) {
     // How the side set out that the player's club faced, or the hosts.
     const bool facesGuests = fixture->HomeID.Get() == on.user.GetUserId();
     formationClub.setBinding([this, facesGuests] { return facesGuests ? away.value() : home.value(); });
-    ShowFormation(formation, *(facesGuests ? match->AwayTeam : match->HomeTeam).Get(),
-                  match->MomPlayer ? match->MomPlayer->PlayerInstanceId.Get() : -1);
+    const auto faced = (facesGuests ? match->AwayTeam : match->HomeTeam).Get();
+    tabView.AddDisposable(match->MomPlayer.Subscribe([this, faced](const std::shared_ptr<Player>& player) {
+        ShowFormation(formation, *faced, player ? player->PlayerInstanceId.Get() : -1);
+    }));
 }
 
 QVariantList MatchReport_SummaryTabViewModel::Events() const {
@@ -51,7 +53,7 @@ QVariantList MatchReport_SummaryTabViewModel::Events() const {
             const int place = code < event.Code.size() ? event.Code[code] : -1;
             if (place < 0 || place >= int(lineup.size())) return "-";
             const auto* player = (his ? match.AwayTeam : match.HomeTeam)->Players.Find(lineup[place]);
-            return player && *player ? (*player)->GetShortName() : "-";
+            return player && *player ? (*player)->GetShortenedFullName() : "-";
         };
         const bool inShootOut = event.cat >= CAT_EVENT_PENALTY_GOAL;
         QString other;
@@ -89,7 +91,8 @@ Task<> MatchReport_StatsTabViewModel::OnShown(MatchReportTabParams params) {
 }
 
 Task<> MatchReport_LineupsTabViewModel::OnShown(MatchReportTabParams params) {
-    if (Open(params.FixtureID)) co_await lineups.OnShow({fixture, false});
+    if (Open(params.FixtureID) && HasReport()) lineups.OnShow({fixture, false});
+    co_return;
 }
 
 Task<> MatchReport_InfoTabViewModel::OnShown(MatchReportTabParams params) {

@@ -9,6 +9,7 @@ Item {
     id: root
 
     required property MatchReport_RewardsTabViewModel viewModel
+    readonly property Fetching development: viewModel.development
 
     Rectangle {
         id: pass
@@ -69,8 +70,10 @@ Item {
         anchors { left: money.right; leftMargin: Theme.px(28); right: parent.right }
         height: parent.height
         SectionHead { id: school; width: parent.width; text: Texts.of("match-learned") }
-        Label { visible: root.viewModel.learned.length === 0; anchors.top: school.bottom; width: parent.width; text: Texts.of("match-nobody-learned"); color: Theme.inkSoft; wrapMode: Text.Wrap }
+        Notice { visible: root.development.failed && !root.development.loading; anchors { top: school.bottom; topMargin: Theme.px(8) } width: parent.width; failed: true; text: Texts.of("match-learned-not-fetched"); hint: Texts.of("check-connection"); action: Texts.of("fetch-again"); onTapped: root.development.again() }
+        Label { visible: root.viewModel.learned.length === 0 && !root.development.loading && !root.development.failed; anchors.top: school.bottom; width: parent.width; text: Texts.of("match-nobody-learned"); color: Theme.inkSoft; wrapMode: Text.Wrap }
         ListView {
+            visible: count > 0
             anchors { top: school.bottom; bottom: parent.bottom; left: parent.left; right: parent.right }
             clip: true
             model: root.viewModel.learned
@@ -90,7 +93,7 @@ Item {
                         width: parent.width
                         height: name.height
                         Label { id: name; width: Math.min(implicitWidth, parent.width - gain.width - Theme.px(8)); text: pupil.modelData.name; font: Theme.strong }
-                        Label { id: gain; anchors { right: parent.right; baseline: name.baseline } text: (pupil.grown ? Texts.of("match-grown-from", { rating: Math.floor(pupil.modelData.before) }) + ", " : "") + (pupil.gained > 0 ? "+" + pupil.gained.toFixed(1) : "–"); font: pupil.grown ? Theme.smallStrong : Theme.small; color: pupil.grown ? Theme.ink : Theme.inkSoft }
+                        Label { id: gain; anchors { right: parent.right; baseline: name.baseline } text: (pupil.grown ? Texts.of("match-grown-from", { rating: Math.floor(pupil.modelData.before) }) + ", " : "") + (pupil.gained >= 0.05 ? "+" + pupil.gained.toLocaleString(Qt.locale(), "f", 1) : "–"); font: pupil.grown ? Theme.smallStrong : Theme.small; color: pupil.grown ? Theme.ink : Theme.inkSoft }
                     }
                     // How far he is on the way to his next whole point; what he gained today is printed black.
                     Rectangle {

@@ -27,7 +27,7 @@ Item {
     ClubFormation {
         id: shape
         visible: !Theme.snug
-        anchors { right: best.left; rightMargin: Theme.px(24) }
+        anchors { right: best.visible ? best.left : parent.right; rightMargin: best.visible ? Theme.px(24) : 0 }
         width: visible ? Theme.px(170) : 0
         height: parent.height
         pitch: root.viewModel.formation

@@ -14,11 +14,17 @@ Task<> MatchReport_RewardsTabViewModel::OnShown(MatchReportTabParams params) {
     const QString user = on.user.GetUserId();
     atHome = fixture->HomeID.Get() == user;
     club.setBinding([this, user] { return on.looks.Club(user); });
-    co_await LoadDevelopment();
     if (!HasReport()) co_return;
     SetupXP();
+    co_await development.Run();
     if (!fixture->HasMatchFinances()) co_await finances.GetMatchFinances(fixture->ID);
-    co_await facilities.GetFacilities();
+    try {
+        co_await facilities.GetFacilities();
+    } catch (const Cancelled&) {
+        throw;
+    } catch (const std::exception& error) {
+        Log.Error(error.what());  // the takings are known all the same
+    }
     SetupFinances();
 }
 
@@ -62,14 +68,12 @@ void MatchReport_RewardsTabViewModel::SetupFinances() {
     std::vector<std::shared_ptr<FacilityFinancesRow>> rows;
     if (atHome)
         for (const auto& source : sources) {
-            const auto row = std::make_shared<FacilityFinancesRow>(source.facility, source.part);
             const auto part = grounds.GetSubFacilityByType(source.facility, source.part);
-            if (part) {
-                row->name.setBinding([this, part] { return on.texts.LocalizeAsync(part->NameKey); });
-                row->level.setBinding([this, part] {
-                    return on.texts.LocalizeAsync("finances-level", "Number", part->CurrentLevel.Get());
-                });
-            }
+            if (!part) continue;
+            const auto row = std::make_shared<FacilityFinancesRow>(source.facility, source.part);
+            row->name.setBinding([this, part] { return on.texts.LocalizeAsync(part->NameKey); });
+            row->level.setBinding(
+                [this, part] { return on.texts.LocalizeAsync("finances-level", "Number", part->CurrentLevel.Get()); });
             const int amount = (*takings).*source.amount;
             row->amount = Amount(amount);
             row->share = takings->Total > 0 ? double(amount) / takings->Total : 0;
@@ -80,14 +84,7 @@ void MatchReport_RewardsTabViewModel::SetupFinances() {
 
 // Who gained most stands first.
 Task<> MatchReport_RewardsTabViewModel::LoadDevelopment() {
-    std::vector<std::shared_ptr<PlayerDevelopmentDelta>> deltas;
-    try {
-        deltas = co_await players.GetMatchDevelopment(on.user.GetUserId(), fixture->ID);
-    } catch (const Cancelled&) {
-        throw;
-    } catch (const std::exception& error) {
-        Log.Error(error.what());
-    }
+    auto deltas = co_await players.GetMatchDevelopment(on.user.GetUserId(), fixture->ID);
     std::ranges::stable_sort(deltas, std::greater(), [](const auto& d) { return d->Rating - d->InitialRating; });
     std::vector<std::shared_ptr<PlayerDevelopmentRow>> rows;
     for (const auto& delta : deltas) {

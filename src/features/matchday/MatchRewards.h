@@ -1,6 +1,7 @@
 // What a match was worth to the player's club: experience, money, and what every player took home.
 #pragma once
 
+#include "Fetching.h"
 #include "MatchTabs.h"
 #include "Rows.h"
 #include "facilities/FacilitiesRepository.h"
@@ -52,6 +53,7 @@ class MatchReport_RewardsTabViewModel : public MatchTabViewModel {
     SHOWN(QString, total)
     SHOWN_ROWS(FacilityFinancesRow, income)  // none after an away match
     SHOWN_ROWS(PlayerDevelopmentRow, learned)
+    SHOWN_PART(Fetching, development)
 
 public:
     MatchReport_RewardsTabViewModel(BaseTabView& view, const FixtureServices& services, IFinancesRepository& finances,
@@ -84,4 +86,5 @@ private:
     const PlayerState& playerState;
     const SeasonPassState& pass;
     const MonetaryFormatter& money;
+    Fetching development{"What the players learned", [this] { return LoadDevelopment(); }};
 };

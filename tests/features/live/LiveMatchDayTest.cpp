@@ -200,8 +200,8 @@ private slots:
         auto& board = *ada.Screen().Board();
         WAIT_UNTIL(ada.loop, ada.Team(1).squad.Lineup.Count() == 16 && ada.At(0, 9));
         const QString scorer = ada.At(0, 9)->Surname, unlucky = ada.At(0, 3)->Surname, last = ada.At(0, 10)->Surname;
-        const QStringList told{ada.At(0, 9)->GetShortName(), ada.At(0, 3)->GetShortName(),
-                               ada.At(0, 10)->GetShortName()};
+        const QStringList told{ada.At(0, 9)->GetShortenedFullName(), ada.At(0, 3)->GetShortenedFullName(),
+                               ada.At(0, 10)->GetShortenedFullName()};
         QVERIFY(ada.PlayTo(20));
         const auto figure = [&](int of, Stats key) {
             return board.figures.value()[of == ada.side ? 0 : 1].toList()[int(key)].toInt();

@@ -107,6 +107,20 @@ private slots:
         QVERIFY(!checks[3]->passed);
     }
 
+    void howTheyPlayedLastIsFetchedAgain() {
+        Season ada;
+        // Of both sides, first for the sheet and then for its tab.
+        for (int i = 0; i < 4; ++i) ada.server.RefuseNext(500, "busy", "fixtures/prev");
+        Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchPreviewModal, ada.fixture->ID.Get()));
+        auto& overview = ada.Top<MatchPreview_OverviewTabViewModel>(TabViewID::MatchPreview_Overview);
+        WAIT_UNTIL(ada.loop, overview.fetchingPart()->failed);
+        QVERIFY(!overview.known);
+        ada.Press("notice-action");
+        WAIT_UNTIL(ada.loop, overview.known);
+        const bool atHome = ada.fixture->HomeID.Get() == ada.user;
+        QVERIFY(!(atHome ? overview.awayStarPart() : overview.homeStarPart())->name.value().isEmpty());
+    }
+
     void aMatchIsToldBeforeAndAfter() {
         Season ada;
         Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchPreviewModal, 4711));
@@ -132,6 +146,9 @@ private slots:
             QVERIFY(shown["who"] != "-");
         }
         QCOMPARE(goals, ada.fixture->HomeScore + ada.fixture->AwayScore);
+        // Two answers that the rewards can do without.
+        ada.server.RefuseNext(500, "busy", "facilities");
+        ada.server.RefuseNext(500, "busy", "Development");
         // The game may still be busy with the match that has just ended; then the first tap is lost.
         WAIT_UNTIL(ada.loop, [&] {
             const bool open = ada.navigator.GetTopTabID() == TabViewID::MatchReport_Rewards;
@@ -142,7 +159,15 @@ private slots:
         WAIT_UNTIL(ada.loop, !rewards.total.value().isEmpty());
         const int result = ada.fixture->GetMatchResultForTeam(ada.user);
         QCOMPARE(rewards.experience, result == 1 ? 200 : result == 0 ? 50 : 10);
-        QCOMPARE(rewards.income.shown.value().size(), ada.fixture->HomeID.Get() == ada.user ? 4 : 0);
+        QVERIFY(rewards.developmentPart()->failed);
+        ada.Press("notice-action");
+        WAIT_UNTIL(ada.loop, !rewards.learned.IsEmpty());
+        ada.Press("tab-0");
+        ada.Top<MatchReport_SummaryTabViewModel>(TabViewID::MatchReport_Summary);
+        ada.Press("tab-1");
+        auto& again = ada.Top<MatchReport_RewardsTabViewModel>(TabViewID::MatchReport_Rewards);
+        const int sources = ada.fixture->HomeID.Get() == ada.user ? 4 : 0;
+        WAIT_UNTIL(ada.loop, !again.total.value().isEmpty() && again.income.shown.value().size() == sources);
     }
 
     void theSeasonOpensAtTheNextMatch() {
