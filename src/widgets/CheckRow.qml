@@ -16,6 +16,8 @@ Item {
     property bool busy: false
     property real progress              // the share of the team that it concerns, or its fitness; printed into the row's line
     property bool last: false
+    property real least: Theme.px(172)      // width of its button, so that those below each other line up
+    readonly property real wanted: mend.visible ? mend.implicitWidth : 0
     signal repaired
 
     implicitHeight: Math.max(46, Theme.px(Theme.snug ? 52 : 64))
@@ -37,7 +39,7 @@ Item {
         visible: !root.passed && root.cost > 0 && !root.brief
         enabled: !root.busy
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-        width: Math.max(implicitWidth, Theme.px(172))
+        width: Math.max(implicitWidth, root.least)
         height: Math.max(44, Theme.px(46))
         text: root.repair
         icon.name: root.currency

@@ -15,7 +15,17 @@ Page {
     // Where the list opens: with the day of the next match, or of the last one.
     readonly property int start: season.reduce((first, match, i) => match.day !== "" && i <= (next < 0 ? season.length : next) ? i : first, 0)
     onStartChanged: later.restart()
-    Timer { id: later; interval: 0; onTriggered: if (page.start > 0) list.positionViewAtIndex(page.start, ListView.Beginning) }
+    onHeightChanged: later.restart()
+    Timer {
+        id: later
+        interval: 0
+        onTriggered: {
+            if (page.start === 0) return
+            list.positionViewAtIndex(page.start, ListView.Beginning)
+            list.forceLayout()  // how high the days are is known only now
+            list.positionViewAtIndex(page.start, ListView.Beginning)
+        }
+    }
 
     // The season in one block of the club's ink
     Rectangle {
