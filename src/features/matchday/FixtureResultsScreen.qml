@@ -133,7 +133,7 @@ Page {
                 venue: row.modelData.venue
                 competition: row.modelData.competition
                 last: row.modelData.last
-                score { phase: row.modelData.phase; text: row.modelData.text; result: row.modelData.result; shootOut: row.modelData.shootOut; onJoined: page.viewModel.join(row.modelData) }
+                score { phase: row.modelData.phase; text: row.modelData.text; result: row.modelData.result; shootOut: row.modelData.shootOut; shootOutWinner: row.modelData.shootOutWinner; onJoined: page.viewModel.join(row.modelData) }
                 onClicked: page.viewModel.open(row.modelData)
             }
             Item { visible: row.modelData.last; width: 1; height: Theme.px(10) }

@@ -38,6 +38,9 @@ SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServic
                    ? QString("%1–%2").arg(match.HomePenaltiesScore.Get()).arg(match.AwayPenaltiesScore.Get())
                    : QString();
     });
+    shootOutWinner.setBinding([&match] {
+        return !match.Penalties ? -1 : match.GetWinnersClubID() == match.HomeID.Get() ? 0 : 1;
+    });
 }
 
 FixturesScreenViewModel::FixturesScreenViewModel(BaseScreenView& view, const FixtureServices& services,

@@ -19,10 +19,11 @@ class SeasonFixture : public QObject {
     SHOWN(QVariantMap, club)  // the opponent
     SHOWN(QString, venue)
     SHOWN(QString, competition)
-    SHOWN(QString, phase)  // as for a ScoreCell, like the next three
+    SHOWN(QString, phase)  // as for a ScoreCell, like the next four
     SHOWN(QString, text)
     SHOWN(int, result)
     SHOWN(QString, shootOut)
+    SHOWN(int, shootOutWinner)
     SHOWN(int, lead)  // goals more than the opponent
 
 public:
