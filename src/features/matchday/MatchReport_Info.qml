@@ -29,7 +29,7 @@ Item {
             property bool head: false
             property bool marked: false
             readonly property font face: head ? Theme.small : marked ? Theme.strong : Theme.body
-            height: Theme.px(36)
+            height: table.row
             Label { id: place; width: Theme.px(34); text: parent.cells[0] ?? ""; font: parent.face; color: Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter }
             Label { anchors { left: place.right; leftMargin: Theme.px(46); right: played.left; verticalCenter: parent.verticalCenter } text: parent.cells[1] ?? ""; font: parent.face; color: parent.head ? Theme.inkSoft : Theme.ink }
             Label { id: played; anchors { right: points.left; verticalCenter: parent.verticalCenter } width: Theme.px(56); horizontalAlignment: Text.AlignRight; text: parent.cells[2] ?? ""; font: parent.face; color: Theme.inkSoft }
@@ -39,15 +39,18 @@ Item {
         ListView {
             id: table
             objectName: "table"
-            anchors { top: head.bottom; bottom: parent.bottom; left: parent.left; right: parent.right }
+            readonly property real row: Theme.px(36)
+            readonly property int rows: Math.floor((parent.height - row) / row)     // whole ones only
+            anchors { top: head.bottom; left: parent.left; right: parent.right }
+            height: rows * row
             clip: true
             model: root.clubs
             boundsBehavior: Flickable.StopAtBounds
             currentIndex: root.clubs.findIndex(club => club.marked)
             highlightMoveDuration: 0
             highlightRangeMode: ListView.ApplyRange
-            preferredHighlightBegin: height * 0.3
-            preferredHighlightEnd: height * 0.7
+            preferredHighlightBegin: Math.floor(rows / 2) * row
+            preferredHighlightEnd: preferredHighlightBegin + row
             T.ScrollBar.vertical: ScrollMark {}
             delegate: Line {
                 required property var modelData

@@ -40,7 +40,7 @@ Item {
         width: (parent.width - pass.width - Theme.px(56)) * 0.44
         height: parent.height
         SectionHead { id: gate; width: parent.width; text: Texts.of("match-takings") }
-        Label { id: sum; objectName: "total"; anchors { top: gate.bottom; topMargin: -Theme.px(12) } text: root.viewModel.total || "–"; font: Theme.poster }
+        Label { id: sum; objectName: "total"; anchors { top: gate.bottom; topMargin: -Theme.px(12) } width: parent.width; text: root.viewModel.total || "–"; font: Theme.poster; minimumPixelSize: Theme.heading.pixelSize }
         Column {
             anchors { top: sum.bottom; topMargin: -Theme.px(4) }
             width: parent.width
@@ -57,9 +57,9 @@ Item {
                     text: modelData.name
                     onClicked: root.viewModel.openFacility(modelData)
                     contentItem: Item {  // qmllint disable deferred-property-id
-                        Label { id: what; anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: -Theme.px(7) } text: source.text; font: Theme.strong }
-                        Label { anchors { left: what.right; leftMargin: Theme.px(10); baseline: what.baseline } text: source.modelData.level; font: Theme.small; color: Theme.inkSoft }
-                        Label { anchors { right: parent.right; baseline: what.baseline } text: source.modelData.amount; font: Theme.figure }
+                        Label { id: what; anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: -Theme.px(7) } width: Math.min(implicitWidth, amount.x - level.implicitWidth - Theme.px(20)); text: source.text; font: Theme.strong }
+                        Label { id: level; anchors { left: what.right; leftMargin: Theme.px(10); baseline: what.baseline } text: source.modelData.level; font: Theme.small; color: Theme.inkSoft }
+                        Label { id: amount; anchors { right: parent.right; baseline: what.baseline } text: source.modelData.amount; font: Theme.figure }
                         ProgressBar { anchors { left: parent.left; right: parent.right; bottom: parent.bottom; bottomMargin: Theme.px(8) } height: Theme.px(6); targetAmount: source.modelData.share }
                     }
                 }
