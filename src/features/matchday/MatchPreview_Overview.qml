@@ -31,6 +31,7 @@ Item {
         width: root.ours ? root.wide : parent.width
         height: parent.height
         color: Theme.paper
+        Missing { loading: root.viewModel.fetching.loading; anchors { fill: parent; margins: Theme.px(20) } clip: true }
         Notice {
             visible: root.viewModel.fetching.failed && !root.viewModel.fetching.loading
             anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter; margins: Theme.px(20) }

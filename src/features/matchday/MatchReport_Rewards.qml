@@ -70,6 +70,7 @@ Item {
         anchors { left: money.right; leftMargin: Theme.px(28); right: parent.right }
         height: parent.height
         SectionHead { id: school; width: parent.width; text: Texts.of("match-learned") }
+        Missing { loading: root.development.loading && root.viewModel.learned.length === 0; anchors { top: school.bottom; bottom: parent.bottom } width: parent.width; clip: true }
         Notice { visible: root.development.failed && !root.development.loading; anchors { top: school.bottom; topMargin: Theme.px(8) } width: parent.width; failed: true; text: Texts.of("match-learned-not-fetched"); hint: Texts.of("check-connection"); action: Texts.of("fetch-again"); onTapped: root.development.again() }
         Label { visible: root.viewModel.learned.length === 0 && !root.development.loading && !root.development.failed; anchors.top: school.bottom; width: parent.width; text: Texts.of("match-nobody-learned"); color: Theme.inkSoft; wrapMode: Text.Wrap }
         ListView {

@@ -16,7 +16,7 @@ Task<> MatchReport_RewardsTabViewModel::OnShown(MatchReportTabParams params) {
     club.setBinding([this, user] { return on.looks.Club(user); });
     if (!HasReport()) co_return;
     SetupXP();
-    co_await development.Run();
+    development.again();
     if (!fixture->HasMatchFinances()) co_await finances.GetMatchFinances(fixture->ID);
     try {
         co_await facilities.GetFacilities();

@@ -159,7 +159,7 @@ private slots:
         WAIT_UNTIL(ada.loop, !rewards.total.value().isEmpty());
         const int result = ada.fixture->GetMatchResultForTeam(ada.user);
         QCOMPARE(rewards.experience, result == 1 ? 200 : result == 0 ? 50 : 10);
-        QVERIFY(rewards.developmentPart()->failed);
+        WAIT_UNTIL(ada.loop, rewards.developmentPart()->failed);
         ada.Press("notice-action");
         WAIT_UNTIL(ada.loop, !rewards.learned.IsEmpty());
         ada.Press("tab-0");
