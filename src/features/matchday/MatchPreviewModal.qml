@@ -10,11 +10,9 @@ FixtureSheet {
 
     required property MatchPreviewModalViewModel viewModel
     readonly property var strip: viewModel.tabs
-    readonly property var facts: [fixture.competition, fixture.date, viewModel.stadium]
 
     veiled: false
     fixture: viewModel.fixture
-    note: facts.filter(part => part).join(", ")
     tabs: viewModel.missing ? [] : strip.tabs.map(tab => Texts.of(tab.text))
     tab: strip.tabs.findIndex(tab => tab.selected)
     onTabTapped: index => strip.press(strip.tabs[index])

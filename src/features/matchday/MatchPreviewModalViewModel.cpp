@@ -1,6 +1,5 @@
 #include "MatchPreviewModalViewModel.h"
 
-#include "helpers/HelperTexts.h"
 #include "log.h"
 #include "parameters/MatchParams.h"
 
@@ -30,10 +29,6 @@ Task<> MatchPreviewModalViewModel::OnShown(int fixtureId) {
     fixture.Initialise({shown, {}, {}, {}, {}}, true);
     fixture.OnShow();
     const QString home = shown->HomeID, away = shown->AwayID, user = on.user.GetUserId();
-    stadium.setBinding([this, home] {
-        const auto club = on.clubs.GetClubByID(home);
-        return club ? HelperStrings::StadiumText(on.texts, club->Name, club->StadiumName) : QString();
-    });
     const bool ours = shown->HasClub(user);
     tabs.SetTabActive(MatchPreview_Report, ours);
     tabs.SetTabActive(MatchPreview_ReportNonUser, !ours);

@@ -13,7 +13,6 @@ class MatchPreviewModalViewModel : public BaseModalViewModel {
     QML_UNCREATABLE("made by its scope")
     SHOWN_PART(FixturePreviewViewModel, fixture)
     SHOWN_PART(TabbedScreenController, tabs)
-    SHOWN(QString, stadium)
     SHOWN(bool, missing)  // the game doesn't know that match
 
 public:

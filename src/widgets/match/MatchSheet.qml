@@ -28,7 +28,7 @@ Modal {
             Tab { required property string modelData; required property int index; text: modelData; objectName: "tab-" + index; onClicked: root.tabTapped(index) }
         }
     }
-    Label { visible: !Theme.snug || root.action === ""; anchors { right: root.action === "" ? close.left : act.left; rightMargin: Theme.px(16); verticalCenter: close.verticalCenter } text: root.note; font: Theme.small; color: Theme.inkSoft }
+    Label { visible: !Theme.snug || root.action === ""; anchors { left: strip.left; leftMargin: strip.contentWidth + Theme.px(16); right: root.action === "" ? close.left : act.left; rightMargin: Theme.px(16); verticalCenter: close.verticalCenter } horizontalAlignment: Text.AlignRight; text: root.note; font: Theme.small; color: Theme.inkSoft }
     ActionButton { id: act; visible: text !== ""; anchors { right: close.left; rightMargin: Theme.px(8); verticalCenter: strip.verticalCenter; verticalCenterOffset: -Theme.px(3) } height: Math.max(44, Theme.px(44)); text: root.action; icon.name: root.icon; onClicked: root.acted() }
     IconButton { id: close; objectName: "close"; anchors { right: parent.right; rightMargin: Theme.px(16); verticalCenter: strip.verticalCenter; verticalCenterOffset: -Theme.px(2) } icon.name: "close"; text: Texts.of("close"); onClicked: root.closed() }
     Item {
