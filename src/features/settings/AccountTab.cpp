@@ -16,9 +16,18 @@ static constexpr char provider[] = "Google Play Games";
 
 Settings_AccountViewModel::Settings_AccountViewModel(BaseTabView& view, ILocalizer& texts, Navigator& navigator,
                                                      IGameServerSystem& gameServer, IAuthenticator& authenticator)
-    : SettingsTabViewModel(view, texts), navigator(navigator), gameServer(gameServer), authenticator(authenticator) {}
+    : SettingsTabViewModel(view, texts),
+      navigator(navigator),
+      gameServer(gameServer),
+      authenticator(authenticator),
+      fetching("The account", [this] { return Fetch(); }) {}
 
-Task<> Settings_AccountViewModel::OnCreated() {
+Task<> Settings_AccountViewModel::OnShown() {
+    if (rows.IsEmpty()) fetching.again();  // the page shows by itself that it waits
+    co_return;
+}
+
+Task<> Settings_AccountViewModel::Fetch() {
     const auto account = co_await gameServer.Client().GetAccount(gameServer.CurrentSession());
     const auto link = Link("link-provider", "link", {});
     link->label.setBinding([this] { return texts.LocalizeAsync("link-provider", "providerName", provider); });
@@ -45,8 +54,23 @@ Task<> Settings_AccountViewModel::LinkProvider(std::shared_ptr<SettingsRow> row)
     if (row->busy) co_return;
     const Raised busy(row->busy);
     try {
-        if (co_await authenticator.Authorizer(&gameServer)) row->interactable = false;
+        const auto session = co_await authenticator.Authorizer(&gameServer);
+        row->interactable = !session || !co_await IsLinked(*session);
+    } catch (const Cancelled&) {
+        throw;
     } catch (const ServerError& refusal) {
         Log.Info(QString("Could not link provider: %1").arg(refusal.what()));
+    } catch (const std::exception& failure) {
+        Log.Error(QString("Could not link provider: %1").arg(failure.what()));
     }
+    if (row->interactable) {
+        const QString refused = texts.LocalizeAsync("not-linked", "providerName", provider);
+        navigator.ShowModal(ModalViewID::ToastModal, refused).Detach();
+    }
+}
+
+// Who doesn't sign in with the games platform is signed in as well: with this device alone.
+Task<bool> Settings_AccountViewModel::IsLinked(Session session) {
+    const auto account = co_await gameServer.Client().GetAccount(session);
+    co_return !account.User.PlatformId.isEmpty();
 }

@@ -21,7 +21,7 @@ void RegisterSettings(Scope& root) {
     registry.RegisterTabDependencyWithData<Settings_GameSettingsViewModel>(Settings_GameSettings,
                                                                            "Settings/SettingsTab");
     registry.RegisterTabDependencyWithData<Settings_DataViewModel>(Settings_Data, "Settings/SettingsTab");
-    registry.RegisterTabDependencyWithData<Settings_AccountViewModel>(Settings_Account, "Settings/SettingsTab");
+    registry.RegisterTabDependencyWithData<Settings_AccountViewModel>(Settings_Account, "Settings/AccountTab");
     registry.RegisterTabDependencyWithData<Settings_OtherSettingsViewModel>(Settings_OtherSettings,
                                                                             "Settings/SettingsTab");
     registry.RegisterTabDependencyWithData<Settings_DebugViewModel>(Settings_Debug, "Settings/SettingsTab");

@@ -85,6 +85,26 @@ private slots:
         game->player.Press("toggle-logger");
         QVERIFY(!game->player.Find("open-console"));
     }
+    void linksTheAccountOnlyWhenTheServerSaysSo() {
+        game->server.Change([](World& world) { world.db.Run("UPDATE users SET platform_id = NULL"); });
+        game->server.RefuseNext(500, "the archive is closed", "/account");
+        Open(2, "notice-action");
+        Save("account-failed");
+        game->player.Press("notice-action");
+        const auto canLink = [&] {
+            const auto* row = game->player.Find("link-provider");
+            return row && row->property("row").value<SettingsRow*>()->interactable;
+        };
+        WAIT_UNTIL(game->loop, canLink());
+        // By the platform's sign-in, by linking, and by linking anew.
+        for (int way = 0; way < 3; ++way) game->server.RefuseNext(500, "the archive is closed", "platform");
+        game->player.Press("link-provider");
+        WAIT_UNTIL(game->loop, game->player.Find("toast"));
+        QVERIFY(canLink());
+        WAIT_UNTIL(game->loop, !game->player.Find("toast") && !game->navigator.IsLoadingScreenOrModal());
+        game->player.Press("link-provider");
+        WAIT_UNTIL(game->loop, !canLink());
+    }
     void deletesTheAccountAndStartsAnew() {
         const QString before = game->Get<UserState>().GetUserId();
         Open(1, "delete-account");
