@@ -321,10 +321,16 @@ bool Navigator::IsLoadingScreen() const { return IsLoading(screenContainer); }
 bool Navigator::IsLoadingScreenOrModal() const { return IsLoadingScreen() || IsLoading(modalContainer); }
 
 bool Navigator::IsLoadingTab() const {
-    return lastRequestedContainer && (IsLoading(*lastRequestedContainer) || !lastRequestedContainer->arriving.empty());
+    const auto* tabs = LastRequestedContainer();
+    return tabs && (IsLoading(*tabs) || !tabs->arriving.empty());
 }
 
-SheetContainer* Navigator::LastRequestedContainer() const { return lastRequestedContainer; }
+// A modal takes its tabs with it. Then those of the screen below count again.
+SheetContainer* Navigator::LastRequestedContainer() const {
+    if (lastRequestedContainer && !lastRequestedContainer->Owner().IsDestroyed()) return lastRequestedContainer;
+    const auto* shown = screenDataHistory.empty() ? nullptr : &screenDataHistory.back();
+    return shown && shown->tab ? shown->tab->container.data() : nullptr;
+}
 
 ModalViewID Navigator::GetTopModalID() const {
     const auto* modal = GetTopModal();
@@ -332,8 +338,9 @@ ModalViewID Navigator::GetTopModalID() const {
 }
 
 BaseTabView* Navigator::GetTopTab() const {
-    if (!lastRequestedContainer) return nullptr;
-    for (const auto& [id, tab] : lastRequestedContainer->Sheets())
+    const auto* tabs = LastRequestedContainer();
+    if (!tabs) return nullptr;
+    for (const auto& [id, tab] : tabs->Sheets())
         if (tab->IsActive()) return tab;
     return nullptr;
 }

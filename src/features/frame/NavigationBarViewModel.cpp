@@ -62,6 +62,7 @@ void NavigationBarViewModel::FollowScreens() {
 void NavigationBarViewModel::DetermineUIVisibility() {
     tabs.interactable = !on.navigator.IsLoadingScreen();
     auto* top = on.navigator.GetTopScreen();
+    if (!topScreen) screen = nullptr;  // a new one may lie in its place, and would pass for it
     if (!top || top == topScreen || !top->Item() || !top->Item()->isVisible()) return;
     topScreen = top;
     screen = top->Item();

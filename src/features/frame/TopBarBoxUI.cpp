@@ -40,6 +40,7 @@ QString TopBarBoxUI::Write(double value) const {
 void TopBarBoxUI::OnBalance() {
     const qint64 now = balance, old = std::exchange(lastKnown, now);
     if (!isPaidFor) before = std::min(old, now);
+    previous = std::min(previous, now);  // what was spent can come in anew
     if (now > old && std::exchange(isPaidFor, false) && !highlighted) UpdateCurrency();
 }
 

@@ -114,6 +114,22 @@ private slots:
         game->SetBalance("cash", 4000);
         WAIT_UNTIL(game->loop, game->player.Find("cash")->property("gained") == "+1K");
         WAIT_UNTIL(game->loop, Amount("cash") == "4K");
+        // Also by who has spent more than comes in.
+        game->SetBalance("cash", 500);
+        game->SetBalance("cash", 1500);
+        game->Get<Broker<RewardedCurrencyEvent>>().Publish({CurrencyType::cash});
+        QCOMPARE(game->player.Find("cash")->property("gained"), "+1K");
+    }
+
+    void aBalanceLeadsToItsShelfAlsoAfterTheSettings() {
+        game->navigator.ShowScreen(ShopScreen).Detach();
+        WAIT_UNTIL(game->loop, IsAt(ShopScreen));
+        Press("settings");
+        WAIT_UNTIL(game->loop, game->player.Find("music") && !game->navigator.IsLoadingTab());
+        Press("close");
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0 && IsAt(ShopScreen));
+        Press("cash");
+        WAIT_UNTIL(game->loop, game->navigator.GetTopTabID() == UIConstants::TabViewID::ShopScreen_Currencies);
     }
 
     void isUsedByKeyboardAlone() {
