@@ -2,7 +2,7 @@ import QtQuick
 import Goalward.Widgets
 
 // The contents page of the booklet: slides in from the left over a veil. Holds MenuRow items; a phone lying down has
-// them in two columns where one is too short.
+// them in as many columns as it takes to see all at once.
 FocusScope {
     id: root
 
@@ -48,11 +48,12 @@ FocusScope {
             clip: true
             Flow {
                 id: rows
-                readonly property int columns: Theme.snug && shown * line > sheet.height ? 2 : 1
+                readonly property int fitting: Math.max(1, Math.floor(sheet.height / line))
+                readonly property int columns: Theme.snug ? Math.max(1, Math.min(3, Math.ceil(shown / fitting))) : 1
                 readonly property int shown: Array.from(children).filter(row => row.visible && row.height > 0).length
                 width: sheet.width * (Theme.snug ? 2 / columns : 1)     // of which a row takes half on a phone
                 readonly property int line: Math.max(44, Theme.px(44))
-                height: Math.max(Math.ceil(shown / columns), columns > 1 ? Math.floor(sheet.height / line) : 0) * line
+                height: Math.max(Math.ceil(shown / columns), columns > 1 ? fitting : 0) * line
                 flow: Flow.TopToBottom
             }
         }
