@@ -32,9 +32,10 @@ FocusScope {
         busy: page.viewModel.changing
         onTaken: page.viewModel.close()
         onOptionTaken: page.viewModel.wear()
-        below: Row {
+        below: Flow {
             visible: !page.viewModel.inBoosts
-            spacing: Theme.px(28)
+            width: parent.width
+            spacing: Theme.px(Theme.snug ? 16 : 28)
             Repeater {
                 model: page.boxes.slice(1)
                 Row {
