@@ -361,7 +361,7 @@ Task<> InitialEntryPoint::OpenNextScene() {
 Task<> InitialEntryPoint::TellLanguage() {
     const QString language = on.texts.SelectedLocale();
     co_await on.servers.liveOps.UpdateProperties({{"language", language}}, {}, true);
-    on.phone.analytics.LogEvent("newUserLanguageSelect", "language", language);
+    on.phone.analytics.LogEvent("newUserLanguageSelect", "language", Localizer::EnglishName(language));
 }
 
 Task<> InitialEntryPoint::UpdateProperties(OrderedMap<QString, QString> properties) {

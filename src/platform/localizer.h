@@ -6,6 +6,7 @@
 #include "reactive.h"
 
 #include <QDateTime>
+#include <QLocale>
 #include <QString>
 #include <QVariant>
 
@@ -78,6 +79,8 @@ public:
 
     // The codes of all languages that have a table.
     static QStringList AvailableLocales();
+    // "German", whatever the player reads: for those who evaluate the game.
+    static QString EnglishName(const QString& code) { return QLocale::languageToString(QLocale(code).language()); }
     // A code without a table changes nothing.
     void SelectLocale(const QString& code);
 

@@ -11,7 +11,7 @@ Task<> LanguageChange::Change(QString code) {
     if (changing || code == localizer.SelectedLocale()) co_return;
     const Raised flag(changing);
     localizer.SelectLocale(code);
-    analytics.LogEvent("languageSelect", "language", code);
+    analytics.LogEvent("languageSelect", "language", Localizer::EnglishName(code));
     co_await loop.Delay(500ms);
     try {
         navigator.ResetNavigator(true);
