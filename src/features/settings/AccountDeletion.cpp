@@ -5,11 +5,32 @@
 
 using UIConstants::ModalViewID;
 
+// When the server's answer is lost, the account may be gone all the same.
+Task<> AccountDeletion::Delete() {
+    std::exception_ptr failure;
+    try {
+        co_await clubs.DeleteUsersAndClubs();
+        co_return;
+    } catch (const ServerError&) {
+        throw;
+    } catch (const Cancelled&) {
+        throw;
+    } catch (...) {
+        failure = std::current_exception();
+    }
+    try {
+        co_await gameServer.Client().GetAccount(gameServer.CurrentSession());
+    } catch (const ServerError& refusal) {
+        if (refusal.IsUnauthorized()) co_return;
+    }
+    std::rethrow_exception(failure);
+}
+
 Task<> AccountDeletion::DeleteData() {
     if (deleting) co_return;
     const Raised flag(deleting);
     try {
-        co_await spinner.ShowSpinner(clubs.DeleteUsersAndClubs(), true);
+        co_await spinner.ShowSpinner(Delete(), true);
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& failure) {

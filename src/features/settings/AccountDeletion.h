@@ -2,6 +2,7 @@
 // it.
 #pragma once
 
+#include "IGameServerSystem.h"
 #include "LoadingSpinner.h"
 #include "Navigator.h"
 #include "application/ApplicationService.h"
@@ -11,9 +12,10 @@
 
 class AccountDeletion : public TaskOwner {
 public:
-    AccountDeletion(IClubRepository& clubs, IApplicationService& application, Preferences& preferences,
-                    Navigator& navigator, LoadingSpinnerViewModel& spinner, ILocalizer& texts)
+    AccountDeletion(IClubRepository& clubs, IGameServerSystem& gameServer, IApplicationService& application,
+                    Preferences& preferences, Navigator& navigator, LoadingSpinnerViewModel& spinner, ILocalizer& texts)
         : clubs(clubs),
+          gameServer(gameServer),
           application(application),
           preferences(preferences),
           navigator(navigator),
@@ -23,7 +25,10 @@ public:
     Task<> DeleteData();
 
 private:
+    Task<> Delete();
+
     IClubRepository& clubs;
+    IGameServerSystem& gameServer;
     IApplicationService& application;
     Preferences& preferences;
     Navigator& navigator;

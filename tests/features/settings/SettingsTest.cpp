@@ -128,6 +128,8 @@ private slots:
         WAIT_UNTIL(game->loop, game->player.Text("toast").startsWith("Your account could not be deleted"));
         QVERIFY(game->Get<ClubState>().HasClub(before));
         WAIT_UNTIL(game->loop, !game->player.Find("toast") && !game->navigator.IsLoadingScreenOrModal());
+        // Nor does it matter that its answer to the next attempt is lost.
+        game->server.DelayNext(std::chrono::minutes(1), "/account");
         hold(true);
         WAIT_UNTIL(game->loop, !game->game.HasStarted());
         WAIT_UNTIL(game->loop, game->game.HasStarted());
