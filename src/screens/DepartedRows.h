@@ -1,5 +1,5 @@
-// What a page has drawn of rows that left its list reads them until it has gone, each inner piece a moment later. So they
-// stay for a second.
+// What a page has drawn of rows that left its list reads them until it has gone, each inner piece a moment later. So
+// they stay for a second.
 #pragma once
 
 #include <QTimer>
