@@ -96,7 +96,7 @@ Page {
             open: frame.menu.open
             onClosed: if (open) frame.menu.flipState()
             Repeater {
-                model: frame.menu.rows
+                model: contents.wasOpened ? frame.menu.rows : []
                 MenuRow {
                     required property LeftMenuRow modelData
                     visible: modelData.shown

@@ -8,6 +8,7 @@ FocusScope {
 
     default property alias rows: rows.data
     property bool open: false
+    property bool wasOpened: false      // nobody needs its rows before that
     signal closed
 
     anchors.fill: parent
@@ -16,7 +17,12 @@ FocusScope {
     Keys.onEscapePressed: closed()
     Keys.onBackPressed: closed()
 
-    onOpenChanged: if (open) forceActiveFocus(Qt.PopupFocusReason)
+    onOpenChanged: {
+        if (!open)
+            return
+        wasOpened = true
+        forceActiveFocus(Qt.PopupFocusReason)
+    }
 
     // Whoever has the keyboard comes into view, and a group with the lines below it.
     readonly property Item focused: Window.activeFocusItem
