@@ -220,6 +220,7 @@ static std::vector<int> Qualified(const std::vector<std::vector<int>>& pyramid) 
 // ids that tell them apart, and stadiums in which such clubs play.
 static QString IdFor(World& world, int division, std::set<int>& names) {
     const int smallest = (divisions - 1 - division) / 2;
+    if (names.size() >= 30) names.clear();  // that many have such a stadium; with few managers there are more clubs
     int name = -1;
     while (name < 0 || name % 10 < smallest || name % 10 >= smallest + 6 || !names.insert(name).second)
         name = world.random.Int(0, 50);

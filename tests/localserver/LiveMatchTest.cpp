@@ -40,6 +40,20 @@ public:
     Wire::Match joined;
     std::vector<OpCode> heard;
 };
+
+// A club that can play for an event's points.
+struct EventFixture : WorldFixture {
+    QString club = FoundClub(), rival = Rival();
+    QString Rival() {
+        const auto next = Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        return (next.HomeTeam->clubId == club ? next.AwayTeam : next.HomeTeam)->clubId;
+    }
+    QByteArray Wish(const char* event) { return ToJsonText(JoinEventMatchPayload{event, club, rival, 0, false}); }
+    MetaGame::EventLeaderboard Board(const char* call) {
+        return Post(QString("/meta/leaderboards/") + call, ToJsonText(MetaGame::ById{"leaderboard_1"}))
+            .As<MetaGame::EventLeaderboard>();
+    }
+};
 }  // namespace
 
 class LiveMatchTest : public QObject {
@@ -228,13 +242,8 @@ private slots:
     }
 
     void findAnEventsMatchAgain() {
-        WorldFixture game;
-        const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
-        const QString rival = (fixture.HomeTeam->clubId == club ? fixture.AwayTeam : fixture.HomeTeam)->clubId;
-        const auto join = [&](const char* event) {
-            return game.Rpc("rpcJoinMatchEvent", ToJsonText(JoinEventMatchPayload{event, club, rival, 0, false}));
-        };
+        EventFixture game;
+        const auto join = [&](const char* event) { return game.Rpc("rpcJoinMatchEvent", game.Wish(event)); };
         const auto first = join("leaderboard_1").As<MatchCreateReponse>().matchId;
         QCOMPARE(join("leaderboard_1").As<MatchCreateReponse>().matchId, first);
         QCOMPARE(join("leaderboard_2").status, 400);
@@ -242,22 +251,15 @@ private slots:
 
     // A match that counts without a point, and the next one is a new one.
     void forfeitAnEventsMatch() {
-        WorldFixture game;
-        const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
-        const QString rival = (fixture.HomeTeam->clubId == club ? fixture.AwayTeam : fixture.HomeTeam)->clubId;
-        const auto board = [&](const char* call) {
-            return game.Post(QString("/meta/leaderboards/") + call, ToJsonText(MetaGame::ById{"leaderboard_1"}))
-                .As<MetaGame::EventLeaderboard>();
-        };
-        board("roll");
-        const auto payload = ToJsonText(JoinEventMatchPayload{"leaderboard_1", club, rival, 0, false});
+        EventFixture game;
+        game.Board("roll");
+        const auto payload = game.Wish("leaderboard_1");
         Stand stand(game, "rpcJoinMatchEvent", payload);
         Wire::Envelope leave;
         leave.MatchLeave = {stand.id};
         stand.socket.Ask(ToJsonText(leave));
-        const auto left = board("get");
-        const auto own = std::ranges::find(*left.Scores, club, &MetaGame::LeaderboardScore::Id);
+        const auto left = game.Board("get");
+        const auto own = std::ranges::find(*left.Scores, game.club, &MetaGame::LeaderboardScore::Id);
         QCOMPARE(own->NumScores, 1);
         QCOMPARE(own->Score, 0);
         QVERIFY(Stand(game, "rpcJoinMatchEvent", payload).id != stand.id);
@@ -265,22 +267,14 @@ private slots:
 
     // Who began in time plays to the end, and his points count.
     void outlastAnEvent() {
-        WorldFixture game;
-        const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
-        const QString rival = (fixture.HomeTeam->clubId == club ? fixture.AwayTeam : fixture.HomeTeam)->clubId;
-        const auto board = [&](const char* call) {
-            return game.Post(QString("/meta/leaderboards/") + call, ToJsonText(MetaGame::ById{"leaderboard_1"}))
-                .As<MetaGame::EventLeaderboard>();
-        };
-        game.TravelTo(FromUnixSeconds(board("roll").EndTimeSec) - std::chrono::minutes(5) - seconds(1));
-        Stand stand(game, "rpcJoinMatchEvent",
-                    ToJsonText(JoinEventMatchPayload{"leaderboard_1", club, rival, 0, false}));
+        EventFixture game;
+        game.TravelTo(FromUnixSeconds(game.Board("roll").EndTimeSec) - std::chrono::minutes(5) - seconds(1));
+        Stand stand(game, "rpcJoinMatchEvent", game.Wish("leaderboard_1"));
         game.server->SetSpeed(200);
         const auto done = stand.Wait<DoneMessage>(OpCode::DONE);
-        const auto over = board("get");
+        const auto over = game.Board("get");
         QVERIFY(!over.IsActive && over.CanClaim);
-        const auto own = std::ranges::find(*over.Scores, club, &MetaGame::LeaderboardScore::Id);
+        const auto own = std::ranges::find(*over.Scores, game.club, &MetaGame::LeaderboardScore::Id);
         QCOMPARE(own->NumScores, 1);
         QCOMPARE(own->Score, done.LeaderboardHomePoints);
     }
