@@ -55,9 +55,9 @@ static constexpr Country countries[] = {
      "Pinecrest Redstone Silverton Westbrook"}};
 
 PlayerName NameOf(int dataId) {
-    RandomSource dice(quint64(dataId) * 7919);
-    const auto& country = dice.Pick(countries);
-    const auto pick = [&](const char* names) { return dice.Pick(QString(names).split(' ')); };
-    const QString forename = pick(country.forenames);
-    return {forename, pick(country.surnames), country.code};
+    const auto& country = RandomSource(quint64(dataId) * 7919).Pick(countries);
+    const auto forenames = QString(country.forenames).split(' '), surnames = QString(country.surnames).split(' ');
+    // Neighbours, and so the men of one squad, never share their whole name.
+    const auto name = qint64(dataId) * 101 % (forenames.size() * surnames.size());
+    return {forenames[name % forenames.size()], surnames[name / forenames.size()], country.code};
 }
