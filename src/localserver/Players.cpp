@@ -180,8 +180,8 @@ static int Sign(World& world, int dataId, int card, int club, const Footballer& 
     const auto contract = ContractLength(world) - world.day * (dataId % 12);
     return world.db
         .Value<int>(
-            "INSERT INTO players (data_id, card, club, age, rating, potential, signed, leaves, retires) "
-            "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?) RETURNING id",
+            "INSERT INTO players (data_id, card, club, age, rating, potential, signed, leaves, retires, morale) "
+            "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, 100) RETURNING id",  // glad to be there
             dataId, card, club, he.age, he.rating, he.potential, world.now, world.now + contract, world.now + career)
         .value();
 }
