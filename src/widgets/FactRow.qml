@@ -25,7 +25,7 @@ Item {
         Row {
             spacing: Theme.px(8)
             width: parent.width
-            Flag { visible: root.flag !== null; anchors.verticalCenter: parent.verticalCenter; flag: root.flag ?? [] }
+            Flag { visible: root.flag !== null; anchors.verticalCenter: parent.verticalCenter; flag: root.flag || [] }
             Label { width: Math.min(implicitWidth, parent.width - x); text: root.value; font: Theme.strong }
         }
     }

@@ -10,7 +10,7 @@ BaseCellComponent {
     Row {
         anchors.right: parent.right
         Repeater {
-            model: root.content ?? []
+            model: root.content || []
             Amount { required property var modelData; width: Theme.px(104); height: root.height; icon: modelData[0]; text: modelData[1]; color: root.face }
         }
     }
