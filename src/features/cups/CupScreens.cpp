@@ -23,7 +23,9 @@ void CupScreenViewModel::ShowTabs(bool autoSelectFirstTab) {
     note.setBinding([this] { return on.cups.StandText(type); });
     tabs.Initialize(
         [this](TabViewID id, TabbedScreenController::Action appearance, const std::any&) {
-            on.cups.on.navigator.ShowTab(tabs.container, id, std::any(type), std::move(appearance));
+            const bool isOfOneCup = id == TabViewID::ChampionsCup_GroupStages;
+            on.cups.on.navigator.ShowTab(tabs.container, id, isOfOneCup ? std::any() : std::any(type),
+                                         std::move(appearance));
         },
         on.cups.on.navigator, autoSelectFirstTab);
 }
