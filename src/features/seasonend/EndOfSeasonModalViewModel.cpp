@@ -10,11 +10,10 @@ EndOfSeasonModalViewModel::EndOfSeasonModalViewModel(BaseModalView& view, const 
                   {EndOfSeason_Players, "players", true},
                   {EndOfSeason_ChampionsCup, "champions-cup", true},
                   {EndOfSeason_DomesticCup, "domestic-cup", true}}) {
-    // The next one may begin meanwhile.
-    if (const auto club = on.clubRepository.GetUsersClub())
-        season.setBinding([this, number = club->SeasonNumber.Get()] {
-            return on.texts.LocalizeAsync("season-title", "number", number);
-        });
+    const auto club = on.clubRepository.GetUsersClub();
+    if (!club) return;
+    number = club->SeasonNumber;
+    season.setBinding([this] { return on.texts.LocalizeAsync("season-title", "number", number); });
 }
 
 Task<> EndOfSeasonModalViewModel::OnShown() {
@@ -36,7 +35,9 @@ Task<> EndOfSeasonModalViewModel::OnShown() {
         on.navigator);
 }
 
+// The next season, whose yearbook is still to come, may have begun meanwhile.
 void EndOfSeasonModalViewModel::finishSeason() {
-    on.world.FinishSeason();
+    const auto club = on.clubRepository.GetUsersClub();
+    if (club && club->SeasonNumber == number) on.world.FinishSeason();
     close();
 }

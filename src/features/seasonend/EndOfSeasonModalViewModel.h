@@ -23,4 +23,5 @@ public:
 private:
     const SeasonEndServices& on;
     TabbedScreenController tabs;
+    int number = 0;  // of the season that it is about
 };

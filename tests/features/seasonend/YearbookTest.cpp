@@ -120,10 +120,14 @@ private slots:
         ada.Save("report");
         ada.player.Press("close");
 
-        // What the place has earned is paid, and the new season's yearbook will open again.
+        // What the place has earned is paid, and the new season's yearbook will open again: who finishes the old one
+        // only now hasn't been through it.
         const int gold = ada.Balance(CurrencyType::credits), behind = 16 - place.chopped(2).toInt();
+        Await(ada.loop, ada.Now().ShowModal(ModalViewID::EndOfSeasonModal));
         ada.PassTimeTo(ada.next + 1h);
-        WAIT_UNTIL(ada.loop, ada.Club() && ada.Club()->SeasonNumber == 2);
+        WAIT_UNTIL(ada.loop, ada.Club()->SeasonNumber == 2 && ada.player.Find("finish-season"));
+        ada.player.Press("finish-season");
+        WAIT_UNTIL(ada.loop, !ada.Club());
         QVERIFY(EnterGame(ada.game));
         QVERIFY(!ada.Club()->HasUserEndOfSeasonModalFinished());
         WAIT_UNTIL(ada.loop, ada.Balance(CurrencyType::credits) == gold + behind * behind);
