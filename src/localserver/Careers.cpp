@@ -44,6 +44,7 @@ static void SeeOff(World& world, int club, Moment then, int size) {
         for (int place = 1; place <= squadSize; ++place)
             if (LineOf(PositionOf(place)) == Line(need)) places.push_back(home + place);
         SignYoungster(world, Successor(world, world.random.Pick(places)), club);
+        Replace(world, club, 0);  // so many may have left that the line-up has places to fill
         ++lines[need];
     }
 }

@@ -27,7 +27,7 @@ ServerTypes::SquadV2 SquadOf(World& world, int club);
 
 bool IsInLineup(World& world, const Player& player);
 
-// Takes a player who has left out of the line-up that the manager has saved.
+// Takes a player who has left out of the line-up that the manager has saved; 0 stands for a place that nobody has.
 void Replace(World& world, int club, int player);
 
 // Sets the formation, who holds a role, or an instruction; these go by the names of the tactics editor, "passingStyle",

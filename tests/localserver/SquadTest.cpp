@@ -104,6 +104,12 @@ private slots:
         QVERIFY(Find(game, leaves).OwnerId.isEmpty());
         const auto lineup = game.Read<SquadV2Base>("/api/v2/clubs/" + club + "/squad").Lineup;
         QVERIFY(lineup[2].PlayerInstanceId && lineup[2].PlayerInstanceId != leaves);
+
+        // When all have left, those who come in their places play, and the manager can go on from there.
+        game.server->Change([](World& world) { world.db.Run("UPDATE players SET leaves = ?", world.now); });
+        QCOMPARE(game.Post("/api/v2/resolveRetiredPlayers", Ids({{"userId", club}})).status, 200);
+        const QString path = "/api/v2/clubs/" + club + "/squad";
+        QCOMPARE(game.Send("PUT", path, ToJsonText(game.Read<SquadV2Base>(path))).status, 200);
     }
 };
 TEST_CLASS(SquadTest);
