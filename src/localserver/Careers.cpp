@@ -1,6 +1,7 @@
 #include "Careers.h"
 
 #include "Clubs.h"
+#include "Leagues.h"
 #include "LiveOps.h"
 #include "Rewards.h"
 #include "Sessions.h"
@@ -28,7 +29,9 @@ static int Successor(World& world, int dataId) {
 // Whose time is over by then leaves. Youngsters fill the squad up to the size, in the lines that need them most.
 static void SeeOff(World& world, int club, Moment then, int size) {
     static constexpr int wanted[] = {3, 8, 8, 5};  // keepers, defenders, midfielders, forwards
-    int players = 0, lines[4] = {}, home = 0;
+    // They are as good as the others, or as the division when nobody is left.
+    const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
+    int players = 0, lines[4] = {}, home = (division - 1) * groupsOfDivision * squadSize;
     for (const auto& player : PlayersOf(world, club)) {
         home = (player.dataId - 1) / squadSize * squadSize;
         if (player.IsGone(then))

@@ -105,11 +105,15 @@ private slots:
         const auto lineup = game.Read<SquadV2Base>("/api/v2/clubs/" + club + "/squad").Lineup;
         QVERIFY(lineup[2].PlayerInstanceId && lineup[2].PlayerInstanceId != leaves);
 
-        // When all have left, those who come in their places play, and the manager can go on from there.
+        // When all have left, those who come in their places are no better, they play, and the manager can go on from
+        // there.
         game.server->Change([](World& world) { world.db.Run("UPDATE players SET leaves = ?", world.now); });
+        for (const auto& him : squad.players) game.Post("/api/v2/expirePlayerContract", PlayerId(him.PlayerInstanceId));
         QCOMPARE(game.Post("/api/v2/resolveRetiredPlayers", Ids({{"userId", club}})).status, 200);
         const QString path = "/api/v2/clubs/" + club + "/squad";
-        QCOMPARE(game.Send("PUT", path, ToJsonText(game.Read<SquadV2Base>(path))).status, 200);
+        const auto successors = game.Read<SquadV2>(path + "/hydrated");
+        QCOMPARE(game.Send("PUT", path, ToJsonText(SquadV2Base(successors))).status, 200);
+        QVERIFY(successors.OverallRating < squad.OverallRating);
     }
 };
 TEST_CLASS(SquadTest);
