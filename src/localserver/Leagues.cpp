@@ -216,14 +216,19 @@ static std::vector<int> Qualified(const std::vector<std::vector<int>>& pyramid) 
 }
 
 // The game tells from the id of a computer's club what it is called, how it looks and how many seats it has: there are
-// 50 names, and the next larger of ten stadiums with each. So the clubs of two divisions, which meet in the cup, get
-// ids that tell them apart, and stadiums in which such clubs play.
+// 50 names, and the next larger of ten stadiums with each. So these clubs get ids that tell them apart, and stadiums in
+// which such clubs play.
 static QString IdFor(World& world, int division, std::set<int>& names) {
     const int smallest = (divisions - 1 - division) / 2;
-    if (names.size() >= 30) names.clear();  // that many have such a stadium; with few managers there are more clubs
-    int name = -1;
-    while (name < 0 || name % 10 < smallest || name % 10 >= smallest + 6 || !names.insert(name).second)
-        name = world.random.Int(0, 50);
+    std::vector<int> free;
+    for (int name = 0; name < 50; ++name)
+        if (name % 10 >= smallest && name % 10 < smallest + 6 && !names.contains(name)) free.push_back(name);
+    if (free.empty()) {  // with few managers there are more clubs
+        names.clear();
+        return IdFor(world, division, names);
+    }
+    const int name = world.random.Pick(free);
+    names.insert(name);
     QUuid id(NewId());
     id.data1 = 0;  // the hash is this part combined with the rest
     id.data1 =
@@ -247,13 +252,12 @@ static void FoundLeagues(World& world) {
     std::vector<std::vector<int>> pyramid(divisions);
     std::set<int> names;
     for (int division = 0; division < divisions; ++division) {
-        if (division % 2 == 0) names.clear();
         std::vector<std::vector<int>> lots(squadSize);
         for (auto& place : lots) place = DrawLots(world);
         for (int place = 0; place < clubsOfDivision; ++place) {
-            // Two or three clubs of each division belong to other managers.
+            // Most clubs of each division belong to other managers.
             QString id;
-            if (place % 7 == division % 7 && !managers.empty()) {
+            if ((7 * place + division) % 10 < 8 && !managers.empty()) {
                 id = managers.back();
                 managers.pop_back();
             } else {
