@@ -67,9 +67,11 @@ static const Kind boostKinds[] = {
 static ServerTypes::PlayerStatusUpdate Use(Call& call, const Kind& kind, const UseBoost& use) {
     auto player = OwnPlayer(call, use.playerInstanceId);
     if (use.boostAmount < 1 || use.boostAmount > 100) throw Refusal(400, "use 1 to 100 boosts at a time");
-    Pay(call.world, call.user, kind.currency, use.boostAmount);
+    // He may have rested since the game looked, and then needs fewer.
+    const int boosts = std::min(use.boostAmount, kind.need(call.world, player));
+    Pay(call.world, call.user, kind.currency, boosts);
     player.Rest(call.world);
-    kind.apply(call.world, player, use.boostAmount);
+    kind.apply(call.world, player, boosts);
     SaveCondition(call.world, player);
     const bool injured = player.IsInjured(call.world.now), banned = player.IsBanned(call.world.now);
     return {ServerTypes::PlayerStatusUpdateState{player.id,

@@ -77,11 +77,17 @@ private slots:
 
         // Two boosts give twenty points; what is missing after them has its price as well.
         const qint64 boosts = game.Balance("boost_minor");
-        game.Rpc("rpc_use_fitness_boost", QString("{\"playerInstanceId\":%1,\"boostAmount\":2}").arg(id).toUtf8());
+        const auto use = [&](int count) {
+            game.Rpc("rpc_use_fitness_boost",
+                     QString("{\"playerInstanceId\":%1,\"boostAmount\":%2}").arg(id).arg(count).toUtf8());
+        };
+        use(2);
         QVERIFY(std::abs(Find(game, id).Fitness - tired.Fitness - 20) < 0.1f);
         QCOMPARE(game.Balance("boost_minor"), boosts - 2);
         game.Rpc("rpc_reset_players_fitness", QString("{\"playerIds\":[%1,%1]}").arg(id).toUtf8());
         QCOMPARE(Find(game, id).Fitness, 100.f);
+        QCOMPARE(game.Balance("boost_minor"), boosts - 2 - std::ceil((80 - tired.Fitness) / 10));
+        use(4);  // that he needed when the game looked
         QCOMPARE(game.Balance("boost_minor"), boosts - 2 - std::ceil((80 - tired.Fitness) / 10));
 
         game.TravelTo(FromUnixSeconds(again.TrainingFacilityData.NextResetTimestamp));
