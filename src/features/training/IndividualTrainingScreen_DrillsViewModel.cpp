@@ -52,7 +52,7 @@ void IndividualTrainingScreen_DrillsViewModel::RefreshSlots() {
         return !slot->Drill || !training.MakeSlot(slot->Player->PlayerInstanceId);
     });
     trainingSelections.Show(std::move(chosen));
-    ground.AskForInjuries().Detach(tabView.showingTasks);
+    ground.AskForPlayers().Detach(tabView.showingTasks);
 }
 
 // Counted from 1. Who has none yet gets the next one.

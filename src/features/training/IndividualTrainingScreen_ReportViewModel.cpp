@@ -34,7 +34,7 @@ void IndividualTrainingScreen_ReportViewModel::RefreshSlots(const std::vector<Tr
         shown.push_back(slot);
     }
     trained.Show(std::move(shown));
-    ground.AskForInjuries().Detach(tabView.showingTasks);
+    ground.AskForPlayers().Detach(tabView.showingTasks);
 }
 
 void IndividualTrainingScreen_ReportViewModel::boost(IndividualTrainingPlayerSlot* tapped) {

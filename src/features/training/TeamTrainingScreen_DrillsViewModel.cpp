@@ -96,7 +96,7 @@ Task<> TeamTrainingScreen_DrillsViewModel::OnShown(TrainingTabParams params) {
     next.rerunTraining = false;  // whoever comes back hasn't asked for another run
     SetViewModelData(next);
     ground.FollowTheDay().Detach(tabView.showingTasks);
-    ground.AskForInjuries().Detach(tabView.showingTasks);
+    ground.AskForPlayers().Detach(tabView.showingTasks);
     if (paramSetup.rerunTraining) StartTraining(false).Detach();
     quickSelectId.clear();
     co_return;
@@ -173,7 +173,7 @@ Task<> TeamTrainingScreen_DrillsViewModel::StartTraining(bool adBoosted) {
     if (!co_await RunTeamTraining(adBoosted)) co_return;
     // They have trained, whatever fails from here on.
     co_await ground.AskForTheDay();
-    co_await LogFailure(ground.AskForInjuries());
+    co_await LogFailure(ground.AskForPlayers());
     co_await LogFailure(TellOutcome(ratings, rerun));
     if (const double left = start + 2 - loop.Time(); left > 0) co_await loop.Delay(1s * left);
     ground.SayKey("training-complete");

@@ -56,7 +56,7 @@ Task<> TeamTrainingScreen_ReportViewModel::OnShown(TrainingTabParams params) {
         paramSetup.TabController->SetTabInteractable(TabViewID::TeamTrainingScreen_Report, true);
     SetupReport();
     ground.FollowTheDay().Detach(tabView.showingTasks);
-    ground.AskForInjuries().Detach(tabView.showingTasks);
+    ground.AskForPlayers().Detach(tabView.showingTasks);
     co_return;
 }
 

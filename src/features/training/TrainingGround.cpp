@@ -41,7 +41,9 @@ Task<> TrainingGround::Boost(std::shared_ptr<Player> player) {
     if (!helped && user.GetCurrencyAmount(currency) >= boosts) SayKey("teamtraining-boost-failed");
 }
 
-Task<> TrainingGround::AskForInjuries() {
+// Only the question for an injury tells until when it lasts.
+Task<> TrainingGround::AskForPlayers() {
+    co_await playerRepository.GetClubsPlayers(user.GetUserId());
     std::vector<int> injured;
     for (const auto& player : Squad())
         if (player->IsInjured()) injured.push_back(player->PlayerInstanceId);
@@ -57,8 +59,11 @@ Task<> TrainingGround::FollowTheDay() {
         now = clock.Now();
         const auto& today = state.GetData().TrainingData;
         const bool isOver = (today.HasTrainedTeam || today.HasTrainedIndividual) && now.value() >= Reset();
-        if (isOver) co_await AskForTheDay();
-        pause = isOver ? std::min(2 * pause, seconds(1min)) : 1s;
+        const bool isBuilt = ArePlacesDue();
+        if (isOver) co_await LogFailure(AskForPlayers());
+        if (isBuilt) co_await LogFailure(facilityRepository.GetFacilities());
+        if (isOver || isBuilt) co_await AskForTheDay();
+        pause = isOver || isBuilt ? std::min(2 * pause, seconds(1min)) : 1s;
     }
 }
 
@@ -71,9 +76,18 @@ QString TrainingGround::Again(bool hasTrained) const {
     return texts.LocalizeAsync("training-again-in", "time", time);
 }
 
+std::shared_ptr<SubFacility> TrainingGround::Places() const {
+    return facilities.GetSubFacilityByType(FacilityType::TrainingGround, SubFacilityType::Training_Capacity);
+}
+
 int TrainingGround::Capacity() const {
-    const auto part = facilities.GetSubFacilityByType(FacilityType::TrainingGround, SubFacilityType::Training_Capacity);
-    return part ? part->CurrentLevel.Get() : 0;
+    const auto places = Places();
+    return places ? places->CurrentLevel.Get() : 0;
+}
+
+bool TrainingGround::ArePlacesDue() const {
+    const auto places = facilities.GetData().Facilities.IsEmpty() ? nullptr : Places();
+    return places && places->BuildingInProgress && places->BuildingEndTime.Get() <= now.value();
 }
 
 void TrainingGround::OpenFacilities() const {

@@ -42,10 +42,10 @@ public:
     // until when.
     int BoostsFor(const Player& player) const;
     Task<> Boost(std::shared_ptr<Player> player);
-    Task<> AskForInjuries();
+    Task<> AskForPlayers();  // who have rested since
 
     // For as long as a page shows when it goes on, so in the bag of its showing: asks what may still be trained, and
-    // again when a new day begins.
+    // again when a new day begins or another place is built.
     Task<> FollowTheDay();
     Task<> AskForTheDay();
     bool KnowsTheDay() const { return Reset() > FromUnixSeconds(0); }
@@ -68,6 +68,8 @@ public:
 
 private:
     Players Known(const std::vector<int>& ids) const;
+    std::shared_ptr<SubFacility> Places() const;
+    bool ArePlacesDue() const;
     Moment Reset() const { return FromUnixSeconds(state.GetData().TrainingData.NextResetTimestamp); }
     QString Again(bool hasTrained) const;
 

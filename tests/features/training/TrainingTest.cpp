@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "GameClock.h"
 #include "IndividualTrainingScreen_DrillsViewModel.h"
 #include "IndividualTrainingScreen_ReportViewModel.h"
 #include "TeamTrainingScreen_DrillsViewModel.h"
@@ -10,6 +11,7 @@ using GWDConstants::CurrencyType;
 using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 using UIConstants::TabViewID;
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -167,6 +169,11 @@ private slots:
     // Places that nobody could count aren't places that are still to be built.
     void theTrainingGroundIsOutOfReach() {
         Morning ada;
+        const QString user = ada.Get<UserState>().GetUserId();
+        ada.server.Change([&](World& world) {
+            world.db.Run("INSERT INTO facilities (user, name, level, started, ends) VALUES (?, ?, 0, ?, ?)", user,
+                         QString("Training_Capacity"), world.now, world.now + 1h);
+        });
         for (int i = 0; i < 2; ++i) ada.server.RefuseNext(500, "fog", "rpc_get_training_data");
         ada.Visit(ScreenViewID::IndividualTrainingScreen);
         auto& day = ada.Top<IndividualTrainingScreen_DrillsViewModel>(TabViewID::IndividualTrainingScreen_Drills);
@@ -178,6 +185,12 @@ private slots:
         QTest::keyClick(&ada.game.window, Qt::Key_Escape);
         QVERIFY(!panel.isOpen);
         QCOMPARE(ada.navigator.GetTopScreenID(), ScreenViewID::IndividualTrainingScreen);
+
+        // The builders finish while he looks on.
+        QCOMPARE(day.places, 1);
+        ada.Get<GameClock>().Set(ada.Get<Clock>().Now() + 61min);
+        ada.server.SetClock(ada.Get<Clock>().Now());
+        WAIT_UNTIL(ada.loop, day.places == 2 && day.capacity == 1);
     }
 
     void aPlayerWithADrillOfHisOwn() {
