@@ -44,6 +44,7 @@ SubFacilityRow::SubFacilityRow(std::shared_ptr<SubFacility> shown, ILocalizer& t
         const auto next = part.NextLevel.Get();
         if (!next) return QString();
         const int hours = next->UpgradeTimeHours;
-        return texts.LocalizeAsync(hours > 1 ? "facilities-upgrade-hours" : "facilities-upgrade-hour", "number", hours);
+        const char* key = hours > 1 ? "facilities-upgrade-hours" : "facilities-upgrade-hour";
+        return texts.LocalizeAsync(key, "number", hours ? QVariant(hours) : "< 1");
     });
 }
