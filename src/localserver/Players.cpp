@@ -160,7 +160,8 @@ ServerTypes::Player Describe(const World& world, const Player& him) {
 }
 
 ServerTypes::Player DescribeTemplate(const World& world, int dataId, int card) {
-    if (dataId < 1 || dataId > footballers) throw Refusal(404, "there is no such player");
+    const bool exists = dataId >= 1 && dataId <= footballers && (card == ordinaryCard || card == specialCard);
+    if (!exists) throw Refusal(404, "there is no such player");
     const auto he = FootballerOf(dataId, card);
     auto player = DescribeLooks(dataId, card);
     DescribeGifts(player, he.rating, he.potential, he.age, world.now);
