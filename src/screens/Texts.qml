@@ -5,6 +5,6 @@ import Goalward.Screens
 // Texts in the player's language, which follow it at once: Texts.of("finances-level", {Number: 3})
 QtObject {
     function of(key: string, named: var): string {
-        return Language.code ? Language.text(key, named ?? {}) : ""
+        return key && Language.code ? Language.text(key, named ?? {}) : ""
     }
 }
