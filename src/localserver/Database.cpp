@@ -18,6 +18,7 @@ Database::Connection::~Connection() {
         case 5:  // busy
             throw DatabaseInUse(what);
         case 8:   // read-only
+        case 10:  // can't be read or written
         case 14:  // can't be opened
             throw StorageError("the game can't write to its folder");
         case 11:  // malformed
@@ -65,7 +66,9 @@ Transaction::~Transaction() {
     if (!open) return;
     try {
         db.Run("ROLLBACK");
-    } catch (const DatabaseError& error) {  // a full disk ends the transaction by itself
-        Log.Error(QString("The world's last change was not taken back: %1").arg(error.what()));
+    } catch (const DatabaseError& error) {
+        // A full disk has ended the transaction by itself.
+        if (!std::strstr(error.what(), "no transaction is active"))
+            Log.Error(QString("The world's last change was not taken back: %1").arg(error.what()));
     }
 }
