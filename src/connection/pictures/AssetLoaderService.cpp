@@ -87,7 +87,7 @@ QString AssetLoaderService::GetImageFilePath(int id, ImageType type, const QStri
 }
 
 QString AssetLoaderService::PictureUrl(int id, ImageType type, const QString& address) const {
-    const QString wanted = address.isEmpty() ? GetFilenameByType(id, type) : address;
+    const QString wanted = address.isEmpty() && id != -1 ? GetFilenameByType(id, type) : address;
     return wanted.isEmpty() ? QString() : PictureProvider::Url(id, type, wanted);
 }
 
