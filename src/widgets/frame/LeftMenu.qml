@@ -9,13 +9,15 @@ FocusScope {
     default property alias rows: rows.data
     property bool open: false
     property bool wasOpened: false      // nobody needs its rows before that
+    property real slid: open ? 1 : 0    // how far it is in
     signal closed
 
     anchors.fill: parent
-    visible: open || sheet.x > -sheet.width
+    visible: open || slid > 0
     focus: open
     Keys.onEscapePressed: closed()
     Keys.onBackPressed: closed()
+    Behavior on slid { NumberAnimation { duration: Theme.quick; easing.type: Easing.OutCubic } }
 
     onOpenChanged: {
         if (!open)
@@ -42,9 +44,8 @@ FocusScope {
         id: sheet
         width: Math.min(Theme.px(480 * rows.columns) + Theme.safeLeft, root.width - Theme.touch)
         height: parent.height
-        x: root.open ? 0 : -width
+        x: (root.slid - 1) * width
         color: Theme.card
-        Behavior on x { NumberAnimation { duration: Theme.quick; easing.type: Easing.OutCubic } }
 
         Flickable {
             id: scroll
