@@ -192,6 +192,11 @@ private slots:
         QCOMPARE(scenes, QStringList("MatchScene"));
         QCOMPARE(phone.club.calls.back(), "join 5");
         QVERIFY(!phone.Get<LoadingSpinnerViewModel>().visible);
+
+        // Its match is over, and the next one is far away.
+        phone.Get<FixtureState>().GetFixtureByID(5)->DateTime = phone.clock.In(3);
+        QVERIFY(tap(Type::Match).endsWith("MatchPreviewModal 5"));
+        QCOMPARE(scenes.size(), 1);
     }
 
     void aPushComesFromTheGameServer() {

@@ -151,6 +151,10 @@ Task<> NotificationClickHandler::Join() {
     const Departure departure(loadingSpinner);
     const auto next = fixtures.GetNextFixturesFromState(1, user.GetUserId());
     if (next.empty()) co_return Log.Error("Failed To Find Next Fixture");
-    if (co_await loadingSpinner.ShowSpinner(match.JoinMatch(next.front()->ID)))
+    const auto& fixture = *next.front();
+    // A message outlives its match, and the next one may be days away.
+    if (fixture.FixtureStatus != GWDConstants::FixtureStatus::InProgress && !fixture.HasElapsed(clock.Now()))
+        co_return navigator.ShowModal(ModalViewID::MatchPreviewModal, fixture.ID.Get()).Detach();
+    if (co_await loadingSpinner.ShowSpinner(match.JoinMatch(fixture.ID)))
         sceneChange.Publish({settings.matchScene, EnqueueType::ChildOfCurrent, true, {}});
 }
