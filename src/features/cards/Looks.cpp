@@ -144,7 +144,8 @@ Task<> Looks::LoadPlayers() {
 
 QVariantMap Looks::Face(const Player& player) {
     const QVariantMap club = Club(player.OwnerId.Get().value_or(""));
-    return {{"photo", pictures.PictureUrl(player.PlayerInstanceId, ImageType::Player, player.PhotoFileName)},
+    const QString photo = player.PhotoFileName;
+    return {{"photo", photo.isEmpty() ? photo : pictures.PictureUrl(player.PlayerInstanceId, ImageType::Player, photo)},
             {"skin", player.SkinColour.Get()},
             {"hair", player.HairColour.Get()},
             {"cut", player.HairStyle.Get()},
