@@ -147,6 +147,8 @@ private slots:
         WAIT_UNTIL(a.loop, image.property("status").toInt() == 1);
         QCOMPARE(image.property("implicitHeight").toReal(), 4.0);
         QCOMPARE(a.loader->PictureUrl(8, ImageType::Player), QString());
+        // Testers see numbers in place of photos.
+        QVERIFY(!Await(a.loop, a.loader->LoadImage(7, ImageType::Player, "GWD_12")).isNull());
     }
 
     void aClosedPageEndsItsTransfer() {

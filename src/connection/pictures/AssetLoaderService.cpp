@@ -7,12 +7,14 @@
 
 #include <QBuffer>
 #include <QImageReader>
+#include <QPainter>
 
 namespace {
 
 // A kept file names the address that it came from: a new data pack may give the same player another photo.
 constexpr char addressKey[] = "Address";
-constexpr int largestSide = 1024;  // no page shows more
+constexpr int largestSide = 1024;     // no page shows more
+constexpr char testPhoto[] = "GWD_";  // and its number
 
 QImage Read(QImageReader& reader) {
     const QSize size = reader.size();
@@ -38,6 +40,17 @@ QImage Decoded(QByteArray file, const QString& address) {
         Log.Info(address + " is no picture: " + reader.errorString());
     else
         image.setText(addressKey, address);
+    return image;
+}
+
+QImage Numbered(const QString& number) {
+    QImage image(128, 128, QImage::Format_RGB32);
+    image.fill(QColor::fromHsv(number.toInt() * 47 % 360, 120, 220));
+    QPainter painter(&image);
+    QFont font = painter.font();
+    font.setPixelSize(72);
+    painter.setFont(font);
+    painter.drawText(image.rect(), Qt::AlignCenter, number);
     return image;
 }
 
@@ -109,6 +122,7 @@ Task<QImage> AssetLoaderService::LoadImage(int id, ImageType type, QString addre
 }
 
 Task<QImage> AssetLoaderService::Fetch(int id, ImageType type, QString address) {
+    if (address.startsWith(testPhoto)) co_return Numbered(address.mid(int(strlen(testPhoto))));
     const QString path = GetImageFilePath(id, type, address);
     if (!path.isEmpty() && QFile::exists(path)) {
         const QImage kept = co_await Decode([path, address] { return ReadFrom(path, address); });
