@@ -70,11 +70,17 @@ Task<> GameWorldPlugin::ResetUserAndClub() {
     co_await ResetGame({});
 }
 
-// The account lives on under an id that nobody has, and the next start makes a new one for this device.
+// The account lives on under an id that nobody has, and the next start makes a new one for this device. The games
+// platform would lead back to the old one.
 Task<> GameWorldPlugin::UnlinkUserFromDevice() {
     Log.Info("Unlinking device from user");
-    co_await gameServer.Client().LinkDevice(gameServer.CurrentSession(), NewId());
-    co_await gameServer.Client().UnlinkDevice(gameServer.CurrentSession(), device.uniqueId);
+    auto& client = gameServer.Client();
+    const Session session = gameServer.CurrentSession();
+    co_await client.LinkDevice(session, NewId());
+    const auto account = co_await client.GetAccount(session);
+    if (!account.User.PlatformId.isEmpty())
+        co_await client.UnlinkPlatform(session, co_await platform.RequestServerToken());
+    co_await client.UnlinkDevice(session, device.uniqueId);
     co_await ResetGame({});
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "IGameServerSystem.h"
+#include "IGamesPlatform.h"
 #include "IIDCPlugin.h"
 #include "Navigator.h"
 #include "TutorialsScriptableObject.h"
@@ -18,14 +19,15 @@ public:
     static constexpr char key[] = "GameWorldPlugin";
 
     GameWorldPlugin(ILeagueRepository& leagues, IClubRepository& clubs, IUserRepository& users,
-                    IGameServerSystem& gameServer, const Device& device, Preferences& preferences,
-                    IApplicationService& application, LoadingSpinnerViewModel& spinner,
+                    IGameServerSystem& gameServer, IGamesPlatform& platform, const Device& device,
+                    Preferences& preferences, IApplicationService& application, LoadingSpinnerViewModel& spinner,
                     const GlobalSettingsScriptable& settings, TutorialsScriptableObject& tour, Navigator& navigator,
                     const Broker<SeasonEndedEvent>& seasonEnded, const Broker<RequestSceneChangeEvent>& sceneChange)
         : leagues(leagues),
           clubs(clubs),
           users(users),
           gameServer(gameServer),
+          platform(platform),
           device(device),
           preferences(preferences),
           application(application),
@@ -56,6 +58,7 @@ private:
     IClubRepository& clubs;
     IUserRepository& users;
     IGameServerSystem& gameServer;
+    IGamesPlatform& platform;
     const Device& device;
     Preferences& preferences;
     IApplicationService& application;

@@ -126,6 +126,10 @@ private slots:
         WAIT_UNTIL(game->loop, !game->game.HasStarted());
         QVERIFY(EntersAgain());
         QCOMPARE(UserId(), me);
+        Tool("Unlink Device from User")->press();
+        WAIT_UNTIL(game->loop, !game->game.HasStarted());
+        QVERIFY(EntersAgain());
+        QVERIFY(UserId() != me);
     }
 
     void toolsGoWithTheirScene() {
