@@ -44,8 +44,10 @@ void GameWorldPlugin::LogClubData() const {
 }
 
 void GameWorldPlugin::ShowSeasonEndModal() const {
+    bool isTold = false;  // the club's own page does so where it is open
+    const auto listening = seasonEnded.Subscribe([&isTold](const auto&) { isTold = true; });
     Club().SeasonStatus = ServerTypes::SeasonStatus::Completed;
-    seasonEnded.Publish({});
+    if (!isTold) seasonEnded.Publish({});
 }
 
 void GameWorldPlugin::LoadScene(const QString& scene, const char* name) const {
