@@ -22,6 +22,7 @@ public:
     // The built-in pack needs no address. Whatever becomes of it, the player has chosen and isn't asked again.
     Task<> SelectDataPack(int id, QString address, QString name);
     Task<> Toast(const char* key, TextArguments arguments = {});
+    Events<> Offered;  // the player has added one to the list
 
 private:
     IDataPackRepository& repository;

@@ -37,6 +37,7 @@ Task<> DataPackCreateModal::SubmitNewDataPack(QString name, QString address) {
     const Raised flag(busy);
     try {
         co_await repository.UploadDataPack(address, name);
+        choice.Offered.Raise();
         close();
     } catch (const std::exception&) {
         choice.Toast("data-packs-upload-failed").Detach();  // the repository has logged why

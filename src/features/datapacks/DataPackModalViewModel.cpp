@@ -12,7 +12,8 @@ DataPackModalViewModel::DataPackModalViewModel(BaseModalView& view, Navigator& n
       choice(choice),
       settings(settings),
       analytics(analytics),
-      turning(pages.OnPageChanged.Subscribe([this] { fetching.again(); })) {
+      turning(pages.OnPageChanged.Subscribe([this] { fetching.again(); })),
+      offering(choice.Offered.Subscribe([this] { fetching.again(); })) {
     canClose = true;
     inUse = repository.ChosenDataPack();
 }

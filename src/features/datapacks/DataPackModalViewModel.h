@@ -49,5 +49,5 @@ private:
     std::vector<ServerTypes::DataPackMetaData> shownPacks;
     PageHandler pages{GWDConstants::DataPackFetchLimit};
     Fetching fetching{"The data packs", [this] { return FetchPacks(); }};
-    Subscription turning;
+    Subscription turning, offering;
 };

@@ -64,7 +64,8 @@ private slots:
         QCOMPARE(game->Get<IDataPackRepository>().ChosenDataPack(), 2);
     }
     void aPackIsOffered() {
-        game->navigator.ShowModal(ModalViewID::DataPackCreateModal).Detach();
+        game->navigator.ShowModal(ModalViewID::DataPackModal, true).Detach();
+        Player().Press("offer");
         QVERIFY(IsShown("send"));
         const struct {
             const char *name, *address, *nameError, *addressError;
@@ -92,8 +93,8 @@ private slots:
         QVERIFY(IsShown("send") && WaitUntil(game->loop, [&] { return !Player().Find("copy"); }));
         Write("pack-address", "https://a.example/p");
         Player().Press("send");
-        WAIT_UNTIL(game->loop, !game->navigator.GetModalCount());
-        QCOMPARE(Await(game->loop, game->Get<IDataPackRepository>().SearchForDataPack("abcd", 0)).value().total, 1);
+        QVERIFY(IsShown("pack-101"));
+        QCOMPARE(Player().Text("pack-101"), "abcd");
     }
 };
 TEST_CLASS(DataPacksTest);
