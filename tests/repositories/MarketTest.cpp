@@ -314,6 +314,9 @@ private slots:
 
         PutUp();
         const auto sold = state.GetListingByID(EndSale(cheap));
+        // He is gone before the money is taken.
+        ada->Get<Broker<NotificationMessage>>().Publish({302, {}, {}, {}, true, {}, {}});
+        WAIT_UNTIL(ada->loop, !club->HasPlayer(int(sold->RewardPlayerInstanceId)));
         const int cash = Cash(), price = int(sold->CurrentBid.Get()->BidAmountCash);
         auto tap = auctions.ClaimCreatedAsync(sold->ListingID);
         ada->Wait(auctions.ClaimCreatedAsync(sold->ListingID));

@@ -15,8 +15,8 @@ AuctionsRepository::AuctionsRepository(
     EventBuffer& events, VibrationService& vibration, const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers,
     IAuctionService& service, IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy,
     IClubRepository& clubs, IAnalyticsHandler& analytics, const Broker<StreamEvent>& streams,
-    const Broker<RewardsClaimedEvent>& rewardsClaimed, const Broker<TickSecondEvent>& seconds, ILocalizer& texts,
-    MainLoop& loop, const Clock& clock)
+    const Broker<NotificationMessage>& notifications, const Broker<RewardsClaimedEvent>& rewardsClaimed,
+    const Broker<TickSecondEvent>& seconds, ILocalizer& texts, MainLoop& loop, const Clock& clock)
     : Payer(offers),
       state(state),
       user(user),
@@ -38,6 +38,10 @@ AuctionsRepository::AuctionsRepository(
       mapper(state, user),
       stream(streams.Subscribe([this](const StreamEvent& event) {
           if (event.IsAuctionEvent()) BidReceived(FromJsonText<StreamType::StreamAuctionData>(event.State.toUtf8()));
+      })),
+      // Whom the club has sold is gone, also while the money waits for its manager.
+      selling(notifications.Subscribe([this](const auto& told) {
+          if (told.Code == int(AMMessageCategory::PlayerSoldAuction)) ReloadSquad().Detach();
       })),
       ticking(seconds.Subscribe([this](const auto&) { EndWhatIsOver(); })) {}
 

@@ -28,6 +28,7 @@ public:
                        const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers, IAuctionService& service,
                        IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy,
                        IClubRepository& clubs, IAnalyticsHandler& analytics, const Broker<StreamEvent>& streams,
+                       const Broker<NotificationMessage>& notifications,
                        const Broker<RewardsClaimedEvent>& rewardsClaimed, const Broker<TickSecondEvent>& seconds,
                        ILocalizer& texts, MainLoop& loop, const Clock& clock);
 
@@ -87,5 +88,5 @@ private:
     AuctionsDataMapper mapper;
     std::set<QString> underWay;  // auctions that wait for the answer to a bid or a claim
     std::set<QString> ending;    // whose end the server has yet to confirm
-    Subscription stream, ticking;
+    Subscription stream, selling, ticking;
 };
