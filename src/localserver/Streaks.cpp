@@ -85,7 +85,7 @@ static MetaGame::Streaks PayForDays(Call& call, const std::vector<QString>& ids)
         if (!CanClaim(call, state)) throw Refusal(400, "there is nothing to claim");
         Give(call.world, call.user, prizes[state.count - 1]);
         state.claimed |= 1 << state.count;
-        state.claimedAt = call.world.now;
+        state.claimedAt = state.updated;  // after midnight it is still that day's prize, and the new day pays as well
         Write(call, state);
     }
     return ListStreaks(call);

@@ -73,6 +73,20 @@ private slots:
         QCOMPARE(game.Post("/meta/streaks/reset", ids).As<Streaks>().ById.at("daily_login").Count, 0);
         QCOMPARE(game.Post("/meta/streaks/update", day).As<Streaks>().ById.at("daily_login").Count, 1);
         QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);  // today has paid
+
+        // What is claimed after midnight was yesterday's, and today pays as well.
+        int days = 8;
+        const auto sleep = [&] {
+            game.server->SetClock(std::chrono::floor<Span>(today) + std::chrono::days(++days));
+            game.SignIn();
+        };
+        sleep();
+        QCOMPARE(game.Post("/meta/streaks/update", day).As<Streaks>().ById.at("daily_login").Count, 2);
+        sleep();
+        QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 200);
+        QCOMPARE(game.Post("/meta/streaks/update", day).As<Streaks>().ById.at("daily_login").Count, 3);
+        QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 200);
+        QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);
     }
 
     void winAnEvent() {
