@@ -17,8 +17,11 @@ T.AbstractButton {
     scale: scaleOnPress && shrinking.enabled && down ? 0.95 : 1
 
     onPressedChanged: heard = pressed && playUniqueSound && Sounds.press()
-    Keys.onReturnPressed: press()
-    Keys.onEnterPressed: press()
+    // A key that is held down presses once: it might buy something.
+    Keys.onReturnPressed: event => { if (!event.isAutoRepeat) press() }
+    Keys.onEnterPressed: event => { if (!event.isAutoRepeat) press() }
+    Keys.onSpacePressed: event => { event.accepted = event.isAutoRepeat }
+    Keys.onReleased: event => { event.accepted = event.isAutoRepeat }
     function press() {
         if (checkable)
             toggle()

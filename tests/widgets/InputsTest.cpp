@@ -41,6 +41,22 @@ private slots:
         QVERIFY(!buy->isEnabled());
     }
 
+    void aHeldKeyPressesOnce() {
+        auto& page = Show(R"(Item { property int taps: 0
+            ActionButton { objectName: "buy"; text: "Buy"; onClicked: ++parent.taps } })");
+        window->Find("buy")->forceActiveFocus();
+        for (const int key : {Qt::Key_Return, Qt::Key_Space}) {
+            const auto send = [&](QEvent::Type type, bool again) {
+                QKeyEvent event(type, key, {}, {}, again);
+                QCoreApplication::sendEvent(window.get(), &event);
+            };
+            send(QEvent::KeyPress, false);
+            for (int time = 0; time < 3; ++time) send(QEvent::KeyRelease, true), send(QEvent::KeyPress, true);
+            send(QEvent::KeyRelease, false);
+        }
+        QCOMPARE(page.property("taps").toInt(), 2);
+    }
+
     void aPressedButtonShrinksAndIsWholeWhenDisabled() {
         MainLoop loop;
         auto& button = Show(R"(ThornvaleButton { text: "Press"; scaleOnPress: true })");
