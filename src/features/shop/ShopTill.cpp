@@ -4,6 +4,7 @@
 
 using GWDConstants::CurrencyType;
 using UIConstants::ModalViewID;
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -26,7 +27,7 @@ bool IsFreePack(const Product& product) { return product.category == "free_pack"
 
 ShopTill::ShopTill(PackOffers& offers, IEconomyRepository& economy, AdsController& adverts, const UserState& user,
                    Navigator& navigator, IAnalyticsHandler& analytics,
-                   const Broker<RewardsClaimedEvent>& rewardsClaimed)
+                   const Broker<RewardsClaimedEvent>& rewardsClaimed, MainLoop& loop)
     : Payer(offers),
       offers(offers),
       economy(economy),
@@ -34,7 +35,8 @@ ShopTill::ShopTill(PackOffers& offers, IEconomyRepository& economy, AdsControlle
       user(user),
       navigator(navigator),
       analytics(analytics),
-      rewardsClaimed(rewardsClaimed) {}
+      rewardsClaimed(rewardsClaimed),
+      loop(loop) {}
 
 std::optional<Price> ShopTill::PriceOf(const Product& product) {
     const auto& [costs, sku] = product.cost.Get();
@@ -69,7 +71,10 @@ Task<> ShopTill::Cover(std::shared_ptr<Product> product, Price price) {
 Task<bool> ShopTill::Buy(std::shared_ptr<Product> product) {
     if (paying.value()) co_return false;
     const AtTheTill busy(paying, product);
-    co_return co_await Pay(product);
+    const bool bought = co_await Pay(product);
+    // The server may be faster than a double click, which means one purchase.
+    if (bought) co_await loop.Delay(500ms);
+    co_return bought;
 }
 
 Task<bool> ShopTill::Pay(std::shared_ptr<Product> product) {

@@ -15,7 +15,8 @@
 class ShopTill : public Payer {
 public:
     ShopTill(PackOffers& offers, IEconomyRepository& economy, AdsController& adverts, const UserState& user,
-             Navigator& navigator, IAnalyticsHandler& analytics, const Broker<RewardsClaimedEvent>& rewardsClaimed);
+             Navigator& navigator, IAnalyticsHandler& analytics, const Broker<RewardsClaimedEvent>& rewardsClaimed,
+             MainLoop& loop);
 
     Reactive<std::shared_ptr<Product>> paying;
     Events<const Product&> Sold;
@@ -43,5 +44,6 @@ private:
     Navigator& navigator;
     IAnalyticsHandler& analytics;
     const Broker<RewardsClaimedEvent>& rewardsClaimed;
+    MainLoop& loop;
     std::set<QString> earned;  // packs whose advert has been watched, until they are the club's
 };

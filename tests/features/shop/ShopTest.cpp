@@ -1,5 +1,6 @@
 #include "../GameAtHand.h"
 #include "Achievements.h"
+#include "ShopTill.h"
 #include "adverts/IAdvertNetwork.h"
 #include "economy/EconomyState.h"
 #include "economy/IEconomyRepository.h"
@@ -113,8 +114,14 @@ private slots:
         WAIT_UNTIL(Loop(), Text("toast") == "The purchase was not made");
         QCOMPARE(Gold(), gold);
         WAIT_UNTIL(Loop(), IsClosed() && Find("buy")->isEnabled());
+        bool sold = false;
+        const auto selling = game->Get<ShopTill>().Sold.Subscribe([&](const auto&) { sold = true; });
         Press("buy");
-        WAIT_UNTIL(Loop(), Gold() == gold - 120);
+        WAIT_UNTIL(Loop(), sold);
+        QCOMPARE(Gold(), gold - 120);
+        // The second half of a double click comes after the server's answer, and buys nothing.
+        QVERIFY(!Find("buy")->isEnabled());
+        WAIT_UNTIL(Loop(), Find("buy")->isEnabled());
     }
 
     void anAdvertPaysForAPackADay() {
