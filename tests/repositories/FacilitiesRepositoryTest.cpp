@@ -90,7 +90,7 @@ class FacilitiesRepositoryTest : public QObject {
     Broker<InsufficientCurrencyEvent> lacks;
     Broker<PaymentRefusedEvent> refusals;
     Keys texts;
-    std::shared_ptr<PackOffers> offers = MakeOwner<PackOffers>(user, lacks, refusals, texts, loop);
+    std::shared_ptr<PackOffers> offers = MakeOwner<PackOffers>(user, economy, lacks, refusals, texts, loop);
     std::shared_ptr<FacilitiesRepository> repository =
         MakeOwner<FacilitiesRepository>(server, state, economy, objectives, *offers, clock);
 

@@ -1,5 +1,7 @@
 #include "economy/Paying.h"
 
+#include "MetaGameSystems.h"
+#include "Replies.h"
 #include "http/HTTPExceptions.h"
 #include "messages/MoneyMessages.h"
 #include "user/UserState.h"
@@ -11,6 +13,8 @@ bool IsShortOfMoney(const std::exception& failure) {
     const auto* refusal = dynamic_cast<const InvalidRequestException*>(&failure);
     return refusal && refusal->serverResponse.Message == words;
 }
+
+Task<> PackOffers::CountAgain() { return LogFailure(economy.RefreshWallet()); }
 
 Task<bool> PackOffers::Cover(Price price) {
     const auto awaited = [&] {

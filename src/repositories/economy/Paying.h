@@ -11,6 +11,7 @@
 #include "localizer.h"
 #include "main_loop.h"
 
+class IEconomySystem;
 class UserState;
 struct InsufficientCurrencyEvent;
 struct PaymentRefusedEvent;
@@ -22,20 +23,25 @@ struct Price {
 
 class PackOffers : public TaskOwner {
 public:
-    PackOffers(const UserState& user, const Broker<InsufficientCurrencyEvent>& insufficientCurrency,
+    PackOffers(const UserState& user, IEconomySystem& economy,
+               const Broker<InsufficientCurrencyEvent>& insufficientCurrency,
                const Broker<PaymentRefusedEvent>& paymentRefused, ILocalizer& texts, MainLoop& loop)
         : user(user),
+          economy(economy),
           insufficientCurrency(insufficientCurrency),
           paymentRefused(paymentRefused),
           texts(texts),
           loop(loop) {}
 
+    // For whom the server has found less in the wallet than the game shows.
+    Task<> CountAgain();
     // True once the player has bought a pack for this price, false when they would rather not.
     Task<bool> Cover(Price price);
     void TellRefused(const QString& key);
 
 private:
     const UserState& user;
+    IEconomySystem& economy;
     const Broker<InsufficientCurrencyEvent>& insufficientCurrency;
     const Broker<PaymentRefusedEvent>& paymentRefused;
     ILocalizer& texts;
@@ -63,6 +69,7 @@ protected:
                 if (!IsShortOfMoney(error)) throw;
                 refusal = std::current_exception();
             }
+            co_await offers.CountAgain();
             if (!co_await offers.Cover(co_await lacking())) std::rethrow_exception(refusal);
         }
     }

@@ -177,6 +177,18 @@ private slots:
         QCOMPARE(Find("buy")->property("text"), "Buy for 90");
     }
 
+    void aShortageCountsWhatTheServerHas() {
+        game->Visit(ScreenViewID::ShopScreen);
+        WAIT_UNTIL(Loop(), IsShown("Kick-off bundle"));
+        // Spent on another device.
+        game->server.Change(
+            [](World& world) { world.db.Run("UPDATE wallet SET amount = 90 WHERE currency = 'credits'"); });
+        Press("buy");
+        WAIT_UNTIL(Loop(), IsShown("text"));
+        QCOMPARE(Text("text"), QString("Gold: you need 30 more for this."));
+        QCOMPARE(Gold(), 90);
+    }
+
     void takesAwayAnOfferThatEnds() {
         game->Visit(ScreenViewID::ShopScreen);
         WAIT_UNTIL(Loop(), IsShown("Kick-off bundle"));
