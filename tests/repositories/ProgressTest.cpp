@@ -1,5 +1,6 @@
 #include "Career.h"
 #include "World.h"
+#include "economy/IEconomyRepository.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
 #include "objectives/IObjectivesRepository.h"
@@ -110,6 +111,21 @@ private slots:
         lose("streaks/claim");
         ada->Wait(streaks.ClaimStreak("daily_login"));
         QCOMPARE(Cash(), cash + 100'000);
+    }
+
+    // Whatever the game can't fetch afterwards.
+    void whatIsPaidShowsInTheBalance() {
+        const int cash = Cash();
+        ada->server.RefuseNext(500, "closed", "economy/store");
+        ada->Wait(ada->Get<IEconomyRepository>().BuyProduct("pack_cash_250000", ""));
+        QCOMPARE(Cash(), cash + 250'000);
+
+        auto& streaks = ada->Get<IStreaksRepository>();
+        ada->Wait(streaks.PopulateStreak("daily_login"));
+        ada->Wait(streaks.CalculateProgress("daily_login"));
+        ada->server.RefuseNext(500, "closed", "streaks/list");
+        ada->Wait(streaks.ClaimStreak("daily_login"));
+        QCOMPARE(Cash(), cash + 300'000);
     }
 
     void aDayCountsByThePlayersCalendar_data() {

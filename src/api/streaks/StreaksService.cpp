@@ -1,5 +1,7 @@
 #include "streaks/StreaksService.h"
 
+#include "Replies.h"
+
 StreaksService::StreaksService(IStreaksSystem& streaks)
     : streaks(streaks), changes(streaks.Changed.Subscribe([this] { streaksSystemChanged.Raise(this->streaks); })) {}
 
@@ -11,7 +13,7 @@ Task<std::optional<MetaGame::Streak>> StreaksService::GetStreak(QString id) {
 
 Task<> StreaksService::ClaimStreak(QString id) {
     co_await streaks.ClaimStreaks({id});
-    co_await streaks.Refresh();
+    co_await LogFailure(streaks.Refresh());  // it is paid
 }
 
 Task<> StreaksService::ResetStreak(QString id) {

@@ -5,7 +5,8 @@
 Task<QString> EconomyRepository::BuyProduct(QString productId, QString sku) {
     co_await service.BuyProduct(productId, sku);
     // It is paid for, even when the game can't see it yet. Whoever took this for a refusal would pay twice.
-    co_await LogFailure(Refresh());
+    co_await LogFailure(RefreshStore());
+    co_await LogFailure(RefreshWallet());
     co_await LogFailure(inventory.Refresh());
     co_return "success";
 }
