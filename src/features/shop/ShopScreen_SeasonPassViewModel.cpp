@@ -111,9 +111,9 @@ Task<> ShopScreen_SeasonPassViewModel::Claim(std::shared_ptr<SeasonPassReward> r
         co_await repository.ClaimObjective(reward->subject->ID);
     } catch (const Cancelled&) {
         throw;
-    } catch (const std::exception& failure) {
+    } catch (const std::exception&) {
         Log.Error("A reward was not claimed: " + Describe(std::current_exception()));
-        const QString text = texts.LocalizeAsync("shop-purchase-failed-unknown-error") + ": " + failure.what();
+        const QString text = texts.LocalizeAsync("shop-purchase-failed-unknown-error");
         navigator.ShowModal(UIConstants::ModalViewID::ToastModal, text).Detach();
     }
 }

@@ -223,7 +223,7 @@ private slots:
         // A failed claim leaves the reward where it was.
         game->server.RefuseNext(500, "the stand is closed", "claim");
         Press("level-1");
-        WAIT_UNTIL(Loop(), Text("toast").startsWith("The reward was not claimed: "));
+        WAIT_UNTIL(Loop(), Text("toast") == "The reward was not claimed");
         WAIT_UNTIL(Loop(), IsClosed() && Find("level-1")->isEnabled());
         Press("level-1");
         Press("level-1");
