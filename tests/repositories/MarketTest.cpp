@@ -284,6 +284,28 @@ private slots:
         QVERIFY(club->HasPlayer(int(listing->RewardPlayerInstanceId)));
     }
 
+    // His contract ends before the hammer falls.
+    void seesTheMoneyAgainThatBoughtNobody() {
+        auto& auctions = ada->Get<IAuctionsRepository>();
+        ada->server.Change([](World& world) {
+            world.db.Run("UPDATE fixtures SET kickoff = kickoff + 864000000");
+            world.db.Run("UPDATE auctions SET rival = ends + 86400000");
+        });
+        ada->Wait(auctions.ListAsync("active", {}, 10));
+        const auto listing = ada->Get<AuctionState>().GetActiveAuctions().front();
+        const int cash = Cash(), player = int(listing->RewardPlayerInstanceId);
+        ada->Wait(auctions.BidAsync(listing->ListingID));
+        ada->server.Change([&](World& world) {
+            world.db.Run("UPDATE auctions SET rival = ends + 86400000");
+            world.db.Run("UPDATE players SET club = 0 WHERE id = ?", player);
+        });
+        QVERIFY(Cash() < cash);
+        Pass(24 * 3600);
+        ada->Wait(auctions.ListBidsAsync(50));
+        QVERIFY(!listing->IsUserHighestBidder(ada->User()) && !listing->CanClaim);
+        WAIT_UNTIL(ada->loop, ada->Get<UserState>().GetCurrencyAmount(CurrencyType::cash) == cash);
+    }
+
     void aListMayComeLate() {
         AuctionState state;
         AuctionsDataMapper mapper(state, ada->users);

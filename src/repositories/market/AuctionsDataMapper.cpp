@@ -60,7 +60,7 @@ std::shared_ptr<AuctionListing> AuctionsDataMapper::Populate(const MetaGame::Auc
         listing->RewardPlayerInstanceId = *player;
     if (auction.Fee) listing->FeePercentage = static_cast<float>(auction.Fee->Percentage);
     listing->Version = auction.Version;
-    if (auction.Bid) listing->CurrentBid = MakeBid(*auction.Bid);
+    listing->CurrentBid = auction.Bid ? MakeBid(*auction.Bid) : nullptr;  // who bid for a player who has left has none
     const auto known = listing->BidHistory.list();
     for (const auto& from : auction.BidHistory)
         if (const auto bid = MakeBid(from); !Has(known, *bid)) listing->BidHistory.Add(bid);

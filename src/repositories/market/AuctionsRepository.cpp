@@ -45,9 +45,18 @@ AuctionsRepository::AuctionsRepository(
       })),
       ticking(seconds.Subscribe([this](const auto&) { EndWhatIsOver(); })) {}
 
+// Who no longer leads has his money back.
+void AuctionsRepository::Take(const MetaGame::Auction& auction, const QString& listId) {
+    const auto known = state.GetListingByID(auction.Id);
+    const auto leads = [&] { return known && known->IsUserHighestBidder(user.GetUserId()); };
+    const bool led = leads();
+    mapper.Populate(auction, listId);
+    if (led && !leads()) economy.RefreshWallet().Detach();
+}
+
 // What is over for the player leaves the state, whichever list it came from.
 void AuctionsRepository::PopulateAuctionsInState(const MetaGame::Auctions& auctions, const char* listId) {
-    for (const auto& auction : auctions.List) mapper.Populate(auction, listId);
+    for (const auto& auction : auctions.List) Take(auction, listId);
     for (const auto& listing : state.GetData().AllAuctions.Values())
         if (listing->IsDone() || listing->RewardPlayerInstanceId <= 0)
             state.GetData().AllAuctions.Remove(listing->ListingID);
@@ -107,7 +116,7 @@ Task<> AuctionsRepository::FollowAsync(std::vector<QString> ids) {
         if (!std::ranges::count(followed, id)) followed.push_back(id);
     // What has happened since the list was read.
     for (const auto& auction : (co_await service.FollowAsync(ids)).List)
-        if (const auto listing = state.GetListingByID(auction.Id)) mapper.Populate(auction, listing->AuctionListID);
+        if (const auto listing = state.GetListingByID(auction.Id)) Take(auction, listing->AuctionListID);
     state.UpdateAuctionsCount();
 }
 

@@ -54,6 +54,7 @@ public:
 private:
     using Listing = std::shared_ptr<AuctionListing>;
 
+    void Take(const MetaGame::Auction& auction, const QString& listId);
     void PopulateAuctionsInState(const MetaGame::Auctions& auctions, const char* listId);
     void Remove(const QString& id);
     void EndWhatIsOver();
