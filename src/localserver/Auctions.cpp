@@ -331,7 +331,8 @@ static Auction Own(Call& call, const QString& id, int Auction::* role) {
 
 static AuctionResult Recall(Call& call, const Auction& auction) {
     call.world.db.Run("UPDATE players SET on_sale = 0 WHERE id = ?", auction.player);
-    call.world.db.Run("UPDATE auctions SET settled = 1, seller_done = ? WHERE id = ?", call.world.now, auction.id);
+    call.world.db.Run("UPDATE auctions SET settled = 1, seller_done = ?, winner_done = ? WHERE id = ?", call.world.now,
+                      call.world.now, auction.id);
     return {Describe(call, Find(call.world, auction.id))};
 }
 
