@@ -109,7 +109,9 @@ private slots:
         auto& market = ada->Get<IBuyNowRepository>();
         const auto wanted = ada->Wait(market.GetPlayers(ada->User())).value().front();
         const int price = int(wanted->FreeCurrencyPrice);
-        SetWallet(price - 1, 10'000);
+        // He has spent the rest a moment ago, and the game doesn't know yet.
+        ada->server.Change(
+            [&](World& world) { world.db.Run("UPDATE wallet SET amount = ? WHERE currency = 'cash'", price - 1); });
         const auto buy = [&] { return market.BuyPlayer(wanted->ListingID, int(wanted->PremiumCurrencyPrice), price); };
         auto purchase = buy();
         WAIT_UNTIL(ada->loop, offers.size() == 1);

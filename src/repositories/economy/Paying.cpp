@@ -17,6 +17,8 @@ bool IsShortOfMoney(const std::exception& failure) {
 Task<> PackOffers::CountAgain() { return LogFailure(economy.RefreshWallet()); }
 
 Task<bool> PackOffers::Cover(Price price) {
+    // What he has spent a moment ago may still stand in the wallet that the game knows.
+    co_await LogFailure(economy.RefreshWallet());
     const auto awaited = [&] {
         const auto wait = std::make_shared<const AwaitedPrice>();
         // The balance may have grown since the server looked.

@@ -30,7 +30,7 @@ Task<std::optional<int>> Signings::Sign(QString listingId, Costs costs, std::fun
 }
 
 Task<Price> Signings::LackingNow(Costs costs) {
-    co_await LogFailure(economy.RefreshStore());
+    co_await LogFailure(economy.Refresh());
     co_return Lacking(costs);
 }
 
