@@ -308,6 +308,30 @@ private slots:
         WAIT_UNTIL(ada->loop, ada->Get<UserState>().GetCurrencyAmount(CurrencyType::cash) == cash);
     }
 
+    void bidsNoMoreThanHeAgreedTo() {
+        auto& auctions = ada->Get<IAuctionsRepository>();
+        ada->Wait(auctions.ListAsync("active", {}, 10));
+        const auto listing = ada->Get<AuctionState>().GetActiveAuctions().back();
+        const QString id = listing->ListingID;
+        SetWallet(listing->NextBidAmountCash - 1, 0);
+        auto bid = auctions.BidAsync(id);
+        WAIT_UNTIL(ada->loop, offers.size() == 1);
+        QCOMPARE(offers[0].InsufficientCurrencyAmount, 1);
+        // A rival bids while he buys the largest pack.
+        SetWallet(100'000'000, 0);
+        ada->server.Change([&](World& world) {
+            world.db.Run(
+                "UPDATE auctions SET bids = bids + 1, price = 40000000, rival = ends, bidder = (SELECT number FROM "
+                "clubs WHERE number <> seller AND number NOT IN (SELECT number FROM managed) LIMIT 1) WHERE id = ?",
+                id);
+        });
+        ada->Wait(auctions.ListAsync("active", {}, 10));
+        QVERIFY(listing->NextBidAmountCash > 40'000'000);
+        offers[0].Awaited->covered.Give(true);
+        ada->Wait(std::move(bid));
+        QCOMPARE(Cash(), 100'000'000);
+    }
+
     void aListMayComeLate() {
         AuctionState state;
         AuctionsDataMapper mapper(state, ada->users);

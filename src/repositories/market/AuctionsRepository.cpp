@@ -126,7 +126,9 @@ Task<> AuctionsRepository::BidAsync(QString auctionId) {
     if (!listing || !auction.IsFirst()) co_return;
     QString complaint;
     try {
-        co_await Pay<void>([this, listing] { return Lacking(listing); }, [this, listing] { return Bid(listing); });
+        const QString version = listing->Version;
+        co_await Pay<void>([this, listing] { return Lacking(listing); },
+                           [this, listing, version] { return Bid(listing, version); });
     } catch (const ServerError& refusal) {
         if (IsShortOfMoney(refusal)) co_return;
         complaint = refusal.Message() == "auction version mismatch" ? "auctions-another-bid-placed-please-refresh"
@@ -141,11 +143,16 @@ Task<> AuctionsRepository::BidAsync(QString auctionId) {
     analytics.LogEvent("auctionBid", "", EventParameters{{"playerId", QString::number(PlayerIdOf(*listing))}});
 }
 
-Task<> AuctionsRepository::Bid(Listing listing) {
-    // What the player is known to lack isn't asked for.
-    const auto price = PriceOf(*listing);
-    if (user.GetCurrencyAmount(price.currency) < price.amount) throw ServerError("insufficient currency");
-    const QString version = listing->Version;
+// At the price that he saw: others may bid while he buys a pack.
+Task<> AuctionsRepository::Bid(Listing listing, QString version) {
+    const auto isShort = [&] {
+        const auto price = PriceOf(*listing);
+        return user.GetCurrencyAmount(price.currency) < price.amount;
+    };
+    // What the player is known to lack isn't asked for. His last bid may be on its way back to him.
+    if (isShort()) co_await LogFailure(economy.RefreshWallet());
+    if (listing->Version.Get() != version) throw ServerError("auction version mismatch");
+    if (isShort()) throw ServerError("insufficient currency");
     const auto changed =
         co_await service.BidAsync(listing->ListingID, version,
                                   {{"cash", listing->NextBidAmountCash}, {"credits", listing->NextBidAmountCredits}});

@@ -59,7 +59,7 @@ private:
     void Remove(const QString& id);
     void EndWhatIsOver();
     Task<> End(Listing listing);
-    Task<> Bid(Listing listing);
+    Task<> Bid(Listing listing, QString version);
     Task<> Ensure(std::function<Task<>()> send, Task<> (AuctionsRepository::*list)(int), std::function<bool()> isDone);
     Task<> Close(QString id, Task<MetaGame::AuctionResult> (IAuctionService::*how)(QString),
                  Task<> (AuctionsRepository::*list)(int));
