@@ -14,8 +14,6 @@ bool IsShortOfMoney(const std::exception& failure) {
     return refusal && refusal->serverResponse.Message == words;
 }
 
-Task<> PackOffers::CountAgain() { return LogFailure(economy.RefreshWallet()); }
-
 Task<bool> PackOffers::Cover(Price price) {
     // What he has spent a moment ago may still stand in the wallet that the game knows.
     co_await LogFailure(economy.RefreshWallet());

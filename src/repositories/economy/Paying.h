@@ -33,8 +33,6 @@ public:
           texts(texts),
           loop(loop) {}
 
-    // For whom the server has found less in the wallet than the game shows.
-    Task<> CountAgain();
     // True once the player has bought a pack for this price, false when they would rather not.
     Task<bool> Cover(Price price);
     void TellRefused(const QString& key);
@@ -69,7 +67,6 @@ protected:
                 if (!IsShortOfMoney(error)) throw;
                 refusal = std::current_exception();
             }
-            co_await offers.CountAgain();
             if (!co_await offers.Cover(co_await lacking())) std::rethrow_exception(refusal);
         }
     }
