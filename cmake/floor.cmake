@@ -13,6 +13,9 @@ function(floor name)
         add_library(${name} STATIC ${found})
         set(kind PUBLIC)
         share_precompiled_header(${name})
+        if(CMAKE_UNITY_BUILD)
+            compile_mocs_with_the_rest(${name})
+        endif()
     else()
         add_library(${name} INTERFACE)
         set(kind INTERFACE)
@@ -36,6 +39,13 @@ function(share_precompiled_header name)
     if(NOT name STREQUAL "platform")
         target_precompile_headers(${name} REUSE_FROM platform)
     endif()
+endfunction()
+
+# What moc writes needs the same headers as the floor's last batch of files, so it joins them.
+function(compile_mocs_with_the_rest name)
+    set_source_files_properties(${CMAKE_CURRENT_BINARY_DIR}/${name}_autogen/mocs_compilation.cpp
+        PROPERTIES HEADER_FILE_ONLY ON)  # not compiled for itself
+    target_sources(${name} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/mocs.cpp)
 endfunction()
 
 # CMake 3.25 doesn't run moc again for a file that is added later, whose types would be missing.
@@ -97,6 +107,12 @@ function(qml_module name uri)
     qt_add_qml_module(${name} URI ${uri} VERSION 1.0 ${compile} QML_FILES ${found} RESOURCES ${arg_RESOURCES}
         DEPENDENCIES QtQuick ${arg_DEPENDENCIES})
     target_link_libraries(${name} INTERFACE ${name}plugin)
+
+    # CMake lets what is generated for a library, and so its compilation, wait until all libraries below are built,
+    # unless a target that needs none of them wants it too. This one is for that alone.
+    get_target_property(compiled_pages ${name} SOURCES)
+    list(FILTER compiled_pages INCLUDE REGEX "/qmlcache/")
+    add_custom_target(${name}_compiled_pages DEPENDS ${compiled_pages})
 
     # What Qt adds is precompiled as well. Its plugins have options, and so a header, of their own.
     foreach(part ${name}plugin_init ${name}_qmlcache)
