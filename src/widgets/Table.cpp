@@ -12,6 +12,7 @@ void Table::Init(TableRows collection, int index) {
 }
 
 void Table::SetCollection(TableRows collection) {
+    if (!isInit) return Init(std::move(collection));
     if (collection.size() == rows.size()) {
         const auto old = std::exchange(rows, std::move(collection));  // still placed until the update is done
         return UpdateVisible();
@@ -21,6 +22,7 @@ void Table::SetCollection(TableRows collection) {
 }
 
 void Table::ChangeCollection(TableRows collection) {
+    if (!isInit) return Init(std::move(collection));
     const auto old = std::exchange(rows, std::move(collection));  // still placed until the update is done
     UpdateVisible();
     OnCollectionChanged.Raise();

@@ -58,7 +58,8 @@ public:
     void Init(TableRows collection, int startingIndex = 0);
     bool IsInit() const { return isInit; }
     const TableRows& Collection() const { return rows; }
-    // As many rows as before are filled in place; any other number opens the table again at its starting row.
+    // The first rows open the table, as Init does. Later as many as before are filled in place; any other number opens
+    // it again at its starting row.
     void SetCollection(TableRows collection);
     // Other rows, many of which were there before: these stay where the player sees them.
     void ChangeCollection(TableRows collection);

@@ -60,8 +60,5 @@ void Standings::Fill() {
         rows.push_back(std::move(row));
     }
     own = ownRow;
-    if (table.IsInit())
-        table.SetCollection(std::move(rows));
-    else
-        table.Init(std::move(rows));
+    table.SetCollection(std::move(rows));
 }

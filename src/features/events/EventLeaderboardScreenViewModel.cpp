@@ -136,10 +136,7 @@ void EventLeaderboardScreenViewModel::FillTable() {
         rows.push_back(std::move(row));
     }
     own = ownRow;
-    if (table.IsInit())
-        table.SetCollection(std::move(rows));
-    else
-        table.Init(std::move(rows));
+    table.SetCollection(std::move(rows));
 }
 
 void EventLeaderboardScreenViewModel::act() {

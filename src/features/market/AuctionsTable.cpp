@@ -162,10 +162,7 @@ Task<> AuctionsTable::Build() {
         all = SortedByColumn(all, table.SortedColumn(), table.SortedDescending());
     }
     cover.Choose(std::move(listed));
-    if (table.IsInit())
-        table.ChangeCollection(std::move(all));
-    else
-        table.Init(std::move(all));
+    table.ChangeCollection(std::move(all));
 }
 
 AuctionsTable::Row AuctionsTable::MakeRow(const std::shared_ptr<AuctionListing>& listing) {

@@ -127,10 +127,7 @@ Task<> TransfersInOutTable::Build() {
     ChooseCover(all);
     const int sorted = table.SortedColumn();
     const bool isDescending = table.SortedDescending();
-    if (table.IsInit())
-        table.SetCollection(std::move(rows));
-    else
-        table.Init(std::move(rows));
+    table.SetCollection(std::move(rows));
     if (sorted >= 0) table.SortColumn(sorted, isDescending);
 }
 

@@ -83,10 +83,7 @@ Task<> OffersTable::Build() {
     const auto old = std::exchange(rows, std::move(next));  // until nobody shows them any more
     ChooseCover();
     const bool isFirst = !table.IsInit(), isDescending = table.SortedDescending();
-    if (isFirst)
-        table.Init(std::move(all));
-    else
-        table.ChangeCollection(std::move(all));
+    table.ChangeCollection(std::move(all));
     if (isFirst && bestFirst) table.SortColumn(ratingColumn, true);
     if (!isFirst && table.SortedColumn() >= 0) table.SortColumn(table.SortedColumn(), isDescending);
 }

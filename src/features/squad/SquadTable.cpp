@@ -120,10 +120,7 @@ void SquadTable::Build() {
     }
     const int sorted = table.SortedColumn();
     const bool descending = table.SortedDescending();
-    if (table.IsInit())
-        table.SetCollection(std::move(rows));
-    else
-        table.Init(std::move(rows));
+    table.SetCollection(std::move(rows));
     if (sorted >= 0) table.SortColumn(sorted, descending);
     Hide();
 }
