@@ -12,14 +12,12 @@ Item {
     required property ClubProfile_SquadTabViewModel viewModel
     readonly property Formation formation: viewModel.formation
 
-    LineUp {
+    FormationView {
         id: eleven
         visible: !missing.visible
         width: Math.round(parent.width * 0.58)
         height: parent.height - Theme.gap
-        men: page.formation.pitch.men
-        kit: page.formation.club
-        keeperKit: page.formation.keeperKit
+        viewModel: page.formation
     }
     SectionHead {
         id: head

@@ -18,13 +18,11 @@ Page {
         id: body
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
-        LineUp {
+        FormationView {
             id: eleven
             width: Math.round(parent.width * 0.62)
             height: parent.height
-            men: page.formation.pitch.men
-            kit: page.formation.club
-            keeperKit: page.formation.keeperKit
+            viewModel: page.formation
             ThornvaleButton { anchors.fill: parent; text: Texts.of("tactics"); objectName: "tactics"; onClicked: page.viewModel.openTactics() }
         }
         Column {
