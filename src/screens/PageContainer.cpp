@@ -48,13 +48,13 @@ Task<> PageContainer::Enter(BaseScreenView* entering, QString pageId, bool stack
     transition->Free();
 
     if (isNew) co_await containers.loop.NextFrame();
+    Arrange();  // a closed page lets go of what it shows, so nobody may still see it
     if (leaving) {
         leaving->Run(ViewStep::DidPushExit).Detach();
         leaving->Close();
     }
     co_await containers.loop.NextFrame();
     if (page) page->Run(ViewStep::DidPushEnter).Detach();
-    Arrange();
     co_await containers.loop.NextFrame();
     Tell(AfterPush, page, leaving);
     for (auto* gone : going) {

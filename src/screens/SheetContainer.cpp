@@ -45,13 +45,13 @@ Task<> SheetContainer::Show(QString sheetId) {
     if (exit) co_await *exit;
     co_await enter;
 
+    Arrange();  // as in PageContainer, before the other closes
     if (leaving) {
         leaving->Run(ViewStep::DidExit).Detach();
         Left(*leaving);
     }
     co_await containers.loop.NextFrame();
     entering->Run(ViewStep::DidEnter).Detach();
-    Arrange();
     co_await containers.loop.NextFrame();
     Tell(AfterShow, entering, leaving);
 }
