@@ -38,6 +38,7 @@ Item {
                     NumberAnimation { target: note; property: "opacity"; to: 1; duration: Theme.quick }
                 }
             }
+            Icon { visible: !root.telling && !root.claimed; x: note.contentWidth + Theme.px(8); anchors.verticalCenter: parent.verticalCenter; name: "info"; size: Theme.px(18); color: Theme.inkSoft }
         }
     }
     Amount { id: pays; visible: !root.ripe; anchors { right: parent.right; verticalCenter: parent.verticalCenter } icon: root.claimed ? "check" : root.currency; text: root.reward; font: Theme.heading; color: root.face }
