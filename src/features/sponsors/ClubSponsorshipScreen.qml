@@ -25,8 +25,9 @@ Page {
                     Column {
                         id: banner
                         required property var modelData
+                        anchors.bottom: parent?.bottom
                         width: (money.width - money.spacing) / 2
-                        Label { width: parent.width; text: banner.modelData.income; font: Theme.small; color: Theme.spotInk }
+                        Label { width: parent.width; text: banner.modelData.income; font: Theme.small; color: Theme.spotInk; wrapMode: Text.WordWrap; maximumLineCount: 2 }
                         Label { width: parent.width; text: banner.modelData.balance; font: Theme.title; minimumPixelSize: Theme.figure.pixelSize; color: Theme.second }
                         Label { text: banner.modelData.period; color: Theme.spotInk }
                     }
