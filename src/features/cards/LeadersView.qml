@@ -12,7 +12,7 @@ Item {
     required property MostValuablePlayersTable viewModel
     readonly property var lists: [
         { what: Texts.of("goals"), leaders: viewModel.goals }, { what: Texts.of("assists"), leaders: viewModel.assists },
-        { what: Texts.of("rating"), leaders: viewModel.ratings }
+        { what: Texts.of("match-ratings"), leaders: viewModel.ratings }
     ]
 
     Missing {
