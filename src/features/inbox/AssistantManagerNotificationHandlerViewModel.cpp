@@ -22,8 +22,7 @@ void AssistantManagerNotificationHandlerViewModel::Dispose() {
 
 void AssistantManagerNotificationHandlerViewModel::ProcessNewMessage(const Message& message) {
     if (!inbox.initialised || clock.Now() - message->CreatedAt.Get() > freshness) return;
-    // She doesn't interrupt herself.
-    if (navigator.GetTopModalID() == UIConstants::ModalViewID::TutorialModal) return;
+    if (IsOnTour()) return;
     const auto popup = std::make_shared<AssistantManagerNotificationUI>(message);
     popup->title = HelperStrings::PlainText(message->Title);
     popup->text = HelperStrings::PlainText(message->Description);
@@ -32,8 +31,14 @@ void AssistantManagerNotificationHandlerViewModel::ProcessNewMessage(const Messa
     Close(popup).Detach();
 }
 
+// She doesn't interrupt herself: what she has written waits in the inbox.
+bool AssistantManagerNotificationHandlerViewModel::IsOnTour() const {
+    return navigator.GetTopModalID() == UIConstants::ModalViewID::TutorialModal;
+}
+
 Task<> AssistantManagerNotificationHandlerViewModel::Close(std::shared_ptr<AssistantManagerNotificationUI> popup) {
-    co_await loop.Delay(patience);
+    const double end = loop.Time() + patience.count();
+    co_await loop.Until([&] { return loop.Time() >= end || IsOnTour(); });
     popup->leaving = true;
     co_await loop.Delay(fading);
     popups.Remove(popup.get());

@@ -48,6 +48,7 @@ public:
 private:
     using Message = std::shared_ptr<AssistantManagerMessage>;
     void ProcessNewMessage(const Message& message);
+    bool IsOnTour() const;
     Task<> Close(std::shared_ptr<AssistantManagerNotificationUI> popup);
 
     AssistantManagerStateData& inbox;
