@@ -14,8 +14,10 @@ struct Kept {
 
 QString IdOf(const std::shared_ptr<InventoryItem>& item) { return item ? item->id.Get() : QString(); }
 
-QVariant Named(QVariantMap look, const InventoryItem& item) {
-    look["name"] = item.name.Get();
+// In the player's language, if the texts know the item.
+QVariant Named(QVariantMap look, const InventoryItem& item, ILocalizer& texts) {
+    const QString name = texts.LocalizeAsync(QString(item.id).replace('_', '-'));
+    look["name"] = name.startsWith("##") ? item.name.Get() : name;
     return look;
 }
 
@@ -23,7 +25,12 @@ QVariant Named(QVariantMap look, const InventoryItem& item) {
 
 Founding::Founding(ClubState& clubs, const InventoryState& inventory, const UserState& user, const Looks& looks,
                    ILocalizer& texts, Preferences& preferences)
-    : answers(clubs.GetData().CreationData), inventory(inventory), user(user), looks(looks), preferences(preferences) {
+    : answers(clubs.GetData().CreationData),
+      inventory(inventory),
+      user(user),
+      looks(looks),
+      texts(texts),
+      preferences(preferences) {
     manager.setBinding([this] { return answers.managerName.Get().simplified(); });
     club.setBinding([this] { return answers.clubName.Get().simplified(); });
     ground.setBinding([this, &texts] {
@@ -35,10 +42,10 @@ Founding::Founding(ClubState& clubs, const InventoryState& inventory, const User
 }
 
 QVariant Founding::BadgeOf(const std::shared_ptr<InventoryItem>& item) const {
-    return item ? Named(looks.Badge(item->id), *item) : QVariant();
+    return item ? Named(looks.Badge(item->id), *item, texts) : QVariant();
 }
 QVariant Founding::KitOf(const std::shared_ptr<InventoryItem>& item) const {
-    return item ? Named(looks.Kit(item->id), *item) : QVariant();
+    return item ? Named(looks.Kit(item->id), *item, texts) : QVariant();
 }
 
 void Founding::Ask(Question question) {

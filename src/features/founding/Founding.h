@@ -44,6 +44,7 @@ private:
     const InventoryState& inventory;
     const UserState& user;
     const Looks& looks;
+    ILocalizer& texts;
     Preferences& preferences;
     ProgressIndicatorViewModel steps;
 };
