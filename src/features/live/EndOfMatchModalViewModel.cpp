@@ -2,6 +2,7 @@
 
 #include "helpers/Helpers.h"
 #include "log.h"
+#include "numbers.h"
 
 Task<> EndOfMatchModalViewModel::OnShown(EndOfMatchModalParams params) {
     if (params.homeID.isEmpty()) {
@@ -48,7 +49,6 @@ QVariantMap EndOfMatchModalViewModel::Best() const {
             }
     if (!found) return {};
     QVariantMap man = looks.Face(*found->Player);
-    man.insert(
-        {{"name", found->Player->Surname.Get()}, {"mark", QString::number(found->Rating, 'f', 1)}, {"side", side}});
+    man.insert({{"name", found->Player->Surname.Get()}, {"mark", FixedText(found->Rating, 1)}, {"side", side}});
     return man;
 }
