@@ -95,10 +95,12 @@ function(qml_module name uri)
             set_source_files_properties(${file} PROPERTIES QT_QML_SINGLETON_TYPE TRUE)
         endif()
     endforeach()
-    # Pages compiled to C++ start quicker but build slower, which tests have no use for.
+    # Only the game needs its pages read ahead, which lets it start quicker. They aren't compiled to C++: that saves
+    # nothing here, and in Qt 6.4 it takes a list before ?? for null, which tests would not see.
     if(SANITIZE)
         set(compile NO_CACHEGEN)
     endif()
+    set_target_properties(${name} PROPERTIES QT_QMLCACHEGEN_ARGUMENTS --only-bytecode)
     if(CMAKE_CURRENT_SOURCE_DIR MATCHES "/features/")
         list(APPEND arg_DEPENDENCIES Goalward.Screens Goalward.Widgets)
         list(REMOVE_DUPLICATES arg_DEPENDENCIES)
