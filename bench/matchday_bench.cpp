@@ -1,5 +1,5 @@
-#include "Leagues.h"
 #include "LocalServer.h"
+#include "season/Leagues.h"
 
 #include <benchmark/benchmark.h>
 #include <QCoreApplication>

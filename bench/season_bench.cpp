@@ -2,14 +2,14 @@
 // prints what became of them and of the world. It is there to balance the game with:
 //
 //   season_bench 3 2    three seasons, in two worlds
-#include "Clubs.h"
-#include "Leagues.h"
 #include "LocalServer.h"
-#include "MatchSimulation.h"
-#include "Players.h"
 #include "ServerPlayers.h"
 #include "Wire.h"
-#include "World.h"
+#include "clubs/Clubs.h"
+#include "clubs/Players.h"
+#include "season/Leagues.h"
+#include "season/MatchSimulation.h"
+#include "world/World.h"
 
 #include <QCoreApplication>
 #include <QEventLoop>

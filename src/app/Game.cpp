@@ -1,11 +1,11 @@
 #include "Game.h"
 
-#include "Database.h"
 #include "Departures.h"
 #include "GameClock.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
 #include "Scopes.h"
+#include "world/Database.h"
 
 #include <QQmlComponent>
 #include <QTimer>

@@ -1,6 +1,6 @@
 #include "Manager.h"
-#include "World.h"
 #include "datapacks/DataPackService.h"
+#include "world/World.h"
 
 using namespace ServerTypes;
 

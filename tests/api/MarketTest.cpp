@@ -1,5 +1,4 @@
 #include "Manager.h"
-#include "World.h"
 #include "auctions/AuctionService.h"
 #include "buynow/BuyNowService.h"
 #include "finances/FinancesService.h"
@@ -8,6 +7,7 @@
 #include "statistics/ClubStatsService.h"
 #include "training/TrainingDrillsService.h"
 #include "training/TrainingService.h"
+#include "world/World.h"
 
 using namespace ServerTypes;
 

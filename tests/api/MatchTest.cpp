@@ -1,6 +1,6 @@
 #include "Manager.h"
-#include "World.h"
 #include "match/MatchService.h"
+#include "world/World.h"
 
 using namespace ServerTypes;
 using std::chrono::hours;

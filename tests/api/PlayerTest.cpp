@@ -1,6 +1,6 @@
-#include "News.h"
 #include "SignedIn.h"
 #include "auctions/AuctionService.h"
+#include "calls/News.h"
 #include "economy/EconomyService.h"
 #include "inbox/AssistantManagerService.h"
 #include "leaderboards/EventLeaderboardService.h"

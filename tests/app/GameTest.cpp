@@ -1,6 +1,5 @@
 #include "Game.h"
 #include "GameClock.h"
-#include "World.h"
 #include "application.h"
 #include "messages/TickMessages.h"
 #include "newcomer.h"
@@ -8,6 +7,7 @@
 #include "progress/SeasonPassState.h"
 #include "test_window.h"
 #include "testing.h"
+#include "world/World.h"
 
 // The game as a player has it: its own window, and a game server that remembers.
 class GameTest : public QObject {

@@ -4,12 +4,12 @@
 #include "Game.h"
 #include "MetaGameSystems.h"
 #include "Navigator.h"
-#include "World.h"
 #include "facilities/FacilitiesState.h"
 #include "newcomer.h"
 #include "test_window.h"
 #include "testing.h"
 #include "user/UserState.h"
+#include "world/World.h"
 
 class GameAtHand {
 public:

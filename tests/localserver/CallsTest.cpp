@@ -1,6 +1,6 @@
-#include "Accounts.h"
-#include "Desk.h"
-#include "Sessions.h"
+#include "calls/Desk.h"
+#include "calls/Sessions.h"
+#include "managers/Accounts.h"
 #include "testing.h"
 
 namespace {

@@ -1,7 +1,7 @@
-#include "LiveMatch.h"
 #include "MatchMessages.h"
 #include "ServerCompetitions.h"
 #include "WorldFixture.h"
+#include "season/LiveMatch.h"
 
 #include <ranges>
 

@@ -1,7 +1,7 @@
 #include "ServerMarket.h"
 #include "ServerSquads.h"
-#include "World.h"
 #include "WorldFixture.h"
+#include "world/World.h"
 
 #include <ranges>
 

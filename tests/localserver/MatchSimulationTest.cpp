@@ -1,4 +1,4 @@
-#include "MatchSimulation.h"
+#include "season/MatchSimulation.h"
 #include "testing.h"
 
 #include <set>

@@ -1,5 +1,5 @@
-#include "Achievements.h"
 #include "ServerFixture.h"
+#include "prizes/Achievements.h"
 
 using namespace MetaGame;
 

@@ -1,9 +1,9 @@
-#include "Clubs.h"
-#include "Leagues.h"
 #include "ServerClubs.h"
 #include "ServerCompetitions.h"
 #include "ServerFinances.h"
 #include "WorldFixture.h"
+#include "clubs/Clubs.h"
+#include "season/Leagues.h"
 
 #include <set>
 

@@ -1,8 +1,8 @@
-#include "News.h"
 #include "ServerCompetitions.h"
 #include "ServerDataPacks.h"
 #include "TextTable.h"
 #include "WorldFixture.h"
+#include "calls/News.h"
 
 #include <QImage>
 

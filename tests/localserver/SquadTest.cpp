@@ -1,7 +1,7 @@
 #include "ServerSquads.h"
 #include "ServerTraining.h"
-#include "World.h"
 #include "WorldFixture.h"
+#include "world/World.h"
 
 using namespace ServerTypes;
 

@@ -1,9 +1,9 @@
 #include "Career.h"
-#include "World.h"
 #include "economy/FinancesState.h"
 #include "finances/IFinancesRepository.h"
 #include "fixtures/FixtureState.h"
 #include "statistics/ClubStatsRepository.h"
+#include "world/World.h"
 
 using enum TransactionsCategory;
 

@@ -1,8 +1,8 @@
 #include "Career.h"
-#include "World.h"
 #include "clubs/ClubDataMappers.h"
 #include "helpers/Helpers.h"
 #include "http/WebRequest.h"
+#include "world/World.h"
 
 using Helpers::TacticsUsage;
 using Role = TacticsInstructionRole;

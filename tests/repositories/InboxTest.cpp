@@ -1,5 +1,4 @@
 #include "Career.h"
-#include "World.h"
 #include "inbox/AssistantManagerState.h"
 #include "inbox/IAssistantManagerRepository.h"
 #include "inbox/INewsFeedRepository.h"
@@ -7,6 +6,7 @@
 #include "leagues/LeagueState.h"
 #include "market/BuyNowState.h"
 #include "market/IBuyNowRepository.h"
+#include "world/World.h"
 
 // What a transfer leaves behind in the inbox and in the news.
 class InboxTest : public QObject {

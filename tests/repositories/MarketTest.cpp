@@ -1,6 +1,5 @@
 #include "Career.h"
 #include "ServerMarket.h"
-#include "World.h"
 #include "economy/IEconomyRepository.h"
 #include "inbox/AssistantManagerState.h"
 #include "market/AuctionsDataMapper.h"
@@ -14,6 +13,7 @@
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
 #include "user/IUserRepository.h"
+#include "world/World.h"
 
 using GWDConstants::CurrencyType;
 

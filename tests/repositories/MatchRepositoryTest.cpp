@@ -1,6 +1,4 @@
 #include "Career.h"
-#include "LiveMatch.h"
-#include "World.h"
 #include "fixtures/IFixtureRepository.h"
 #include "gameworld/IGameWorldRepository.h"
 #include "helpers/Helpers.h"
@@ -8,6 +6,8 @@
 #include "match/MatchEventQueue.h"
 #include "match/MatchService.h"
 #include "messages/ScreenMessages.h"
+#include "season/LiveMatch.h"
+#include "world/World.h"
 
 using Helpers::TacticsUsage;
 using MatchStatus = MatchStateData::MatchStatus;

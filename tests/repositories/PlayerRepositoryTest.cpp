@@ -1,6 +1,5 @@
 #include "Manager.h"
 #include "Repositories.h"
-#include "World.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
 #include "players/IPlayerRepository.h"
@@ -9,6 +8,7 @@
 #include "training/ITrainingRepository.h"
 #include "training/TrainingDataMappers.h"
 #include "user/UserState.h"
+#include "world/World.h"
 
 using std::chrono::days;
 

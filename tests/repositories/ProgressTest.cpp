@@ -1,5 +1,4 @@
 #include "Career.h"
-#include "World.h"
 #include "economy/IEconomyRepository.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
@@ -12,6 +11,7 @@
 #include "progress/SeasonPassState.h"
 #include "progress/StreakState.h"
 #include "user/IUserRepository.h"
+#include "world/World.h"
 
 using Shown = IStreaksRepository::DailyLoginShowState;
 

@@ -1,5 +1,4 @@
 #include "Career.h"
-#include "World.h"
 #include "fixtures/FixtureDataMappers.h"
 #include "fixtures/IFixtureRepository.h"
 #include "gameworld/IGameWorldRepository.h"
@@ -7,6 +6,7 @@
 #include "leagues/ILeagueRepository.h"
 #include "leagues/ITournamentRepository.h"
 #include "settings/MetaState.h"
+#include "world/World.h"
 
 using GWDConstants::CompetitionType;
 using GWDConstants::FixtureStatus;

@@ -1,7 +1,7 @@
 #include "CupWorld.h"
 
-#include "Clubs.h"
-#include "Leagues.h"
+#include "clubs/Clubs.h"
+#include "season/Leagues.h"
 
 void CupWorld::Qualify(World& world, const QString& club) {
     const int own = ClubNumber(world, club);

@@ -2,7 +2,7 @@
 // it stands apart.
 #pragma once
 
-#include "World.h"
+#include "world/World.h"
 
 namespace CupWorld {
 

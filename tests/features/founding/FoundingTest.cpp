@@ -1,10 +1,10 @@
 #include "Game.h"
 #include "Navigator.h"
-#include "World.h"
 #include "pictures.h"
 #include "preferences.h"
 #include "test_window.h"
 #include "testing.h"
+#include "world/World.h"
 
 // A new player's first minute, through the real program.
 class FoundingTest : public QObject {

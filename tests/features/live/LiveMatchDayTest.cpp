@@ -1,11 +1,11 @@
 #include "../GameAtHand.h"
-#include "LiveMatch.h"
 #include "MatchDayScreenViewModel.h"
 #include "MatchReportTabs.h"
 #include "MatchRoad.h"
 #include "TacticsBackEnds.h"
 #include "fixtures/IFixtureRepository.h"
 #include "pictures.h"
+#include "season/LiveMatch.h"
 
 using namespace std::chrono_literals;
 using enum ServerTypes::MatchEventCategory;

@@ -1,6 +1,6 @@
 #include "AuctionDeals.h"
 #include "ProfileAtHand.h"
-#include "Statistics.h"
+#include "season/Statistics.h"
 #include "settings/ApplicationSettingsState.h"
 
 using enum PlayerProfileParams::TransfersMode;

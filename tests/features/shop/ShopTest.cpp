@@ -1,11 +1,11 @@
 #include "../GameAtHand.h"
-#include "Achievements.h"
 #include "ShopTill.h"
 #include "adverts/IAdvertNetwork.h"
 #include "economy/EconomyState.h"
 #include "economy/IEconomyRepository.h"
 #include "messages/MoneyMessages.h"
 #include "pictures.h"
+#include "prizes/Achievements.h"
 #include "progress/SeasonPassState.h"
 
 using GWDConstants::CurrencyType;

@@ -1,10 +1,10 @@
 #include "../GameAtHand.h"
-#include "LiveMatch.h"
 #include "TacticsBackEnds.h"
 #include "TacticsComponent.h"
 #include "clubs/IClubRepository.h"
 #include "fixtures/IFixtureRepository.h"
 #include "pictures.h"
+#include "season/LiveMatch.h"
 
 #include <QQmlComponent>
 

@@ -1,9 +1,0 @@
-// Objectives, achievements and the season pass: what there is to do, how far each player is, and what it pays.
-#pragma once
-
-#include "Calls.h"
-
-void AddAchievements(Calls& calls);
-
-// Brings the player forward in the season pass.
-void EarnExperience(World& world, const QString& user, int quantity);

@@ -1,6 +1,0 @@
-// What players report to those who make the game.
-#pragma once
-
-#include "Calls.h"
-
-void AddFeedback(Calls& calls);

@@ -1,6 +1,0 @@
-// What the game may read of leagues, cups and fixtures.
-#pragma once
-
-#include "Calls.h"
-
-void AddGameWorld(Calls& calls);

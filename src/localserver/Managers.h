@@ -1,9 +1,0 @@
-// The other managers: accounts like the player's, behind which nobody sits.
-#pragma once
-
-#include "Calls.h"
-
-void AddManagers(Calls& calls);
-
-// Their ids, always in the same order.
-std::vector<QString> Managers(World& world);

@@ -1,6 +1,0 @@
-// The shop: what is on sale, for how much, and the purchase.
-#pragma once
-
-#include "Calls.h"
-
-void AddStore(Calls& calls);

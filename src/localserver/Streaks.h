@@ -1,6 +1,0 @@
-// Streaks: days on which a player came back, and what each of them pays.
-#pragma once
-
-#include "Calls.h"
-
-void AddStreaks(Calls& calls);

@@ -1,0 +1,163 @@
+#include "calls/Gate.h"
+
+#include "Wire.h"
+#include "calls/Sessions.h"
+
+#include <QHttpServerRequest>
+#include <QHttpServerResponder>
+#include <QMetaEnum>
+#include <QTcpServer>
+#include <QTcpSocket>
+#include <QTimer>
+#include <QWebSocket>
+
+namespace {
+// Without this option replies of 40 to 64 KB wait for the other side's next word.
+class PromptTcpServer : public QTcpServer {
+public:
+    using QTcpServer::QTcpServer;
+
+protected:
+    void incomingConnection(qintptr descriptor) override {
+        auto* socket = new QTcpSocket(this);
+        socket->setSocketDescriptor(descriptor);
+        socket->setSocketOption(QAbstractSocket::LowDelayOption, 1);
+        addPendingConnection(socket);
+    }
+};
+}  // namespace
+
+static PromptTcpServer* ListenOnLoopback(QObject* parent) {
+    auto* server = new PromptTcpServer(parent);
+    if (!server->listen(QHostAddress::LocalHost)) throw std::runtime_error(server->errorString().toStdString());
+    return server;
+}
+
+static QByteArray Bearer(const QByteArray& header) {
+    return header.startsWith("Bearer ") ? header.mid(7) : QByteArray();
+}
+
+Gate::Gate(World& world, Desk& desk) : world(world), desk(desk), sockets("Goalward", QWebSocketServer::NonSecureMode) {
+    auto* http = ListenOnLoopback(this);
+    httpPort = http->serverPort();
+    bind(http);
+    auto* tcp = ListenOnLoopback(this);
+    socketPort = tcp->serverPort();
+    connect(tcp, &QTcpServer::newConnection, this, [this, tcp] {
+        while (auto* socket = tcp->nextPendingConnection()) sockets.handleConnection(socket);
+    });
+    connect(&sockets, &QWebSocketServer::newConnection, this, [this] {
+        while (auto* socket = sockets.nextPendingConnection()) Welcome(socket);
+    });
+    world.tell = [this](const Push& push) { Tell(push); };
+}
+
+Gate::~Gate() {
+    world.tell = [](const Push&) {};
+    DropSockets();
+}
+
+// At once, or when a test lets it.
+static void After(Span delay, QObject* socket, const std::function<void()>& reply) {
+    if (delay == Span())
+        reply();
+    else
+        QTimer::singleShot(delay, socket, reply);
+}
+
+bool Gate::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) {
+    const auto method = QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(request.method())));
+    const auto path = request.url().path(QUrl::FullyEncoded);
+    const auto answer = desk.Ask({method.toUpper(), path, request.query(), request.body(),
+                                  Bearer(request.value("Authorization")), request.value(Wire::ServerKeyHeader)});
+    // The request lives as long as its socket.
+    After(answer.delay, socket,
+          [&request, socket, answer, type = path.endsWith(".png") ? "image/png" : "application/json"] {
+              makeResponder(request, socket).write(answer.text, type, QHttpServerResponder::StatusCode(answer.status));
+          });
+    return true;
+}
+
+static void Send(QWebSocket* socket, const QByteArray& envelope) {
+    socket->sendTextMessage(QString::fromUtf8(envelope));
+}
+
+static Wire::Envelope ErrorEnvelope(const Reply& answer) {
+    const auto error = FromJsonText<Wire::Error>(answer.text);
+    Wire::Envelope envelope;
+    envelope.Error = {answer.status, error.Code, error.Message};
+    return envelope;
+}
+
+// The first word is the server's: "ready", or why not.
+void Gate::Welcome(QWebSocket* socket) {
+    const auto token = Bearer(socket->request().rawHeader("Authorization"));
+    const auto answer = desk.Ask({"POST", "/socket/open", {}, {}, token});
+    if (answer.status >= 400) {
+        Send(socket, ToJsonText(ErrorEnvelope(answer)));
+        connect(socket, &QWebSocket::disconnected, socket, &QObject::deleteLater);
+        socket->close();
+        return;
+    }
+    const auto presence = FromJsonText<Wire::Presence>(answer.text);
+    visitors.emplace(socket, Visitor{token, presence, {presence.UserId}});
+    socket->setMaxAllowedIncomingMessageSize(largestRequest);
+    connect(socket, &QWebSocket::textMessageReceived, this,
+            [this, socket](const QString& text) { Hear(socket, text); });
+    connect(socket, &QWebSocket::disconnected, this, [this, socket] {
+        Part(socket);
+        socket->deleteLater();
+    });
+    Wire::Envelope ready;
+    ready.Ready.emplace();
+    Send(socket, ToJsonText(ready));
+}
+
+// However it was closed.
+void Gate::Part(QWebSocket* socket) {
+    auto gone = visitors.extract(socket);
+    if (gone) desk.Ask({"POST", "/socket/close", {}, {}, gone.mapped().token, {}, &gone.mapped()});
+}
+
+void Gate::Hear(QWebSocket* socket, const QString& text) {
+    const auto found = visitors.find(socket);
+    if (found == visitors.end()) return;
+    auto& visitor = found->second;
+    Wire::Envelope request, reply;
+    Reply answer;
+    const auto ask = [&](const QString& path, const QByteArray& body) {
+        answer = desk.Ask({"POST", path, {}, body, visitor.token, {}, &visitor});
+        return answer.status < 400;
+    };
+    try {
+        request = FromJsonText<Wire::Envelope>(text.toUtf8());
+    } catch (const JsonError& error) {
+        answer = {400, ToJsonText(Wire::Error{-1, QString("the message can't be read: %1").arg(error.what())})};
+    }
+    if (request.Rpc) {
+        if (ask("/rpc/" + request.Rpc->Id, request.Rpc->Payload.toUtf8())) reply.Rpc = {request.Rpc->Id, answer.text};
+    } else if (request.MatchJoin) {
+        if (ask("/match/join", ToJsonText(*request.MatchJoin))) reply.Match = FromJsonText<Wire::Match>(answer.text);
+    } else if (request.MatchLeave) {
+        ask("/match/leave", ToJsonText(*request.MatchLeave));
+    } else if (request.MatchData) {
+        ask("/match/data", ToJsonText(*request.MatchData));
+        return;
+    }
+    if (answer.status >= 400) reply = ErrorEnvelope(answer);
+    reply.Cid = request.Cid;
+    After(answer.delay, socket, [socket, envelope = ToJsonText(reply)] { Send(socket, envelope); });
+}
+
+void Gate::Tell(const Push& push) {
+    for (auto& [socket, visitor] : visitors)
+        if (visitor.channels.contains(push.channel)) Send(socket, push.message);
+}
+
+void Gate::DropSockets() {
+    while (!visitors.empty()) {
+        auto* socket = visitors.begin()->first;
+        Part(socket);
+        socket->abort();
+    }
+}

@@ -1,0 +1,32 @@
+// The server's two doors, HTTP and the web socket. Behind both stands the same desk.
+#pragma once
+
+#include "calls/Desk.h"
+
+#include <QAbstractHttpServer>
+#include <QWebSocketServer>
+
+class Gate : public QAbstractHttpServer {
+public:
+    Gate(World& world, Desk& desk);
+    ~Gate() override;
+
+    quint16 HttpPort() const { return httpPort; }
+    quint16 SocketPort() const { return socketPort; }
+    void DropSockets();
+
+private:
+    bool handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) override;
+    void missingHandler(const QHttpServerRequest&, QTcpSocket*) override {}
+
+    void Welcome(QWebSocket* socket);
+    void Hear(QWebSocket* socket, const QString& text);
+    void Part(QWebSocket* socket);
+    void Tell(const Push& push);
+
+    World& world;
+    Desk& desk;
+    quint16 httpPort = 0, socketPort = 0;
+    QWebSocketServer sockets;
+    std::unordered_map<QWebSocket*, Visitor> visitors;
+};

@@ -1,0 +1,174 @@
+#include "clubs/Careers.h"
+
+#include "calls/LiveOps.h"
+#include "calls/Sessions.h"
+#include "clubs/Clubs.h"
+#include "clubs/Squads.h"
+#include "managers/Rewards.h"
+#include "managers/Wallet.h"
+#include "season/Leagues.h"
+
+using std::chrono::minutes;
+
+void Move(World& world, const Player& player, int club) {
+    world.db.Run("UPDATE players SET club = ?, on_sale = 0, signed = ?, leaves = ? WHERE id = ?", club, world.now,
+                 world.now + ContractLength(world), player.id);
+    if (player.club) Replace(world, player.club, player.id);
+}
+
+// A footballer of the same gifts and place on the pitch who plays for nobody.
+static int Successor(World& world, int dataId) {
+    const int division = (dataId - 1) / (squadSize * groupsOfDivision) * squadSize * groupsOfDivision;
+    for (int group = groupsOfDivision - 1; group >= 0; --group) {
+        const int other = division + group * squadSize + (dataId - 1) % squadSize + 1;
+        if (IsFree(world, other)) return other;
+    }
+    return dataId;
+}
+
+// Whose time is over by then leaves. Youngsters fill the squad up to the size, in the lines that need them most.
+static void SeeOff(World& world, int club, Moment then, int size) {
+    static constexpr int wanted[] = {3, 8, 8, 5};  // keepers, defenders, midfielders, forwards
+    // They are as good as the others, or as the division when nobody is left.
+    const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
+    int players = 0, lines[4] = {}, home = (division - 1) * groupsOfDivision * squadSize;
+    for (const auto& player : PlayersOf(world, club)) {
+        home = (player.dataId - 1) / squadSize * squadSize;
+        if (player.IsGone(then))
+            Move(world, player, 0);
+        else
+            ++players, ++lines[int(player.Line())];
+    }
+    for (; players < size || lines[0] < 2; ++players) {
+        int need = 0;
+        for (int line = 1; line < 4 && lines[0] > 1; ++line)
+            if (lines[line] * wanted[need] < lines[need] * wanted[line]) need = line;
+        std::vector<int> places;
+        for (int place = 1; place <= squadSize; ++place)
+            if (LineOf(PositionOf(place)) == Line(need)) places.push_back(home + place);
+        SignYoungster(world, Successor(world, world.random.Pick(places)), club);
+        Replace(world, club, 0);  // so many may have left that the line-up has places to fill
+        ++lines[need];
+    }
+}
+
+static float YearsGain(const Player& player) {
+    const float step = float(player.id % 5) * 0.25f;
+    return player.age < 27 ? std::min(step, player.potential - player.rating) : player.age > 30 ? -step : 0;
+}
+
+// Clubs whose managers are away, or that have none, look after themselves.
+static bool MindsItself(World& world, int club) {
+    const QString manager = ManagerOf(world, club);
+    return manager.isEmpty() || IsAway(world, manager);
+}
+
+void TurnTheYear(World& world) {
+    for (const auto& [club] : world.db.Rows<int>("SELECT number FROM clubs")) {
+        for (auto& player : PlayersOf(world, club)) {
+            Develop(player, YearsGain(player), {});
+            ++player.age;
+            SaveGifts(world, player);
+        }
+        if (!MindsItself(world, club)) continue;
+        // The computer's clubs part with a veteran now and then, which keeps them young.
+        if (ManagerOf(world, club).isEmpty())
+            for (const auto& player : PlayersOf(world, club))
+                if (player.age > 29 && world.random.Chance(0.25)) Move(world, player, 0);
+        world.db.Run("UPDATE players SET leaves = ? WHERE club = ?", world.now + ContractLength(world), club);
+        // Nobody stops in the middle of a season.
+        SeeOff(world, club, world.now + 10 * world.day, 21 + club % 4);
+    }
+}
+
+void RenewContracts(World& world) {
+    for (const auto& [club, manager] : world.db.Rows<int, QString>("SELECT number, id FROM managed"))
+        if (IsAway(world, manager))
+            world.db.Run("UPDATE players SET leaves = ? WHERE club = ? AND leaves <= ?",
+                         world.now + ContractLength(world), club, world.now);
+}
+
+static Player Due(Call& call, const PlayerId& wanted, Moment Player::* end) {
+    auto player = PlayerById(call.world, wanted.playerId);
+    if (!player.club) return player;  // it has been done
+    player = OwnPlayer(call, wanted.playerId);
+    // The game's clock may be a little ahead. Testers end a career when they like.
+    if (player.*end > call.world.now + minutes(1) && !IsOpenToTesters(call.world))
+        throw Refusal(400, "his time hasn't come yet", "playerId");
+    return player;
+}
+
+static void Retire(Call& call, const PlayerId& wanted) {
+    const auto player = Due(call, wanted, &Player::retires);
+    if (player.club) Move(call.world, player, 0);
+}
+static void Expire(Call& call, const PlayerId& wanted) {
+    const auto player = Due(call, wanted, &Player::leaves);
+    if (player.club) Move(call.world, player, 0);
+}
+
+// The game offers no extension by less than a day, or by thirty.
+static ServerTypes::ContractData NewContract(const World& world, const Player& player) {
+    return {player.id, WageOf(player.Value()), true, world.now + ContractLength(world), world.now};
+}
+
+static ServerTypes::ContractData Preview(Call& call) {
+    return NewContract(call.world, PlayerById(call.world, call.ids.at(0).toInt()));
+}
+
+namespace {
+struct Extension {
+    int playerId = 0;
+    QString requestId;
+    template <class V> void Fields(V& v) { v("playerId", playerId), v("requestId", requestId); }
+};
+}  // namespace
+
+static ServerTypes::ContractData Extend(Call& call, const Extension& wanted) {
+    const auto player = OwnPlayer(call, wanted.playerId);
+    const auto contract = NewContract(call.world, player);
+    if (player.retires <= call.world.now) throw Refusal(400, "he has retired", "playerId");
+    if (contract.ContractExpiresAt < player.leaves + call.world.day)
+        throw Refusal(400, "his contract is new", "playerId");
+    Pay(call.world, call.user, "cash", contract.Wages, "wages");
+    call.world.db.Run("UPDATE players SET leaves = ? WHERE id = ?", contract.ContractExpiresAt, player.id);
+    return contract;
+}
+static ServerTypes::ContractData ExtendOnce(Call& call, const Extension& wanted) {
+    return AnswerOnce<ServerTypes::ContractData>(call, QString("contract/%1").arg(wanted.playerId), wanted.requestId,
+                                                 [&] { return Extend(call, wanted); });
+}
+
+namespace {
+struct Roster {
+    QString userId;  // the club's
+    template <class V> void Fields(V& v) { v("userId", userId); }
+};
+}  // namespace
+
+static void Resolve(Call& call, const Roster& roster) {
+    call.ids = {roster.userId};
+    SeeOff(call.world, OwnClubInPath(call), call.world.now, 18);
+}
+
+static ServerTypes::AgeRosterResponse Age(Call& call, const Roster& roster) {
+    ForTesters(call);
+    call.ids = {roster.userId};
+    ServerTypes::AgeRosterResponse aged;
+    for (auto& player : PlayersOf(call.world, OwnClubInPath(call))) {
+        Develop(player, YearsGain(player), {});
+        ++player.age;
+        SaveGifts(call.world, player);
+        aged.Changeset.push_back({player.id, player.age, player.rating, player.potential, player.Value()});
+    }
+    return aged;
+}
+
+void AddCareers(Calls& calls) {
+    calls.Add("GET /api/v2/players/{id}/previewContract", Preview, Door::Rest);
+    calls.Add("POST /api/v2/extendPlayerContract", ExtendOnce, Door::Rest);
+    calls.Add("POST /api/v2/retirePlayer", Retire, Door::Rest);
+    calls.Add("POST /api/v2/expirePlayerContract", Expire, Door::Rest);
+    calls.Add("POST /api/v2/ageUserRoster", Age, Door::Rest);
+    calls.Add("POST /api/v2/resolveRetiredPlayers", Resolve, Door::Rest);
+}

@@ -1,0 +1,110 @@
+#include "clubs/Finances.h"
+
+#include "CupPrizes.h"
+#include "ServerFinances.h"
+#include "clubs/Clubs.h"
+#include "clubs/Facilities.h"
+#include "clubs/Players.h"
+#include "managers/Wallet.h"
+#include "world/Periods.h"
+
+using ServerTypes::MatchReportFinances;
+
+static void PayWages(World& world, const QString& manager, int club) {
+    qint64 wages = 0;
+    for (const auto& player : PlayersOf(world, club)) wages += WageOf(player.Value());
+    // The players wait no longer than for the next match if the club is broke.
+    const auto cash = world.db.Value<qint64>("SELECT amount FROM wallet WHERE user = ? AND currency = 'cash'", manager);
+    Pay(world, manager, "cash", std::min(wages, cash.value()), "wages");
+}
+
+void SettleMatch(World& world, const QString& manager, const Fixture& fixture, int club) {
+    PayWages(world, manager, club);
+    const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
+    const int fame = 1 + divisions - division;
+    const bool cup = fixture.contest == Contest::Cup || fixture.contest == Contest::Knockout;
+    if (cup && fixture.Winner() == club) Earn(world, manager, "cash", CupPrize(fixture.round, division), "prizeMoney");
+    if (fixture.home != club) return;
+    const auto stat = [&](const char* facility) { return FacilityStat(world, manager, facility); };
+    // A small club's supporters don't fill a large stadium.
+    const double seats = std::min(stat("Stadium_Capacity"), 3'000 * std::pow(1.5, fame - 1));
+    const double crowd = 0.55 + 0.02 * (fixture.id % 11);
+    const int visitors = int(seats * std::min(crowd + stat("Floodlights") + stat("Roof"), 1.0));
+    MatchReportFinances report{visitors * (38 + 4 * fame), int(visitors * 8 * (1 + stat("Merchandise"))),
+                               int(visitors * 5 * (1 + stat("Hospitality"))),
+                               int(15'000 * fame * (1 + stat("TV_Revenue")))};
+    report.total = report.ticketSales + report.merchandise + report.hospitality + report.tvRevenue;
+    world.db.Run("INSERT INTO takings (fixture, club, visitors, report) VALUES (?, ?, ?, ?)", fixture.id, club,
+                 visitors, QString(ToJsonText(report)));
+    Earn(world, manager, "cash", report.ticketSales, "ticketSales");
+    Earn(world, manager, "cash", report.merchandise, "merchandise");
+    Earn(world, manager, "cash", report.hospitality, "hospitality");
+    Earn(world, manager, "cash", report.tvRevenue, "tvRevenue");
+    Earn(world, manager, "cash", qint64(15'000 * fame * (1 + stat("Sponsorship"))), "sponsorship");
+}
+
+// As much as the game's list of prizes promises.
+void AwardPrizes(World& world, const std::vector<int>& table) {
+    for (int place = 0; place < int(table.size()); ++place) {
+        const QString manager = ManagerOf(world, table[place]);
+        const int behind = int(table.size()) - 1 - place;  // clubs that did worse
+        if (manager.isEmpty()) continue;
+        Earn(world, manager, "cash", 100 * behind * behind, "prizeMoney");
+        Earn(world, manager, "credits", behind * behind);
+        Earn(world, manager, "boost_minor", behind);
+    }
+}
+
+namespace {
+struct FixtureId {
+    int fixtureId = 0;
+    template <class V> void Fields(V& v) { v("fixtureId", fixtureId); }
+};
+}  // namespace
+
+static MatchReportFinances GetMatchReport(Call& call, const FixtureId& wanted) {
+    const auto report = call.world.db.Value<QString>("SELECT report FROM takings WHERE fixture = ? AND club = ?",
+                                                     wanted.fixtureId, OwnClub(call));
+    return report ? FromJsonText<MatchReportFinances>(report->toUtf8()) : MatchReportFinances();
+}
+
+namespace {
+// Takes each line of a balance sheet from the books.
+struct Lines {
+    const std::map<QString, qint64>& sums;
+    qint64 total = 0;
+    void operator()(const char* line, int& amount) {
+        const auto sum = sums.find(line);
+        const qint64 whole = sum != sums.end() ? sum->second : line == std::string_view("total") ? total : 0;
+        amount = int(std::clamp<qint64>(whole, INT_MIN, INT_MAX));  // the game knows no larger ones
+        total += whole;
+    }
+};
+}  // namespace
+
+static ServerTypes::BalanceSheet SheetSince(Call& call, Moment start) {
+    std::map<QString, qint64> sums;
+    for (const auto& [line, sum] : call.world.db.Rows<QString, qint64>(
+             "SELECT line, sum(amount) FROM cash_book WHERE user = ? AND time >= ? GROUP BY line", call.user, start))
+        sums[line] = sum;
+    ServerTypes::BalanceSheet sheet{ServerTypes::Incomings(), ServerTypes::Outgoings()};
+    Lines in{sums}, out{sums};
+    sheet.income->Fields(in);
+    sheet.outgoings->Fields(out);
+    return sheet;
+}
+
+static ServerTypes::ClubFinances GetBalanceSheet(Call& call) {
+    const auto today = PeriodOf(call.world, Every::Day);
+    const auto season = call.world.db.Value<Moment>(
+        "SELECT next FROM seasons WHERE next <= ? ORDER BY next DESC LIMIT 1", call.world.now);
+    return {SheetSince(call, today.start), SheetSince(call, season.value_or(Moment())), ToUnixSeconds(today.end), {}};
+}
+
+void AddFinances(Calls& calls) {
+    calls.Table(
+        "CREATE TABLE IF NOT EXISTS takings (fixture INTEGER PRIMARY KEY, club INTEGER NOT NULL, "
+        "visitors INTEGER NOT NULL, report TEXT NOT NULL)");
+    calls.Add("POST /rpc/rpc_get_balance_sheet", GetBalanceSheet);
+    calls.Add("POST /rpc/rpc_get_match_finance_report", GetMatchReport);
+}

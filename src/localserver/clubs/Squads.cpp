@@ -1,0 +1,243 @@
+#include "clubs/Squads.h"
+
+#include "FormationData.h"
+#include "clubs/Clubs.h"
+
+#include <set>
+
+using ServerTypes::SquadV2;
+using ServerTypes::SquadV2Base;
+
+static bool IsFormation(const QString& name) { return FormationData::GetFormationIdByName(name).has_value(); }
+
+Cell CellOf(const QString& formation, int slot) {
+    static constexpr Cell bench[] = {{3, 0}, {3, 2}, {3, 5}, {3, 8}, {3, 8}};
+    if (slot >= starters) return bench[slot - starters];
+    return FormationData::g_formations[FormationData::GetFormationIdOrDefault(formation)][slot].pos;
+}
+
+Line LineOf(const QString& formation, int slot) {
+    const int row = CellOf(formation, slot)[1];
+    return row == 0 ? Line::Keeper : row < 3 ? Line::Defence : row < 7 ? Line::Midfield : Line::Attack;
+}
+
+double Fit(int positions, const Cell& cell) {
+    static constexpr int inGoal = 40;
+    const int grade = FormationData::GetOutOfPositionGrade(positions, cell);
+    return grade < inGoal ? 1 - 0.006 * grade : 0.4;
+}
+
+void CompleteLineup(const World& world, std::vector<int>& lineup, const QString& formation,
+                    const std::vector<Player>& players) {
+    struct Choice {
+        int id, positions;
+        double strength;
+    };
+    std::vector<Choice> choices;
+    lineup.resize(lineupSize);
+    std::vector<int> fit;
+    for (const auto& player : players) {
+        const bool canPlay = player.CanPlay(world.now);
+        if (canPlay) fit.push_back(player.id);
+        // Better someone who shouldn't play than nobody.
+        const double shape = canPlay ? 0.6 + 0.004 * player.Fitness(world) : 0.01;
+        choices.push_back({player.id, PositionsOf(player.dataId), player.rating * shape});
+    }
+    for (int& id : lineup)
+        if (!std::ranges::count(fit, id)) id = 0;
+
+    // The best for a place among those who aren't in the first so many places. Somebody else has to be much better than
+    // who is at home there.
+    const auto best = [&](const Cell& cell, int taken) {
+        int found = 0;
+        double most = -1;
+        for (const auto& [id, positions, strength] : choices) {
+            if (std::find(lineup.begin(), lineup.begin() + taken, id) != lineup.begin() + taken) continue;
+            const double fit = Fit(positions, cell), worth = strength * (fit < 1 ? 0.8 * std::pow(fit, 4) : 1);
+            if (worth > most) found = id, most = worth;
+        }
+        return found;
+    };
+    for (int slot = 0; slot < lineupSize; ++slot) {
+        if (lineup[slot]) continue;
+        const int id = best(CellOf(formation, slot), slot < starters ? starters : lineupSize);
+        std::replace(lineup.begin() + starters, lineup.end(), id, 0);
+        lineup[slot] = id;
+    }
+}
+
+static void Rate(SquadV2& squad, const std::vector<Player>& players) {
+    float sums[4] = {};
+    int counts[4] = {};
+    for (int slot = 0; slot < starters; ++slot) {
+        const auto player = std::ranges::find(players, squad.Lineup[slot].PlayerInstanceId, &Player::id);
+        if (player == players.end()) continue;
+        const int line = std::max(int(LineOf(squad.Formation, slot)), 1);
+        for (const int i : {0, line}) sums[i] += player->rating, ++counts[i];
+    }
+    const auto mean = [&](int i) { return counts[i] ? sums[i] / float(counts[i]) : 0; };
+    squad.OverallRating = mean(0);
+    squad.DefenseRating = mean(int(Line::Defence));
+    squad.MidRating = mean(int(Line::Midfield));
+    squad.AttackRating = mean(int(Line::Attack));
+}
+
+static SquadV2 Choose(const World& world, int club, const std::vector<Player>& players) {
+    // Every squad has somebody at home in each place of these.
+    static constexpr const char* formations[] = {"4-4-2", "4-3-3", "4-4-1-1", "3-5-2", "4-5-1"};
+    SquadV2 squad;
+    squad.Formation = formations[club % std::size(formations)];
+    squad.Mentality = squad.Tempo = squad.Tackling = squad.Backline = "Normal";
+    squad.PassingStyle = squad.Attacking = squad.FocusPassing = "Mixed";
+    squad.Pressing = "Own Half";
+    squad.CounterAttack = squad.PlayOffsideTrap = "No";
+    squad.Marking = "Zonal";
+    std::vector<int> lineup;
+    CompleteLineup(world, lineup, squad.Formation, players);
+    for (const int id : lineup) squad.Lineup.push_back({id});
+    const int captain = lineup[2], playmaker = lineup[6], striker = lineup[10];
+    squad.Roles = {captain, playmaker, playmaker, playmaker, playmaker, striker};
+    return squad;
+}
+
+static QString Saved(World& world, int club) {
+    return world.db.Value<QString>("SELECT squad FROM clubs WHERE number = ?", club).value();
+}
+
+SquadV2 SquadOf(World& world, int club, const std::vector<Player>& players) {
+    const auto saved = Saved(world, club);
+    auto squad = saved.isEmpty() ? Choose(world, club, players) : FromJsonText<SquadV2>(saved.toUtf8());
+    squad.ClubId = players.empty() ? QString() : players.front().clubId;
+    Rate(squad, players);
+    return squad;
+}
+SquadV2 SquadOf(World& world, int club) { return SquadOf(world, club, PlayersOf(world, club)); }
+
+bool IsInLineup(World& world, const Player& player) {
+    const auto squad = SquadOf(world, player.club);
+    return std::ranges::count(squad.Lineup, player.id, &ServerTypes::LineupPlayer::PlayerInstanceId);
+}
+
+static SquadV2 Read(Call& call, bool withPlayers) {
+    const int club = ClubNumber(call.world, call.ids.at(0));
+    if (call.ids.at(0) == call.user && Saved(call.world, club).isEmpty()) throw Refusal(404, "there is no squad yet");
+    const auto players = PlayersOf(call.world, club);
+    auto squad = SquadOf(call.world, club, players);
+    if (withPlayers)
+        for (const auto& player : players) squad.players.push_back(Describe(call.world, player));
+    return squad;
+}
+static SquadV2 GetSquad(Call& call) { return Read(call, false); }
+static SquadV2 GetHydratedSquad(Call& call) { return Read(call, true); }
+
+bool Instruct(SquadV2Base& squad, const QString& what, const QString& value) {
+    std::string key;
+    for (const char letter : what.toStdString()) {
+        if (letter >= 'A' && letter <= 'Z') key += '_';
+        key += char(std::tolower(letter));
+    }
+    auto changed = ToJson(squad);
+    auto& fields = changed.as_object();
+    if (fields["roles"].as_object().contains(key))
+        fields["roles"].as_object()[key] = value.toInt();
+    else if (fields.contains(key) && !fields[key].is_structured())
+        fields[key] = value.toStdString();
+    else
+        return false;
+    auto instructed = FromJson<SquadV2Base>(changed);
+    if (!IsFormation(instructed.Formation)) return false;
+    squad = std::move(instructed);
+    return true;
+}
+
+static void Check(World& world, int club, const SquadV2Base& squad) {
+    if (!IsFormation(squad.Formation)) throw Refusal(400, "there is no such formation", "formation");
+    if (squad.Lineup.size() != lineupSize) throw Refusal(400, "a line-up has 16 players", "lineup");
+    std::set<int> own;
+    for (const auto& player : PlayersOf(world, club)) own.insert(player.id);
+    const auto& roles = squad.Roles;
+    for (const int id : {roles.Captain, roles.CornersLeft, roles.CornersRight, roles.FreeKicksLeft,
+                         roles.FreeKicksRight, roles.PenaltyTaker})
+        if (id && !own.contains(id)) throw Refusal(400, "a role is held by a player of another club", "roles");
+    for (const auto& [id] : squad.Lineup)
+        if (!own.erase(id)) throw Refusal(400, "a line-up has each of the club's players at most once", "lineup");
+    for (const auto& text :
+         {squad.Attacking, squad.Backline, squad.CounterAttack, squad.FocusPassing, squad.Marking, squad.Mentality,
+          squad.PassingStyle, squad.PlayOffsideTrap, squad.Pressing, squad.Tackling, squad.Tempo})
+        if (text.size() > 40) throw Refusal(400, "there is no such instruction");
+}
+
+static SquadV2Base Save(World& world, int club, const SquadV2Base& squad) {
+    Check(world, club, squad);
+    world.db.Run("UPDATE clubs SET squad = ? WHERE number = ?", QString(ToJsonText(squad)), club);
+    return squad;
+}
+
+void Replace(World& world, int club, int player) {
+    const auto saved = Saved(world, club);
+    if (saved.isEmpty()) return;
+    auto squad = FromJsonText<SquadV2Base>(saved.toUtf8());
+    const auto place = std::ranges::find(squad.Lineup, player, &ServerTypes::LineupPlayer::PlayerInstanceId);
+    if (place != squad.Lineup.end()) {
+        const Player* best = nullptr;
+        const auto players = PlayersOf(world, club);
+        const Cell cell = CellOf(squad.Formation, int(place - squad.Lineup.begin()));
+        const auto worth = [&](const Player& him) { return him.rating * Fit(PositionsOf(him.dataId), cell); };
+        for (const auto& him : players)
+            if (!std::ranges::count(squad.Lineup, him.id, &ServerTypes::LineupPlayer::PlayerInstanceId) &&
+                (!best || worth(him) > worth(*best)))
+                best = &him;
+        place->PlayerInstanceId = best ? best->id : 0;
+    }
+    auto& roles = squad.Roles;
+    for (int* role : {&roles.Captain, &roles.CornersLeft, &roles.CornersRight, &roles.FreeKicksLeft,
+                      &roles.FreeKicksRight, &roles.PenaltyTaker})
+        if (*role == player) *role = squad.Lineup[5].PlayerInstanceId;
+    world.db.Run("UPDATE clubs SET squad = ? WHERE number = ?", QString(ToJsonText(squad)), club);
+}
+
+namespace {
+struct NewSquad {
+    QString userId;  // the club's
+    template <class V> void Fields(V& v) { v("userId", userId); }
+};
+struct SquadPatch {
+    std::optional<std::vector<ServerTypes::LineupPlayer>> lineup;
+    QString formation;
+    std::vector<ServerTypes::RolePatch> roles;
+    OrderedMap<QString, QString> tactics;
+    template <class V> void Fields(V& v) {
+        v("lineup", lineup), v("formation", formation), v("roles", roles), v("tactics", tactics);
+    }
+};
+}  // namespace
+
+static SquadV2 CreateSquad(Call& call, const NewSquad& wanted) {
+    call.ids = {wanted.userId};
+    const int club = OwnClubInPath(call);
+    if (Saved(call.world, club).isEmpty()) Save(call.world, club, SquadOf(call.world, club));
+    return Read(call, true);
+}
+
+static SquadV2Base SaveSquad(Call& call, const SquadV2Base& squad) {
+    return Save(call.world, OwnClubInPath(call), squad);
+}
+
+static SquadV2Base ChangeSquad(Call& call, const SquadPatch& patch) {
+    const int club = OwnClubInPath(call);
+    SquadV2Base squad = SquadOf(call.world, club);
+    if (patch.lineup) squad.Lineup = *patch.lineup;
+    bool known = patch.formation.isNull() || Instruct(squad, "formation", patch.formation);
+    for (const auto& [role, player] : patch.roles) known &= Instruct(squad, role, QString::number(player));
+    for (const auto& [name, value] : patch.tactics) known &= Instruct(squad, name, value);
+    if (!known) throw Refusal(400, "there is no such instruction");
+    return Save(call.world, club, squad);
+}
+
+void AddSquads(Calls& calls) {
+    calls.Add("POST /api/v2/squads", CreateSquad, Door::Rest);
+    calls.Add("GET /api/v2/clubs/{id}/squad", GetSquad, Door::Rest);
+    calls.Add("GET /api/v2/clubs/{id}/squad/hydrated", GetHydratedSquad, Door::Rest);
+    calls.Add("PUT /api/v2/clubs/{id}/squad", SaveSquad, Door::Rest);
+    calls.Add("PATCH /api/v2/clubs/{id}/squad", ChangeSquad, Door::Rest);
+}

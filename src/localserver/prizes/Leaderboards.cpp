@@ -1,0 +1,237 @@
+#include "prizes/Leaderboards.h"
+
+#include "calls/LiveOps.h"
+#include "managers/Managers.h"
+#include "managers/Rewards.h"
+#include "world/Periods.h"
+
+using MetaGame::EventLeaderboard;
+using MetaGame::LeaderboardScore;
+
+namespace {
+struct Event {
+    const char *id, *name, *category, *key;
+    Every every;
+    int rivals, matches;  // how many play against the newcomer, and how often the keenest of them does
+    int prize;            // credits of the winner
+};
+}  // namespace
+static constexpr Event events[] = {
+    {"leaderboard_1", "Daily Cup", "daily", "events-daily-cup", Every::Day, 15, 8, 40},
+    {"leaderboard_2", "Weekly Cup", "weekly", "events-weekly-cup", Every::Week, 15, 30, 200},
+    {"leaderboard_debug_new", "Test Cup", "debug", "events-test-cup", Every::Day, 0, 8, 40}};
+static constexpr int paidRanks = 5;
+
+namespace {
+// A player's place in an event. The cohort is the seed of all that the rivals do.
+struct Entry {
+    qint64 cohort = 0;
+    Moment start{}, joined{}, updated{}, claimed{};
+    int rivals = 0;
+    qint64 score = 0, plays = 0;
+    OrderedMap<QString, qint64> setScores{};  // of rivals, by a developer
+};
+}  // namespace
+
+static const Event& EventOf(const QString& id) {
+    const auto event = std::ranges::find_if(events, [&](const Event& e) { return id == e.id; });
+    if (event == std::end(events)) throw Refusal(404, "there is no such event");
+    return *event;
+}
+
+static std::optional<Entry> Read(Call& call, const Event& event) {
+    const auto row = call.world.db.Row<qint64, Moment, Moment, Moment, Moment, int, qint64, qint64, QString>(
+        "SELECT cohort, start, joined, updated, claimed, rivals, score, plays, set_scores FROM event_entries "
+        "WHERE user = ? AND event = ?",
+        call.user, QString(event.id));
+    if (!row) return std::nullopt;
+    const auto& [cohort, start, joined, updated, claimed, rivals, score, plays, setScores] = *row;
+    return Entry{cohort,  start,   joined,
+                 updated, claimed, rivals,
+                 score,   plays,   FromJsonText<OrderedMap<QString, qint64>>(setScores.toUtf8())};
+}
+static void Write(Call& call, const Event& event, const Entry& entry) {
+    call.world.db.Run(
+        "INSERT OR REPLACE INTO event_entries (user, event, cohort, start, joined, updated, claimed, rivals, "
+        "score, plays, set_scores) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        call.user, QString(event.id), entry.cohort, entry.start, entry.joined, entry.updated, entry.claimed,
+        entry.rivals, entry.score, entry.plays, QString(ToJsonText(entry.setScores)));
+}
+
+// Each rival plays a number of matches, spread over the event, and wins more or less often.
+static std::vector<LeaderboardScore> Rivals(Call& call, const Event& event, const Entry& entry, Period period) {
+    RandomSource dice(quint64(entry.cohort));
+    auto managers = Managers(call.world);
+    dice.Shuffle(managers);
+    managers.resize(std::min<std::size_t>(managers.size(), entry.rivals));
+    std::vector<LeaderboardScore> scores;
+    for (const auto& id : managers) {
+        const auto [username, display] =
+            call.world.db.Row<QString, QString>("SELECT username, display_name FROM users WHERE id = ?", id).value();
+        LeaderboardScore rival{id, username, display, ToUnixSeconds(period.start), ToUnixSeconds(period.start)};
+        const double strength = dice.Real(0.15, 0.65);
+        for (int match = dice.Int(1, event.matches + 1); match > 0; --match) {
+            const Moment over = period.start + Span(qint64(dice.Real() * double((period.end - period.start).count())));
+            const int points = dice.Chance(strength) ? 3 : dice.Chance(0.35) ? 1 : 0;
+            if (over > call.world.now) continue;
+            rival.Score += points;
+            ++rival.NumScores;
+            rival.UpdateTimeSec = std::max(rival.UpdateTimeSec, ToUnixSeconds(over));
+        }
+        scores.push_back(std::move(rival));
+    }
+    return scores;
+}
+
+static Prize PrizeFor(const Event& event, int rank) {
+    if (rank > paidRanks) return {{{"cash", event.prize * 1000}}};
+    return {{{"credits", event.prize / rank},
+             {"boost_minor", event.prize / 4 / rank},
+             {"cash", event.prize * 5000 / rank}}};
+}
+
+static int RankOf(const EventLeaderboard& board, const QString& user) {
+    return int(std::ranges::find(*board.Scores, user, &LeaderboardScore::Id)->Rank);
+}
+
+static EventLeaderboard Describe(Call& call, const Event& event) {
+    const auto joined = Read(call, event);
+    auto period = PeriodOf(call.world, event.every);
+    // Who hasn't joined looks at those who play anyway.
+    const auto entry = joined.value_or(Entry{ToUnixSeconds(period.start), period.start, {}, {}, {}, event.rivals});
+    period = PeriodOf(call.world, event.every, entry.start);
+
+    auto scores = Rivals(call, event, entry, period);
+    if (joined) {
+        const auto name = call.world.db.Value<QString>("SELECT username FROM users WHERE id = ?", call.user).value();
+        scores.push_back({call.user, name, name, ToUnixSeconds(entry.joined), ToUnixSeconds(entry.updated), 0,
+                          entry.score, entry.plays});
+    }
+    for (auto& score : scores)
+        if (const auto* set = entry.setScores.Find(score.Id)) score.Score = *set;
+    // Of equals the first to get there leads.
+    std::ranges::sort(scores, {},
+                      [](const LeaderboardScore& s) { return std::tuple(-s.Score, s.UpdateTimeSec, s.Id); });
+    for (std::size_t i = 0; i < scores.size(); ++i) scores[i].Rank = qint64(i) + 1;
+
+    EventLeaderboard board;
+    board.Id = event.id;
+    board.Name = board.Description = event.name;
+    board.Category = event.category;
+    board.Operator = "incr";
+    board.StartTimeSec = ToUnixSeconds(period.start);
+    board.EndTimeSec = ToUnixSeconds(period.end);
+    board.CurrentTimeSec = ToUnixSeconds(call.world.now);
+    board.ClaimTimeSec = ToUnixSeconds(entry.claimed);
+    board.Count = qint64(scores.size());
+    board.MaxCount = 16;
+    board.IsActive = call.world.now < period.end;
+    board.CanRoll = !joined || !board.IsActive;
+    board.CanClaim = joined && !board.IsActive && entry.claimed == Moment();
+    board.CohortId = QString::number(entry.cohort);
+    board.BackingId = board.Id;
+    board.Scores = std::move(scores);
+    auto& tiers = board.RewardTiers.emplace()["0"].List;
+    for (int rank = 1; rank <= paidRanks + 1; ++rank)
+        tiers.push_back({QString("Rank %1").arg(rank), rank, rank > paidRanks ? int(board.MaxCount) : rank, 0,
+                         Offer(PrizeFor(event, rank))});
+    board.AdditionalProperties = {{"trans-name-key", event.key}, {"match_points_win", "3"}, {"match_points_draw", "1"}};
+    // Who has lost the answer to his claim can still read what he was paid.
+    if (entry.claimed != Moment()) board.Reward = Granted(PrizeFor(event, RankOf(board, call.user)));
+    return board;
+}
+
+// Pays what the player's last event has earned, if that is still due.
+static bool PayOut(Call& call, const Event& event) {
+    const auto board = Describe(call, event);
+    if (!board.CanClaim) return false;
+    auto entry = Read(call, event).value();
+    entry.claimed = call.world.now;
+    Write(call, event, entry);
+    Give(call.world, call.user, PrizeFor(event, RankOf(board, call.user)));
+    return true;
+}
+
+static EventLeaderboard GetBoard(Call& call, const MetaGame::ById& board) { return Describe(call, EventOf(board.Id)); }
+
+static EventLeaderboard ClaimBoard(Call& call, const MetaGame::ById& id) {
+    const auto& event = EventOf(id.Id);
+    if (!PayOut(call, event)) throw Refusal(400, "there is nothing to claim");
+    return Describe(call, event);
+}
+
+static EventLeaderboard RollBoard(Call& call, const MetaGame::ById& board) {
+    const auto& event = EventOf(board.Id);
+    if (!Describe(call, event).CanRoll) ForTesters(call);
+    PayOut(call, event);
+    const Moment now = call.world.now;
+    Write(call, event,
+          {call.world.random.Int(1, INT_MAX), PeriodOf(call.world, event.every).start, now, now, {}, event.rivals});
+    return Describe(call, event);
+}
+
+bool ScoreInEvent(Call& call, const QString& id, int points, Moment began) {
+    const auto& event = EventOf(id);
+    auto entry = Read(call, event);
+    if (!entry || entry->claimed != Moment() || began >= PeriodOf(call.world, event.every, entry->start).end)
+        return false;
+    entry->score += points;
+    ++entry->plays;
+    entry->updated = call.world.now;
+    Write(call, event, *entry);
+    return true;
+}
+
+// The server keeps the score of live matches itself.
+static EventLeaderboard UpdateBoard(Call& call, const MetaGame::LeaderboardUpdate& update) {
+    ForTesters(call);
+    if (update.Score < 0 || update.Score > 100) throw Refusal(400, "a score lies between 0 and 100");
+    const auto& event = EventOf(update.Id);
+    if (!ScoreInEvent(call, update.Id, int(update.Score), call.world.now)) throw Refusal(400, "you don't take part");
+    return Describe(call, event);
+}
+
+// Testers needn't join first.
+static Entry RunningForTesters(Call& call, const Event& event) {
+    ForTesters(call);
+    if (Describe(call, event).CanRoll) RollBoard(call, {event.id});
+    return Read(call, event).value();
+}
+
+static EventLeaderboard DebugFill(Call& call, const MetaGame::LeaderboardFill& fill) {
+    const auto& event = EventOf(fill.Id);
+    auto entry = RunningForTesters(call, event);
+    entry.rivals = std::clamp(fill.TargetCount, entry.rivals + 1, 16) - 1;
+    Write(call, event, entry);
+    return Describe(call, event);
+}
+
+static EventLeaderboard DebugScores(Call& call, const MetaGame::LeaderboardScores& scores) {
+    const auto& event = EventOf(scores.Id);
+    auto entry = RunningForTesters(call, event);
+    const int low = int(std::clamp<qint64>(scores.Min, 0, 100)), high = int(std::clamp<qint64>(scores.Max, low, 100));
+    const auto before = Describe(call, event);
+    for (const auto& score : *before.Scores) {
+        const int set = call.world.random.Int(low, high + 1);
+        if (score.Id == call.user)
+            entry.score = set;
+        else
+            entry.setScores.Set(score.Id, set);
+    }
+    Write(call, event, entry);
+    return Describe(call, event);
+}
+
+void AddLeaderboards(Calls& calls) {
+    calls.Table(
+        "CREATE TABLE IF NOT EXISTS event_entries (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE, "
+        "event TEXT NOT NULL, cohort INTEGER NOT NULL, start INTEGER NOT NULL, joined INTEGER NOT NULL, "
+        "updated INTEGER NOT NULL, claimed INTEGER NOT NULL, rivals INTEGER NOT NULL, score INTEGER NOT NULL, "
+        "plays INTEGER NOT NULL, set_scores TEXT NOT NULL, PRIMARY KEY (user, event)) WITHOUT ROWID");
+    calls.Add("POST /meta/leaderboards/get", GetBoard);
+    calls.Add("POST /meta/leaderboards/claim", ClaimBoard);
+    calls.Add("POST /meta/leaderboards/roll", RollBoard);
+    calls.Add("POST /meta/leaderboards/update", UpdateBoard);
+    calls.Add("POST /meta/leaderboards/debug_fill", DebugFill);
+    calls.Add("POST /meta/leaderboards/debug_scores", DebugScores);
+}

@@ -1,0 +1,6 @@
+// What the game may read of leagues, cups and fixtures.
+#pragma once
+
+#include "calls/Calls.h"
+
+void AddGameWorld(Calls& calls);

@@ -1,0 +1,482 @@
+#include "season/LiveMatch.h"
+
+#include "MatchMessages.h"
+#include "calls/LiveOps.h"
+#include "clubs/Clubs.h"
+#include "log.h"
+#include "prizes/Leaderboards.h"
+#include "season/MatchDay.h"
+
+using namespace ServerTypes;
+using std::chrono::seconds;
+
+// In ticks, one each second. With the usual highlights the whole takes as long as every other match.
+static constexpr int halves = 240, halfTime = 30, pauseNotice = 15, pauseLength = 30;
+static constexpr int pausesEach = 4, doorsOpen = 60;
+
+template <class Message>
+static void Send(World& world, const QString& match, OpCode code, const Message& message, const QString& channel) {
+    Wire::Envelope envelope;
+    envelope.MatchData = {match, qint64(code), message.ToJson(), {}};
+    world.pushes.push_back({channel, ToJsonText(envelope)});
+}
+
+class LiveMatch {
+public:
+    LiveMatch(World& world, QString id, const ::Fixture& fixture, Script script, QString event = {})
+        : id(std::move(id)),
+          event(std::move(event)),
+          fixture(fixture),
+          match(std::move(script)),
+          pace(std::chrono::duration<double>(MatchLength(world)) / std::chrono::minutes(6)),
+          clubs{ClubId(world, fixture.home), ClubId(world, fixture.away)} {}
+
+    QString Channel() const { return "match/" + id; }
+    const QString& Event() const { return event; }  // empty for a match of the season
+    const QString& Host() const { return clubs[0]; }
+    void Join(Call& call);
+    void Leave(Call& call);
+    // Ends an event's match whose manager has left of his own accord: he has lost it. False for any other.
+    bool Forfeit(Call& call);
+    void Hear(Call& call, const Wire::MatchData& said);
+    // Up to now; false once it is over.
+    bool Advance(World& world);
+    // Everything so far once more, for all who are here.
+    void Repeat(World& world) { Report(world, 0, Channel()); }
+
+private:
+    template <class Message>
+    void Tell(World& world, OpCode code, const Message& message, const QString& channel = {}) {
+        Send(world, id, code, message, channel.isEmpty() ? Channel() : channel);
+    }
+    int Ticks(int usual) const { return int(std::ceil(usual * pace)); }
+    void Tick(World& world);
+    void Report(World& world, std::size_t from, const QString& channel = {});
+    void Greet(World& world, const QString& newcomer);
+    void End(World& world, bool forfeited = false);
+    QString Decide(Call& call, const Decision& decision);
+
+    int SideOf(const QString& user) const { return user == clubs[0] ? 0 : user == clubs[1] ? 1 : -1; }
+
+    const QString id, event;
+    const ::Fixture fixture;
+    MatchSimulation match;
+    const double pace;  // of matches on a world's shorter days
+    const QString clubs[2];
+    std::vector<QString> newcomers;
+    QSet<QString> managers[2];  // the sessions in which each club's manager is here
+    int tick = -doorsOpen;      // 0 is the kick-off
+    double clock = 0;           // in match minutes
+    std::size_t reported = 0;
+    int highlights = 0, rest = 0, pause = 0, untilPause = 0;  // ticks left
+    int pausing = 0, pausesLeft[2] = {pausesEach, pausesEach};
+    bool shootOut = false, over = false;
+};
+
+void LiveMatch::Join(Call& call) {
+    const auto& session = call.visitor->presence.SessionId;
+    call.Listen(Channel());
+    call.Listen(session);
+    newcomers.push_back(session);
+    const int side = SideOf(call.user);
+    if (side < 0) return;
+    managers[side].insert(session);
+    Decide(call, {0, side, -1, -1, "manager", "here"});
+}
+
+// Who came back over another socket before this one was known to be gone is still here.
+void LiveMatch::Leave(Call& call) {
+    const int side = SideOf(call.user);
+    if (!call.visitor->channels.remove(Channel()) || side < 0) return;
+    managers[side].remove(call.visitor->presence.SessionId);
+    if (managers[side].isEmpty()) Decide(call, {0, side, -1, -1, "manager", "away"});
+}
+
+bool LiveMatch::Forfeit(Call& call) {
+    if (event.isEmpty() || over || call.user != clubs[0] || !managers[0].isEmpty()) return false;
+    End(call.world, true);
+    return true;
+}
+
+void LiveMatch::Greet(World& world, const QString& newcomer) {
+    StartMessage start;
+    start.matchTimeInMins = MatchSimulation::length;
+    start.matchDuration = float(halves * pace);
+    start.tickRate = 1;
+    start.matchMinutesPerSecond = start.matchTimeInMins / start.matchDuration;
+    start.seed = match.GetScript().seed;
+    for (int side : {0, 1}) {
+        auto& squad = side ? start.matchData.away : start.matchData.home;
+        static_cast<SquadV2Base&>(squad) = match.SideOf(side).squad;
+        squad.ClubId = clubs[side];
+        std::vector<int> ids;
+        for (int man = 0; man < lineupSize; ++man) {
+            ids.push_back(match.SideOf(side).men[man].id);
+            squad.Lineup[match.PlaceOf(side, man)] = {ids.back()};
+        }
+        for (const auto& player : PlayersByIds(world, ids)) squad.players.push_back(Describe(world, player));
+    }
+    start.homeTeamUID = clubs[0], start.awayTeamUID = clubs[1];
+    start.homeSubsRemaining = match.SubstitutionsLeft(0), start.awaySubsRemaining = match.SubstitutionsLeft(1);
+    start.homeTacticsPausesRemaining = pausesLeft[0], start.awayTacticsPausesRemaining = pausesLeft[1];
+    Tell(world, OpCode::START, start, newcomer);
+    if (shootOut) Tell(world, OpCode::PENALTY_SHOOTOUT, HalfTimeMessage(), newcomer);
+    if (tick >= 0) Report(world, 0, newcomer);
+}
+
+static std::optional<Highlight> HighlightOf(MatchEventCategory what) {
+    using enum MatchEventCategory;
+    switch (what) {
+        case CAT_EVENT_GOAL:
+        case CAT_EVENT_OWNGOAL:
+            return Highlight{HighlightType::GOAL, 0, 6};
+        case CAT_EVENT_SAVED:
+            return Highlight{HighlightType::SAVE, 0, 4};
+        case CAT_EVENT_SUBMADE:
+            return Highlight{HighlightType::SUB, 0, 3};
+        case CAT_EVENT_PENALTY_GOAL:
+            return Highlight{HighlightType::PENALTY_SCORE, 0, 5};
+        case CAT_EVENT_PENALTY_SAVED:
+            return Highlight{HighlightType::PENALTY_SAVE, 0, 5};
+        case CAT_EVENT_PENALTY_MISSED1:
+            return Highlight{HighlightType::PENALTY_MISS, 0, 5};
+        default:
+            return std::nullopt;
+    }
+}
+
+// What has happened since, or for a newcomer everything, and how both teams stand. Players are named by the places that
+// they have by now.
+void LiveMatch::Report(World& world, std::size_t from, const QString& channel) {
+    const bool all = !channel.isEmpty();
+    UpdateMessage update;
+    update.currentMatchTime = float(clock);
+    update.matchMinutesPerSecond = float(MatchSimulation::length / (halves * pace));
+    for (std::size_t i = from; i < (all ? reported : match.Events().size()); ++i) {
+        auto event = match.Events()[i];
+        for (std::size_t code = 0; code < event.Code.size(); ++code)
+            event.Code[code] = match.PlaceOf(event.SideOf(code), event.Code[code]);
+        auto highlight = HighlightOf(event.cat);
+        if (highlight) {
+            highlight->highlightId = int(i);
+            highlight->highlightTime = Ticks(highlight->highlightTime);
+            if (!all) highlights += highlight->highlightTime;
+        }
+        update.matchEvents.push_back({event, highlight});
+    }
+    Tell(world, all ? OpCode::ALL_UPDATES : OpCode::UPDATE, update, channel);
+
+    StatsMessage stats;
+    const auto overview = match.Overview();
+    for (int side : {0, 1}) {
+        auto team = overview.TeamStats[side];
+        for (int man = 0; man < lineupSize; ++man)
+            team.PlyStats[match.PlaceOf(side, man)] = overview.TeamStats[side].PlyStats[man];
+        stats.stats.push_back({std::move(team)});
+    }
+    Tell(world, all ? OpCode::STATS_ALL : OpCode::STATS_UPDATE, stats, channel);
+}
+
+void LiveMatch::Tick(World& world) {
+    if (++tick < 0) return Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, -tick, false});
+    if (tick == 0) Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, 0, true});
+    // A pause waits until half-time is over, and doesn't break into a shoot-out. Nothing cuts a highlight short.
+    if (match.Minute() == MatchSimulation::length) untilPause = 0;
+    if (untilPause && !rest && --untilPause == 0) pause = Ticks(pauseLength);
+    if (highlights) {
+        --highlights;
+        return;
+    }
+    if (pause) {
+        --pause;
+        return Tell(world, OpCode::TACTICS_PAUSE_TICK, TacticsPauseMessage{{}, pause, clubs[pausing], pause == 0});
+    }
+    if (rest) {
+        --rest;
+        return Tell(world, OpCode::HALF_TIME, HalfTimeMessage{{}, rest, rest == 0});
+    }
+    const int before = match.Minute();
+    if (before == MatchSimulation::length) {
+        if (!shootOut && match.IsShootOut()) {
+            shootOut = true;
+            Tell(world, OpCode::PENALTY_SHOOTOUT, HalfTimeMessage());
+        }
+        match.Play();
+    } else {
+        clock = std::min(clock + MatchSimulation::length / (halves * pace), double(MatchSimulation::length));
+        while (match.Minute() < int(clock)) {
+            match.Play();
+            if (match.Minute() != MatchSimulation::length / 2) continue;
+            clock = match.Minute();
+            rest = Ticks(halfTime);
+        }
+    }
+    if (match.Events().size() > reported || match.Minute() / 5 > before / 5) {
+        Report(world, reported);
+        reported = match.Events().size();
+    }
+    if (match.IsOver()) End(world);
+}
+
+void LiveMatch::End(World& world, bool forfeited) {
+    over = true;
+    DoneMessage done;
+    done.reportSaveStatus = qint32(ReportSaveStatus::SKIPPED);
+    if (event.isEmpty()) {
+        world.db.Run("SAVEPOINT report");
+        try {
+            Finish(world, fixture, match);
+            done.saveResult = true;
+            done.reportSaveStatus = qint32(ReportSaveStatus::SAVED);
+        } catch (...) {
+            Log.Error("A match wasn't saved: " + ::Describe(std::current_exception()));
+            world.db.Run("ROLLBACK TO report");
+            done.reportSaveStatus = qint32(ReportSaveStatus::FAILED);
+            done.saveMessage = "The match report could not be saved.";
+        }
+        world.db.Run("RELEASE report");
+    } else {
+        const int difference =
+            forfeited ? -1 : match.Goals(0) + match.Penalties(0) - match.Goals(1) - match.Penalties(1);
+        done.LeaderboardId = event;
+        done.LeaderboardHomePoints = difference > 0 ? 3 : difference == 0;
+        done.LeaderboardAwayPoints = difference < 0 ? 3 : difference == 0;
+        done.saveResult = true;
+        done.reportSaveStatus = qint32(ReportSaveStatus::SAVED);
+        Call guest{world, clubs[0], {}, {}, {}, nullptr};
+        if (!ScoreInEvent(guest, event, done.LeaderboardHomePoints, fixture.kickoff))
+            done.LeaderboardHomePoints = done.LeaderboardAwayPoints = 0;
+    }
+    Tell(world, OpCode::DONE, done);
+}
+
+bool LiveMatch::Advance(World& world) {
+    for (const auto& newcomer : std::exchange(newcomers, {})) Greet(world, newcomer);
+    const auto now = std::chrono::floor<seconds>(world.now - fixture.kickoff).count();
+    const int before = match.Minute();
+    while (tick < now && !over) Tick(world);
+    // Not every minute, since each time it has to reach the disk.
+    if (event.isEmpty() && !over && match.Minute() / 5 > before / 5)
+        world.db.Run("UPDATE live SET running = ? WHERE fixture = ?", 1 + match.Minute(), fixture.id);
+    return !over;
+}
+
+QString LiveMatch::Decide(Call& call, const Decision& decision) {
+    if (decision.side < 0) return "This isn't your team.";
+    if (over) return "The match is over.";
+    const QString refused = match.Decide(decision);
+    if (refused.isEmpty() && event.isEmpty())
+        call.world.db.Run("UPDATE live SET script = ? WHERE fixture = ?", QString(ToJsonText(match.GetScript())),
+                          fixture.id);
+    return refused;
+}
+
+// What the manager asks for. Whatever can't be read or isn't known is refused like anything else that can't be done.
+static Decision Understand(OpCode code, const QByteArray& data) {
+    Decision decision;
+    if (code == OpCode::TACTIC_LINEUP) {
+        const auto change = SubMessage::Parse(data);
+        decision.off = std::max(change.playerOff, 0), decision.on = std::max(change.playerOn, 0);
+    } else if (code == OpCode::TACTIC_FORMATION) {
+        decision.instruction = "formation", decision.value = FormationMessage::Parse(data).formation;
+    } else if (code == OpCode::TACTIC_ROLE) {
+        const auto change = RoleMessage::Parse(data);
+        decision.instruction = change.role, decision.value = QString::number(change.player);
+    } else if (code == OpCode::TACTIC_INSTRUCTION) {
+        const auto change = InstructionMessage::Parse(data);
+        decision.instruction = change.instruction, decision.value = change.value;
+    }
+    return decision;
+}
+
+void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
+    const int side = SideOf(call.user);
+    const auto& session = call.visitor->presence.SessionId;
+    const auto code = OpCode(said.OpCode);
+    if (code == OpCode::TACTICS_PAUSE_REQUEST) {
+        TacticsPauseResponseMessage reply;
+        if (side < 0 || over)
+            reply.message = "This isn't your match.";
+        else if (match.Minute() == MatchSimulation::length)
+            reply.message = "It is too late for a pause.";
+        else if (!pausesLeft[side])
+            reply.message = "No more tactical pauses remaining";
+        else if (untilPause || pause)
+            reply.message = "There is a tactical pause already.";
+        reply.success = reply.message.isEmpty();
+        if (reply.success) {
+            --pausesLeft[side];
+            pausing = side;
+            untilPause = Ticks(pauseNotice);
+        }
+        if (side >= 0) reply.pausesRemaining = pausesLeft[side];
+        return Tell(call.world, OpCode::TACTICS_PAUSE_RESPONSE, reply, session);
+    }
+    TacticsResponseMessage reply;
+    try {
+        auto decision = Understand(code, said.Data.toUtf8());
+        decision.side = side;
+        reply.message = decision.instruction == "manager" ? "There is no such instruction." : Decide(call, decision);
+    } catch (const JsonError&) {
+        reply.message = "This can't be read.";
+    }
+    reply.sucess = reply.message.isEmpty();
+    if (side >= 0) reply.subsRemaining = match.SubstitutionsLeft(side);
+    Tell(call.world, OpCode::TACTIC_CHANGE_COMPLETE, reply, session);
+}
+
+// How long ago a match began that is in this minute.
+static Span Since(int minute) {
+    return seconds(std::clamp(minute, 0, MatchSimulation::length) * halves / MatchSimulation::length);
+}
+
+static MatchCreateReponse Open(World& world, const std::shared_ptr<LiveMatch>& match, const QString& id) {
+    if (!match->Advance(world)) throw Refusal(400, "this match is over");
+    world.live[id] = match;
+    return {id};
+}
+
+static MatchCreateReponse Open(World& world, const ::Fixture& fixture, bool penalties) {
+    const QString id = QString("match-%1").arg(fixture.id);
+    if (world.live.contains(id)) return {id};
+    auto script = ScriptOf(world, fixture);
+    script.knockOut |= penalties;
+    world.db.Run("INSERT OR REPLACE INTO live (fixture, script, running) VALUES (?, ?, 1)", fixture.id,
+                 QString(ToJsonText(script)));
+    return Open(world, std::make_shared<LiveMatch>(world, id, fixture, std::move(script)), id);
+}
+
+static ::Fixture FixtureToPlay(World& world, int id) {
+    const auto found = FixturesByIds(world, {id});
+    if (found.empty()) throw Refusal(404, "there is no such match");
+    if (found[0].played) throw Refusal(400, "this match is over");
+    return found[0];
+}
+
+static void CheckDoors(const World& world, const ::Fixture& fixture) {
+    if (!fixture.home || !fixture.away || fixture.kickoff > world.now + seconds(doorsOpen))
+        throw Refusal(400, "this match hasn't begun yet");
+}
+
+static MatchCreateReponse JoinMatch(Call& call, const JoinOrCreateMatchPayload& wanted) {
+    const auto fixture = FixtureToPlay(call.world, wanted.fixtureId);
+    CheckDoors(call.world, fixture);
+    return Open(call.world, fixture, false);
+}
+
+// Joins a match that runs. Testers may bring their own one forward, and have it end on penalties.
+static MatchCreateReponse JoinOrCreateMatch(Call& call, const JoinOrCreateMatchPayload& wanted) {
+    auto fixture = FixtureToPlay(call.world, wanted.fixtureId);
+    const auto own = FindClub(call.world, call.user);
+    const bool isOwn = own && (own == fixture.home || own == fixture.away), tester = IsOpenToTesters(call.world);
+    if (fixture.kickoff > call.world.now && isOwn && tester) {
+        fixture.kickoff = call.world.now - Since(wanted.startMatchTime);
+        call.world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id = ?", fixture.kickoff, fixture.id);
+    }
+    CheckDoors(call.world, fixture);
+    return Open(call.world, fixture, wanted.penaltiesForced && tester);
+}
+
+static MatchCreateReponse JoinEvent(Call& call, const JoinEventMatchPayload& wanted) {
+    if (wanted.homeClubUID != call.user) throw Refusal(403, "this club isn't yours");
+    // One at a time; who comes back finds it still running.
+    for (const auto& [id, match] : call.world.live) {
+        if (match->Event().isEmpty() || match->Host() != call.user) continue;
+        if (match->Event() == wanted.eventLeaderboardId) return {id};
+        throw Refusal(400, "your other match is still on");
+    }
+    const int home = OwnClub(call), away = ClubNumber(call.world, wanted.awayClubUID);
+    if (home == away) throw Refusal(400, "a match needs two clubs");
+    ::Fixture fixture{};
+    fixture.home = home, fixture.away = away;
+    fixture.kickoff = call.world.now + seconds(10) - Since(wanted.startMatchTime);
+    const Script script{
+        SideOf(call.world, home), SideOf(call.world, away), call.world.random.Int(1, INT_MAX), false, {}};
+    const QString id = "event-" + NewId();
+    return Open(call.world, std::make_shared<LiveMatch>(call.world, id, fixture, script, wanted.eventLeaderboardId),
+                id);
+}
+
+static LiveMatch& Find(Call& call, const QString& id) {
+    if (!call.visitor) throw Refusal(400, "this call needs the web socket");
+    const auto found = call.world.live.find(id);
+    if (found == call.world.live.end()) throw Refusal(404, "there is no such match");
+    return *found->second;
+}
+
+static Wire::Match Join(Call& call, const Wire::MatchId& match) {
+    Find(call, match.Id).Join(call);
+    return {match.Id, "", 1, {call.visitor->presence}, call.visitor->presence};
+}
+static void Leave(Call& call, const Wire::MatchId& match) {
+    if (!call.world.live.contains(match.Id)) return;  // it may have ended
+    auto& left = Find(call, match.Id);
+    left.Leave(call);
+    if (left.Forfeit(call)) call.world.live.erase(match.Id);
+}
+static void LeaveAll(Call& call) {
+    if (!call.visitor) throw Refusal(400, "this call needs the web socket");
+    for (const auto& [id, match] : call.world.live) match->Leave(call);
+}
+static void Hear(Call& call, const Wire::MatchData& said) {
+    if (!call.visitor || call.world.live.contains(said.MatchId)) return Find(call, said.MatchId).Hear(call, said);
+    const char* over = "The match is over.";
+    const auto& session = call.visitor->presence.SessionId;
+    call.Listen(session);
+    if (OpCode(said.OpCode) == OpCode::TACTICS_PAUSE_REQUEST)
+        Send(call.world, said.MatchId, OpCode::TACTICS_PAUSE_RESPONSE, TacticsPauseResponseMessage{{}, false, over, {}},
+             session);
+    else
+        Send(call.world, said.MatchId, OpCode::TACTIC_CHANGE_COMPLETE, TacticsResponseMessage{{}, false, over, {}},
+             session);
+}
+
+static Wire::Matches List(Call& call) {
+    Wire::Matches matches;
+    for (const auto& [id, match] : call.world.live) matches.List.push_back({id, "", 0, {}, {}});
+    return matches;
+}
+
+static void Advance(World& world) {
+    std::erase_if(world.live, [&](const auto& match) { return !match.second->Advance(world); });
+}
+
+// The world closed while these matches ran, or the machine failed. Nobody is here any longer, and the assistants take
+// over about where the matches stood.
+static void LeaveMatches(World& world) {
+    for (const auto& [fixture, text, running] :
+         world.db.Rows<int, QString, int>("SELECT fixture, script, running FROM live WHERE running")) {
+        auto script = FromJsonText<Script>(text.toUtf8());
+        const int last = script.decisions.empty() ? 0 : script.decisions.back().minute;
+        for (const int side : {0, 1})
+            script.decisions.push_back({std::max(running - 1, last), side, -1, -1, "manager", "away"});
+        world.db.Run("UPDATE live SET script = ?, running = 0 WHERE fixture = ?", QString(ToJsonText(script)), fixture);
+    }
+}
+
+void RepeatMatches(World& world) {
+    for (const auto& [id, match] : world.live) match->Repeat(world);
+}
+
+void StageMatch(World& world, int id, std::vector<Matchevent> events) {
+    const auto found = FixturesByIds(world, {id}).at(0);
+    auto script = ScriptOf(world, found);
+    script.knockOut |= std::ranges::any_of(
+        events, [](const Matchevent& event) { return event.cat >= MatchEventCategory::CAT_EVENT_PENALTY_GOAL; });
+    script.staged = std::move(events);
+    world.db.Run("INSERT OR REPLACE INTO live (fixture, script, running) VALUES (?, ?, 0)", id,
+                 QString(ToJsonText(script)));
+}
+
+void AddLiveMatches(Calls& calls) {
+    calls.AtOpening(LeaveMatches);
+    calls.InTime(Advance);
+    calls.Add("POST /rpc/rpcJoinMatch", JoinMatch);
+    calls.Add("POST /rpc/rpcJoinOrCreateMatch", JoinOrCreateMatch);
+    calls.Add("POST /rpc/rpcJoinMatchEvent", JoinEvent);
+    calls.Add("POST /match/join", Join);
+    calls.Add("POST /match/leave", Leave);
+    calls.Add("POST /socket/close", LeaveAll);
+    calls.Add("POST /match/data", Hear);
+    calls.Add("GET /matches", List);
+}

@@ -1,0 +1,210 @@
+#include "season/Statistics.h"
+
+#include "ServerClubs.h"
+#include "ServerCompetitions.h"
+#include "ServerFinances.h"
+#include "clubs/Clubs.h"
+#include "season/Leagues.h"
+
+void Count(World& world, const Appearance& a) {
+    world.db.Run(
+        "INSERT INTO statistics VALUES (?, ?, ?, ?, 1, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?) "
+        "ON CONFLICT DO UPDATE SET played = played + 1, subbed = subbed + excluded.subbed, won = won + excluded.won, "
+        "drawn = drawn + excluded.drawn, lost = lost + excluded.lost, conceded = conceded + excluded.conceded, "
+        "clean = clean + excluded.clean, goals = goals + excluded.goals, assists = assists + excluded.assists, "
+        "saves = saves + excluded.saves, yellow = yellow + excluded.yellow, red = red + excluded.red, "
+        "injuries = injuries + excluded.injuries, best = best + excluded.best, "
+        "performance = performance + excluded.performance",
+        a.player, a.club, a.competition, a.season, int(a.cameOn), int(a.scored > a.conceded),
+        int(a.scored == a.conceded), int(a.scored < a.conceded), a.conceded, int(a.conceded == 0), a.goals, a.assists,
+        a.saves, a.yellowCards, a.redCards, a.injuries, int(a.best), a.performance);
+}
+
+template <class Entry> static std::vector<Entry> Board(World& world, int competition, Sql best) {
+    std::vector<Entry> board;
+    for (const auto& [player, played, goals, assists, performance] :
+         world.db.Rows<int, int, int, int, float>(best, competition)) {
+        Entry entry;
+        static_cast<ServerTypes::CompetitionPlayerStats&>(entry) = {player, played, goals, assists,
+                                                                    std::round(10 * performance) / 10};
+        if constexpr (requires { entry.LeagueId; })
+            entry.LeagueId = competition;
+        else
+            entry.CupId = competition;
+        board.push_back(entry);
+    }
+    return board;
+}
+
+template <class Boards> static Boards GetBoards(Call& call) {
+    using Entry = typename decltype(Boards::Goals)::value_type;
+    const auto board = [&](Sql best) { return Board<Entry>(call.world, call.ids.at(0).toInt(), best); };
+    return {board("SELECT player, played, goals, assists, performance / played FROM statistics "
+                  "WHERE competition = ? AND goals ORDER BY goals DESC, played, player LIMIT 10"),
+            board("SELECT player, played, goals, assists, performance / played FROM statistics "
+                  "WHERE competition = ? AND assists ORDER BY assists DESC, played, player LIMIT 10"),
+            // One good day isn't enough.
+            board("SELECT player, played, goals, assists, performance / played FROM statistics AS his "
+                  "WHERE competition = ? AND 2 * played >= "
+                  "(SELECT max(played) FROM statistics WHERE competition = his.competition) "
+                  "ORDER BY performance / played DESC, player LIMIT 10")};
+}
+
+static std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> GetHistory(Call& call) {
+    const int player = call.ids.at(0).toInt();
+    std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> seasons;
+    for (const auto& [club, goals, conceded, won, drawn, lost, played, subbed, assists, saves, best, yellow, red,
+                      performance, clean] :
+         call.world.db.Rows<QString, int, int, int, int, int, int, int, int, int, int, int, int, double, int>(
+             "SELECT clubs.id, sum(goals), sum(conceded), sum(won), sum(drawn), sum(lost), sum(played), sum(subbed), "
+             "sum(assists), sum(saves), sum(best), sum(yellow), sum(red), 10 * sum(performance) / sum(played), "
+             "sum(clean) "
+             "FROM statistics JOIN clubs ON number = club WHERE player = ? GROUP BY season, club ORDER BY season DESC",
+             player))
+        seasons.push_back({player, club, goals, conceded, won, drawn, lost, played, subbed, assists, saves, best,
+                           yellow, red, performance, clean});
+    return seasons;
+}
+
+static ServerTypes::ClubSeasonSummary GetClubSeason(Call& call) {
+    const int club = ClubNumber(call.world, call.ids.at(0)), season = call.query.queryItemValue("seasonId").toInt();
+    struct Line {
+        int player, goals, assists;
+        float performance;
+    };
+    std::vector<Line> lines;
+    for (const auto& row : call.world.db.Rows<int, int, int, float>(
+             "SELECT player, sum(goals), sum(assists), sum(performance) / sum(played) FROM statistics "
+             "WHERE club = ? AND season = ? GROUP BY player",
+             club, season))
+        lines.push_back(std::make_from_tuple<Line>(row));
+    if (lines.empty()) return {};
+    const auto& scorer = *std::ranges::max_element(lines, {}, &Line::goals);
+    const auto& helper = *std::ranges::max_element(lines, {}, &Line::assists);
+    const auto [worst, best] = std::ranges::minmax_element(lines, {}, &Line::performance);
+    using Count = ServerTypes::ClubHistoryStatInt;
+    using Rating = ServerTypes::ClubHistoryStatFloat;
+    return {ServerTypes::SeasonSummary{Count{scorer.player, scorer.goals}, Count{helper.player, helper.assists},
+                                       Rating{best->player, best->performance},
+                                       Rating{worst->player, worst->performance}}};
+}
+
+// What the club did in one competition. Groups and knock-out are both the champions cup.
+static ServerTypes::CompetitionSummary Summarize(World& world, int club, const Competition& competition,
+                                                 const std::vector<Fixture>& fixtures) {
+    std::vector<Fixture> here;
+    for (const auto& fixture : fixtures)
+        if (fixture.competition == competition.id ||
+            (competition.contest == Contest::ChampionsCup && fixture.contest > Contest::ChampionsCup))
+            here.push_back(fixture);
+    const auto standing = StandingOf(club, ResultsIn(here));
+    ServerTypes::CompetitionSummary summary{standing.Played(),
+                                            standing.drawn,
+                                            standing.lost,
+                                            standing.won,
+                                            standing.conceded,
+                                            standing.scored,
+                                            standing.scored - standing.conceded,
+                                            standing.Points(),
+                                            FormText(standing)};
+    summary.ClubID = club;
+    summary.seasonID = competition.season;
+    summary.GameWorldID = 1;
+    if (competition.contest == Contest::League) {
+        const auto table = TableOf(world, competition.id);
+        summary.Position = int(std::ranges::find(table, club, &Standing::club) - table.begin()) + 1;
+        summary.LeagueID = competition.id;
+        summary.Division = competition.tier;
+    } else {
+        summary.InCup = true;
+        summary.CupID = competition.id;
+        const bool champions = competition.contest == Contest::ChampionsCup;
+        summary.HighestStageReached = StageReached(club, fixtures, champions ? Contest::Knockout : Contest::Cup);
+    }
+    for (const auto& conceded : ResultsIn(here))
+        summary.CleanSheet += (conceded.home == club ? conceded.awayGoals : conceded.homeGoals) == 0;
+    std::tie(summary.TotalAssists, summary.TotalInjuries, summary.TotalYellowCards, summary.TotalRedCards,
+             summary.AverageRating) =
+        world.db
+            .Row<int, int, int, int, float>(
+                "SELECT sum(assists), sum(injuries), sum(yellow), sum(red), sum(performance) / sum(played) FROM "
+                "statistics WHERE club = ? AND competition = ?",
+                club, competition.id)
+            .value();
+    return summary;
+}
+
+static ServerTypes::ClubSummary GetClubSummary(Call& call) {
+    const int club = ClubNumber(call.world, call.ids.at(0));
+    const auto season = CurrentSeason(call.world);
+    if (!season) return {};
+    const auto fixtures = FixturesOfClub(call.world, club, season->number);
+    const auto summary = [&](Contest contest) -> std::optional<ServerTypes::CompetitionSummary> {
+        const auto competition = CompetitionOf(call.world, season->number, contest, club);
+        if (!competition) return std::nullopt;
+        return Summarize(call.world, club, *competition, fixtures);
+    };
+    return {summary(Contest::League), summary(Contest::Cup), summary(Contest::ChampionsCup)};
+}
+
+static void Count(ServerTypes::ManagerStats& stats, const Fixture& match, int club) {
+    const bool home = match.home == club;
+    const int scored = home ? match.homeGoals : match.awayGoals, conceded = home ? match.awayGoals : match.homeGoals;
+    const int difference = scored - conceded;
+    stats.wins += difference > 0;
+    stats.draws += difference == 0;
+    stats.losses += difference < 0;
+    stats.goalsScored += scored;
+    stats.goalsConceded += conceded;
+    stats.currentWinningStreak = difference > 0 ? stats.currentWinningStreak + 1 : 0;
+    stats.currentLosingStreak = difference < 0 ? stats.currentLosingStreak + 1 : 0;
+    stats.longestWinningStreak = std::max(stats.longestWinningStreak, stats.currentWinningStreak);
+    stats.longestLosingStreak = std::max(stats.longestLosingStreak, stats.currentLosingStreak);
+    stats.biggestWin = std::max(stats.biggestWin, difference);
+    stats.biggestLoss = std::max(stats.biggestLoss, -difference);
+    stats.xp += ExperienceFor(match.LeadOf(club));
+}
+
+// The manager's career: all that the club has done since it was founded.
+static ServerTypes::ManagerStats GetManager(Call& call) {
+    ServerTypes::ManagerStats stats;
+    const int club = FindClub(call.world, call.user).value_or(0);
+    const auto founded = call.world.db.Value<Moment>("SELECT founded FROM clubs WHERE number = ?", club);
+    for (const auto& season : founded ? Seasons(call.world) : std::vector<Season>()) {
+        auto matches = FixturesOfClub(call.world, club, season.number);
+        std::erase_if(matches, [&](const Fixture& match) { return !match.played || match.kickoff < *founded; });
+        if (matches.empty()) continue;
+        for (const auto& match : matches) Count(stats, match, club);
+        const auto table = TableOf(call.world, CompetitionOf(call.world, season.number, Contest::League, club)->id);
+        stats.numLeagueTitles += table[0].club == club && std::ranges::all_of(table, [](const Standing& standing) {
+                                     return standing.Played() == clubsOfDivision - 1;
+                                 });
+        stats.numDomesticCups += StageReached(club, matches, Contest::Cup) > cupRounds;
+        stats.numChampionsCups += StageReached(club, matches, Contest::Knockout) > knockoutRounds;
+    }
+    const int played = stats.wins + stats.draws + stats.losses;
+    stats.winPercentage = played ? float(stats.wins) / float(played) : 0;
+    stats.highestAttendance =
+        call.world.db.Value<int>("SELECT max(visitors) FROM takings WHERE club = ?", club).value();
+    return stats;
+}
+
+void AddStatistics(Calls& calls) {
+    calls.Table(
+        "CREATE TABLE IF NOT EXISTS statistics (player INTEGER NOT NULL, club INTEGER NOT NULL, "
+        "competition INTEGER NOT NULL, season INTEGER NOT NULL, played INTEGER NOT NULL, subbed INTEGER NOT NULL, "
+        "won INTEGER NOT NULL, drawn INTEGER NOT NULL, lost INTEGER NOT NULL, conceded INTEGER NOT NULL, "
+        "clean INTEGER NOT NULL, goals INTEGER NOT NULL, assists INTEGER NOT NULL, saves INTEGER NOT NULL, "
+        "yellow INTEGER NOT NULL, red INTEGER NOT NULL, injuries INTEGER NOT NULL, best INTEGER NOT NULL, "
+        "performance REAL NOT NULL, PRIMARY KEY (player, competition, club)) WITHOUT ROWID");
+    calls.Table("CREATE INDEX IF NOT EXISTS statistics_in ON statistics (competition)");
+    calls.Table("CREATE INDEX IF NOT EXISTS statistics_of ON statistics (club, season)");
+    calls.Add("GET /api/leagues/{id}/statistics/summary", GetBoards<ServerTypes::CompetitionLeagueStats>, Door::Rest);
+    calls.Add("GET /api/cups/{id}/statistics/summary", GetBoards<ServerTypes::CompetitionCupStats>, Door::Rest);
+    calls.Add("GET /api/championscups/{id}/statistics/summary", GetBoards<ServerTypes::CompetitionCupStats>,
+              Door::Rest);
+    calls.Add("GET /api/v2/players/{id}/statistics", GetHistory, Door::Rest);
+    calls.Add("POST /rpc/rpc_get_manager_stats", GetManager);
+    calls.Add("GET /api/clubs/{id}/stats", GetClubSeason, Door::Rest);
+    calls.Add("GET /api/clubs/{id}/performanceSummary", GetClubSummary, Door::Rest);
+}

@@ -1,0 +1,55 @@
+#include "world/World.h"
+
+#include "log.h"
+
+#include <QDir>
+
+static constexpr char file[] = "world.sqlite";
+
+static QString Made(const DataFolder& folder) {
+    QDir().mkpath(folder.path);
+    return folder.File(file);
+}
+
+void World::SetAside(const DataFolder& folder) {
+    const QString kept = "damaged-" + QDateTime::currentDateTimeUtc().toString("yyyyMMdd-HHmmss-") + file;
+    for (const char* part : {"-wal", "-shm", ""}) {
+        const QString name = folder.File(file + QString(part));
+        if (QFile::exists(name) && !QFile::rename(name, folder.File(kept + part)))
+            Log.Error(name + " can't be set aside");  // the next start will find it damaged
+    }
+}
+
+World::World(const DataFolder& folder) : db(Made(folder)) {
+    db.Run("CREATE TABLE IF NOT EXISTS clock (only_row INTEGER PRIMARY KEY CHECK (only_row = 1), now INTEGER)");
+    if (!db.Value<int>("SELECT 1 FROM pragma_table_info('clock') WHERE name = 'machine'"))
+        db.Run("ALTER TABLE clock ADD COLUMN machine INTEGER");
+    if (const auto last = db.Row<Moment, Moment>("SELECT now, COALESCE(machine, now) FROM clock"))
+        clock.GoOn({std::get<0>(*last), std::get<1>(*last)});
+}
+
+void World::Change(const std::function<void()>& happen) {
+    now = clock.Now();
+    for (const auto& due : inTime) {
+        try {
+            Commit([&] { due(*this); });
+        } catch (...) {  // whoever asks gets an answer all the same
+            Log.Error("The world stands still: " + Describe(std::current_exception()));
+        }
+    }
+    Commit(happen);
+}
+
+void World::Commit(const std::function<void()>& happen) {
+    pushes.clear();
+    Transaction transaction(db);
+    const auto changes = [&] { return db.Value<qint64>("SELECT total_changes()"); };
+    const auto before = changes();
+    happen();
+    if (changes() != before) {
+        const auto reading = clock.Read();
+        db.Run("INSERT OR REPLACE INTO clock VALUES (1, ?, ?)", reading.shown, reading.machine);
+    }
+    transaction.Commit();
+    for (const auto& push : std::exchange(pushes, {})) tell(push);
+}
