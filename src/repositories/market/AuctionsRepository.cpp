@@ -272,7 +272,6 @@ Task<> AuctionsRepository::RelistAsync(QString auctionId) {
     player->ListedAuction = true;
     Tell("player-relisted", "player-has-been-relisted", *player);
     economy.RefreshWallet().Detach();
-    co_await LogFailure(ListCreatedAsync(50));
 }
 
 void AuctionsRepository::Tell(const QString& titleKey, const QString& textKey, const Player& player) {
@@ -291,6 +290,7 @@ Task<> AuctionsRepository::RpcCreate(int playerId, int auctionStartingValue, QSt
     co_await Ensure([this, wanted] { return service.RpcCreate(wanted); }, &AuctionsRepository::ListCreatedAsync,
                     isOnSale);
     co_await LogFailure(inventory.Refresh());
+    co_await LogFailure(ListCreatedAsync(50));  // a bid on it may come at any time
 }
 
 Task<std::optional<MetaGame::Auction>> AuctionsRepository::CreateAsync(QString templateId, QString conditionId,

@@ -228,7 +228,7 @@ private slots:
         QCOMPARE(formation.formationName.value(), game->club->Squad->Formation.Get());
         auto& pitch = *formation.pitchPart();
         const auto keeper = *pitch.men.begin();
-        QCOMPARE(keeper->name.value(), game->At(0)->GetShortenedFullName());
+        QCOMPARE(keeper->name.value(), game->At(0)->GetShortenedFullNameWithLimit(10));
         QCOMPARE(QPoint(keeper->column, keeper->row), QPoint(3, 0));
         game->club->Squad->Formation = QString("no such formation");
         QCOMPARE(pitch.men.shown.value().size(), 11);

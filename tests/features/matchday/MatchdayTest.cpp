@@ -65,6 +65,7 @@ private slots:
     void aTeamIsMadeReady() {
         Season ada;
         ada.SetBalance("boost_minor", 100);
+        ada.server.Change([](World& world) { world.db.Run("UPDATE players SET morale = 75"); });
         Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchPreviewModal, ada.fixture->ID.Get()));
         ada.Top<MatchPreview_OverviewTabViewModel>(TabViewID::MatchPreview_Overview);
         ada.Press("prepare");

@@ -222,8 +222,7 @@ private slots:
         ada.Injure(std::chrono::hours(47));
         QVERIFY(!striker->IsInjured());
         day.train();
-        WAIT_UNTIL(ada.loop, striker->IsInjured());
-        QVERIFY(!day.isRunning);
+        WAIT_UNTIL(ada.loop, striker->IsInjured() && !day.isRunning);
         ada.CloseToast();
         day.train();
         QVERIFY(!day.isRunning);
