@@ -153,7 +153,8 @@ Task<> NotificationClickHandler::Join() {
     if (next.empty()) co_return Log.Error("Failed To Find Next Fixture");
     const auto& fixture = *next.front();
     // A message outlives its match, and the next one may be days away.
-    if (fixture.FixtureStatus != GWDConstants::FixtureStatus::InProgress && !fixture.HasElapsed(clock.Now()))
+    if (fixture.FixtureStatus != GWDConstants::FixtureStatus::InProgress &&
+        !fixture.HasElapsed(clock.Now() + std::chrono::minutes(1)))
         co_return navigator.ShowModal(ModalViewID::MatchPreviewModal, fixture.ID.Get()).Detach();
     if (co_await loadingSpinner.ShowSpinner(match.JoinMatch(fixture.ID)))
         sceneChange.Publish({settings.matchScene, EnqueueType::ChildOfCurrent, true, {}});

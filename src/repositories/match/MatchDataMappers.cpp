@@ -46,6 +46,7 @@ void MatchStartDataMapper::PopulateTeam(MatchTeamData& to, const QString& clubId
         if (player != squad.players.end()) {
             try {
                 entry->Player = PlayerConverter::Convert(*player);
+                players.ApplyDataPackData(*entry->Player);
                 entry->Condition = entry->Player->GetFitness();
             } catch (const std::exception& error) {
                 Log.Error(QString("A player of the match can't be read: ") + error.what());

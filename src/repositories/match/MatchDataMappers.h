@@ -4,10 +4,12 @@
 #include "MatchMessages.h"
 #include "clubs/ClubDataMappers.h"
 #include "match/MatchState.h"
+#include "players/PlayerState.h"
 
 class MatchStartDataMapper {
 public:
-    MatchStartDataMapper(MatchStateData& match, const ClubState& clubs) : match(match), squads(clubs) {}
+    MatchStartDataMapper(MatchStateData& match, const ClubState& clubs, const PlayerState& players)
+        : match(match), squads(clubs), players(players) {}
     void Populate(const ServerTypes::StartMessage& from, const QString& usersClubId);
 
 private:
@@ -15,6 +17,7 @@ private:
 
     MatchStateData& match;
     ClubSquadDataMapper squads;
+    const PlayerState& players;
 };
 
 class MatchStatsDataMapper {

@@ -31,7 +31,7 @@ MatchRepository::MatchRepository(MatchState& state, MatchEventQueue& events, IMa
       settings(settings),
       loop(loop),
       clock(clock),
-      startMapper(data, clubs),
+      startMapper(data, clubs, players),
       statsMapper(data),
       halfTimeMapper(data),
       tacticsPauseMapper(data) {

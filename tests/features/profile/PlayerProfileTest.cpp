@@ -210,7 +210,7 @@ private slots:
         game->player.Press("relist");
         WAIT_UNTIL(game->loop,
                    !state.GetCreatedAuctions().empty() && state.GetCreatedAuctions().front()->ListingID.Get() != old);
-        QVERIFY(player->ListedAuction);
+        WAIT_UNTIL(game->loop, player->ListedAuction);
         QVERIFY(open());
         WAIT_UNTIL(game->loop, game->player.Find("cancel-auction"));
         game->player.Press("cancel-auction");
