@@ -271,7 +271,7 @@ static void FoundLeagues(World& world) {
     }
     // A new manager soon gets to play, and from then on at the same times of the day.
     const Span quarter = world.day / 96;
-    const Moment soon = world.now + 3 * quarter;
+    const Moment soon = world.now + 2 * quarter;
     StartSeason(world, 1, soon - soon.time_since_epoch() % quarter, pyramid, Qualified(pyramid));
 }
 
