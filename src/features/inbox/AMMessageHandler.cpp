@@ -107,7 +107,9 @@ Task<> AMMessageHandler::WriteWorries() {
 
 void AMMessageHandler::Write(const Worry& worry, const Players& players) {
     const auto standing = inbox.GetMessageByID(worry.id);
+    const QString about = user.GetUserId() + '/' + worry.id;
     if (players.empty()) {
+        inbox.worriedSince.erase(about);
         if (standing) inbox.RemoveMessage(standing);
         return;
     }
@@ -123,7 +125,7 @@ void AMMessageHandler::Write(const Worry& worry, const Players& players) {
         mapper.ConstructMessage({.id = worry.id,
                                  .title = texts.LocalizeAsync(key + "-title"),
                                  .description = text,
-                                 .creationTime = clock.Now(),
+                                 .creationTime = inbox.worriedSince.try_emplace(about, clock.Now()).first->second,
                                  .type = Type::Squad,
                                  .priority = AssistantManagerMessagePriority::ForcedTop});
 }

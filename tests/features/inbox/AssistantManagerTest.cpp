@@ -58,6 +58,11 @@ private slots:
         QCOMPARE(Said("Injured").count(','), 9);
         WAIT_UNTIL(Loop(), injure(1) == "(" + squad[0]->Surname.Get() + ").");
         QCOMPARE(Said("Fitness"), "(" + squad[12]->Surname.Get() + ").");
+        // No news when a new scene fills the inbox anew.
+        const Moment since = Inbox().GetMessageByID("Fitness")->CreatedAt;
+        Await(Loop(), game->Get<IAssistantManagerRepository>().Get());
+        WAIT_UNTIL(Loop(), Inbox().GetMessageByID("Fitness"));
+        QCOMPARE(Inbox().GetMessageByID("Fitness")->CreatedAt.Get(), since);
 
         game->Visit(AssistantManagerScreen);
         WAIT_UNTIL(Loop(), injure(1) != "" && Row("In the treatment room") >= 0 && Row("Heavy legs") >= 0);
