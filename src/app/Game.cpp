@@ -175,7 +175,7 @@ void Game::GoBack() {
 
 Task<> Game::Reach() {
     if (!options.server.isEmpty()) {
-        const QUrl http(options.server);
+        const QUrl http = QUrl::fromUserInput(options.server);  // also "localhost:4000"
         QUrl socket(http);
         socket.setScheme(http.scheme() == "https" ? "wss" : "ws");
         address = {http, socket, options.serverKey.toUtf8()};

@@ -16,7 +16,7 @@
 struct GameOptions {
     DataFolder folder;
     QString server = {};  // the address of another game server; without it a local one is started
-    QString serverKey = {};
+    QString serverKey = LocalServerKey;
     Span day = std::chrono::hours(24);  // how long a day of the local world takes
 };
 

@@ -14,6 +14,7 @@
 #include "clubs/Players.h"
 #include "clubs/Squads.h"
 #include "clubs/Training.h"
+#include "log.h"
 #include "managers/Accounts.h"
 #include "managers/Feedback.h"
 #include "managers/Inventory.h"
@@ -37,8 +38,7 @@
 
 // All that lives on the server's own thread.
 struct Machine : QObject {
-    Machine(const DataFolder& folder, Span day)
-        : world(folder), desk(world, calls, serverKey.toUtf8()), gate(world, desk) {
+    Machine(const DataFolder& folder, Span day) : world(folder), desk(world, calls, LocalServerKey), gate(world, desk) {
         world.day = day;
         AddAccounts(calls);
         AddSessions(calls);
@@ -73,6 +73,7 @@ struct Machine : QObject {
         world.address = Address().http;
         calls.Open(world);
         CatchUp(std::chrono::seconds(5));  // what is due after a night is done before anybody sees the world
+        Log.Info("Others on this machine join this world with --server " + world.address);
         // Time passes even when nobody asks.
         connect(&pulse, &QTimer::timeout, this, [this] {
             world.Change([] {});
@@ -92,11 +93,10 @@ struct Machine : QObject {
         while (world.isBehind && !end.hasExpired());
     }
     ServerAddress Address() const {
-        return {QString("http://127.0.0.1:%1").arg(gate.HttpPort()),
-                QString("ws://127.0.0.1:%1").arg(gate.SocketPort()), serverKey};
+        const QString place = QString("://127.0.0.1:%1").arg(gate.Port());
+        return {"http" + place, "ws" + place};
     }
 
-    const QString serverKey = NewId();
     World world;
     Calls calls;
     Desk desk;

@@ -12,10 +12,13 @@
 class World;
 struct Machine;
 
+// What sign-in asks for: also the games of others, who join the world, know it.
+inline constexpr char LocalServerKey[] = "goalward-1";
+
 struct ServerAddress {
     QString http;    // "http://127.0.0.1:PORT"; the REST API lies under "/api", the data packs under "/datapacks/"
-    QString socket;  // "ws://127.0.0.1:PORT"
-    QString key;     // the server key that sign-in asks for
+    QString socket;  // "ws://127.0.0.1:PORT", at the same port
+    QString key = LocalServerKey;
 };
 
 class LocalServer {

@@ -70,6 +70,18 @@ private slots:
         WAIT_UNTIL(second.loop, other.Find("trouble"));
         QVERIFY2(other.Text("trouble").contains("another window"), qPrintable(other.Text("trouble")));
     }
+    // The address is all that it takes, and stays when the world is opened again.
+    void anotherGameJoinsTheWorldAndFindsItAgain() {
+        Start("host");
+        QVERIFY(EnterGame(*game));
+        Game guest({.folder = DataFolder{folder->filePath("guest")}, .server = game->server->Address().http});
+        const Person other(guest.window);
+        QVERIFY(EnterGame(guest));
+        game->server.reset();
+        WAIT_UNTIL(guest.loop, other.Text("message").contains("online again"));
+        Start("host");
+        WAIT_UNTIL(guest.loop, !other.Find("message"));
+    }
     void anOldVersionIsToldToUpdate() {
         QCoreApplication::setApplicationVersion("0.0.1");
         const auto restored = qScopeGuard([] { QCoreApplication::setApplicationVersion(GOALWARD_VERSION); });

@@ -33,8 +33,8 @@ int main(int argc, char** argv) {
     options.addVersionOption();
     options.addOptions({{"data", "Keep the club and its world in this folder.", "folder",
                          QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation)},
-                        {"server", "Play in the world of this game server instead of a local one.", "address"},
-                        {"key", "What that server expects from the game, if it asks for anything.", "key"},
+                        {"server", "Play in the world of another game, whose log tells its address.", "address"},
+                        {"key", "What that server expects from the game, if not the usual.", "key", LocalServerKey},
                         {"day", "Let a day of the local world take so many minutes.", "minutes", "1440"},
                         {"check", "Open the first screen and end; 1 if it can't be reached."}});
     options.process(*app);

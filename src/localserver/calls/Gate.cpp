@@ -9,7 +9,6 @@
 #include <QTcpServer>
 #include <QTcpSocket>
 #include <QTimer>
-#include <QWebSocket>
 
 namespace {
 // Without this option replies of 40 to 64 KB wait for the other side's next word.
@@ -27,9 +26,14 @@ protected:
 };
 }  // namespace
 
-static PromptTcpServer* ListenOnLoopback(QObject* parent) {
+// At the last port, if it is free: whoever plays along from another game finds the world again.
+static PromptTcpServer* ListenOnLoopback(QObject* parent, Database& db) {
     auto* server = new PromptTcpServer(parent);
-    if (!server->listen(QHostAddress::LocalHost)) throw std::runtime_error(server->errorString().toStdString());
+    db.Run("CREATE TABLE IF NOT EXISTS door (only_row INTEGER PRIMARY KEY CHECK (only_row = 1), port INTEGER)");
+    const int last = db.Value<int>("SELECT port FROM door").value_or(0);
+    if (!server->listen(QHostAddress::LocalHost, quint16(last)) && !server->listen(QHostAddress::LocalHost))
+        throw std::runtime_error(server->errorString().toStdString());
+    if (server->serverPort() != last) db.Run("INSERT OR REPLACE INTO door VALUES (1, ?)", int(server->serverPort()));
     return server;
 }
 
@@ -37,17 +41,12 @@ static QByteArray Bearer(const QByteArray& header) {
     return header.startsWith("Bearer ") ? header.mid(7) : QByteArray();
 }
 
-Gate::Gate(World& world, Desk& desk) : world(world), desk(desk), sockets("Goalward", QWebSocketServer::NonSecureMode) {
-    auto* http = ListenOnLoopback(this);
-    httpPort = http->serverPort();
-    bind(http);
-    auto* tcp = ListenOnLoopback(this);
-    socketPort = tcp->serverPort();
-    connect(tcp, &QTcpServer::newConnection, this, [this, tcp] {
-        while (auto* socket = tcp->nextPendingConnection()) sockets.handleConnection(socket);
-    });
-    connect(&sockets, &QWebSocketServer::newConnection, this, [this] {
-        while (auto* socket = sockets.nextPendingConnection()) Welcome(socket);
+Gate::Gate(World& world, Desk& desk) : world(world), desk(desk) {
+    auto* server = ListenOnLoopback(this, world.db);
+    port = server->serverPort();
+    bind(server);
+    connect(this, &QAbstractHttpServer::newWebSocketConnection, this, [this] {
+        while (hasPendingWebSocketConnections()) Welcome(nextPendingWebSocketConnection().release());
     });
     world.tell = [this](const Push& push) { Tell(push); };
 }
@@ -66,6 +65,7 @@ static void After(Span delay, QObject* socket, const std::function<void()>& repl
 }
 
 bool Gate::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) {
+    if (request.value("Upgrade").toLower() == "websocket") return true;  // Welcome answers
     const auto method = QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(request.method())));
     const auto path = request.url().path(QUrl::FullyEncoded);
     const auto answer = desk.Ask({method.toUpper(), path, request.query(), request.body(),

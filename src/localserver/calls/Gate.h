@@ -1,18 +1,17 @@
-// The server's two doors, HTTP and the web socket. Behind both stands the same desk.
+// The server's two doors, HTTP and the web socket, at one address. Behind both stands the same desk.
 #pragma once
 
 #include "calls/Desk.h"
 
 #include <QAbstractHttpServer>
-#include <QWebSocketServer>
+#include <QWebSocket>
 
 class Gate : public QAbstractHttpServer {
 public:
     Gate(World& world, Desk& desk);
     ~Gate() override;
 
-    quint16 HttpPort() const { return httpPort; }
-    quint16 SocketPort() const { return socketPort; }
+    quint16 Port() const { return port; }
     void DropSockets();
 
 private:
@@ -26,7 +25,6 @@ private:
 
     World& world;
     Desk& desk;
-    quint16 httpPort = 0, socketPort = 0;
-    QWebSocketServer sockets;
+    quint16 port = 0;
     std::unordered_map<QWebSocket*, Visitor> visitors;
 };
