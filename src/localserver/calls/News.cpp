@@ -13,13 +13,17 @@ static json::value Item(const QString& club, Moment time, int category, json::va
             {"content", {{"message", ""}, {"metadata", std::move(metadata)}}}};
 }
 
-static QString FeedOf(const QString& club) { return "news/" + club; }
+// By the club's number, since its id changes with its manager and who follows it goes on listening.
+static QString FeedOf(World& world, const QString& club) {
+    return "news/" +
+           world.db.Value<QString>("SELECT coalesce((SELECT number FROM clubs WHERE id = ?), ?)", club, club).value();
+}
 
 void TellNews(World& world, const QString& club, NewsCategory category, json::object metadata) {
     metadata["clubId"] = club.toStdString();
     world.db.Run("INSERT INTO news (club, time, category, metadata) VALUES (?, ?, ?, ?)", club, world.now,
                  int(category), QString(JsonText(metadata)));
-    Stream(world, FeedOf(club), 40, {{"message", Item(club, world.now, int(category), metadata)}});
+    Stream(world, FeedOf(world, club), 40, {{"message", Item(club, world.now, int(category), metadata)}});
 }
 
 namespace {
@@ -30,7 +34,7 @@ struct Clubs {
 }  // namespace
 
 static json::value JoinFeeds(Call& call, const Clubs& clubs) {
-    for (const auto& club : clubs.users) call.Listen(FeedOf(club));
+    for (const auto& club : clubs.users) call.Listen(FeedOf(call.world, club));
     json::array messages;
     for (const auto& [club, time, category, metadata] : call.world.db.Rows<QString, Moment, int, QString>(
              "SELECT club, time, category, metadata FROM (SELECT *, rowid IN (SELECT rowid FROM news WHERE club = ? "

@@ -1,6 +1,7 @@
 #include "clubs/Clubs.h"
 
 #include "ServerClubs.h"
+#include "calls/News.h"
 #include "clubs/Squads.h"
 #include "market/Auctions.h"
 #include "season/Leagues.h"
@@ -111,6 +112,7 @@ static ServerTypes::HydratedClub FoundClub(Call& call, const Founding& wanted) {
                       call.world.now, QString(ToJsonText(wanted)), VacantClub(call.world));
     call.world.db.Run("UPDATE users SET club_name = ? WHERE id = ?", name, call.user);
     PassOnBids(call.world, OwnClub(call));
+    TellNews(call.world, call.user, NewsCategory::NewManager, {{"userId", call.user.toStdString()}});
     return {Describe(call.world, call.user)};
 }
 
