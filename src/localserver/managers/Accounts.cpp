@@ -5,6 +5,7 @@
 #include "clubs/Clubs.h"
 #include "managers/Inventory.h"
 #include "managers/Wallet.h"
+#include "market/Auctions.h"
 
 QString NewUser(World& world, const QString& username) {
     const QString id = NewId();
@@ -109,7 +110,10 @@ static void UpdateAccount(Call& call, const Wire::AccountUpdate& update) {
                        {"UPDATE users SET timezone = ? WHERE id = ?", update.Timezone}});
 }
 
-static void DeleteAccount(Call& call) { call.world.db.Run("DELETE FROM users WHERE id = ?", call.user); }
+static void DeleteAccount(Call& call) {
+    if (const auto club = FindClub(call.world, call.user)) TakeBackBids(call.world, *club);
+    call.world.db.Run("DELETE FROM users WHERE id = ?", call.user);
+}
 
 static void LinkDevice(Call& call, const Wire::DeviceLink& device) {
     CheckDeviceId(device.Id);
