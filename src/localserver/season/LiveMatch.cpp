@@ -62,7 +62,7 @@ private:
     const ::Fixture fixture;
     MatchSimulation match;
     const double pace;  // of matches on a world's shorter days
-    const QString clubs[2];
+    std::array<QString, 2> clubs;
     std::vector<QString> newcomers;
     QSet<QString> managers[2];  // the sessions in which each club's manager is here
     int tick = -doorsOpen;      // 0 is the kick-off
@@ -78,6 +78,8 @@ void LiveMatch::Join(Call& call) {
     call.Listen(Channel());
     call.Listen(session);
     newcomers.push_back(session);
+    // He may have taken over his club since the doors opened.
+    clubs = {ClubId(call.world, fixture.home), ClubId(call.world, fixture.away)};
     const int side = SideOf(call.user);
     if (side < 0) return;
     managers[side].insert(session);
