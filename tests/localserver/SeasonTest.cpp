@@ -181,6 +181,8 @@ private slots:
                 !world.db.Value<int>("SELECT club FROM players WHERE club GROUP BY club "
                                      "HAVING sum(data_id % 25 IN (1, 12, 24) AND retires > ?) = 0",
                                      world.now));
+            QVERIFY(
+                !world.db.Value<int>("SELECT club FROM players WHERE club GROUP BY club, data_id HAVING count(*) > 1"));
         });
     }
 };

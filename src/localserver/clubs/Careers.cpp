@@ -16,14 +16,17 @@ void Move(World& world, const Player& player, int club) {
     if (player.club) Replace(world, player.club, player.id);
 }
 
-// A footballer of the same gifts and place on the pitch who plays for nobody.
-static int Successor(World& world, int dataId) {
-    const int division = (dataId - 1) / (squadSize * groupsOfDivision) * squadSize * groupsOfDivision;
-    for (int group = groupsOfDivision - 1; group >= 0; --group) {
-        const int other = division + group * squadSize + (dataId - 1) % squadSize + 1;
-        if (IsFree(world, other)) return other;
+// A footballer of the same gifts and place on the pitch as one of these who plays for nobody.
+static int Successor(World& world, std::vector<int> footballers) {
+    world.random.Shuffle(footballers);
+    for (const int dataId : footballers) {
+        const int division = (dataId - 1) / (squadSize * groupsOfDivision) * squadSize * groupsOfDivision;
+        for (int group = groupsOfDivision - 1; group >= 0; --group) {
+            const int other = division + group * squadSize + (dataId - 1) % squadSize + 1;
+            if (IsFree(world, other)) return other;
+        }
     }
-    return dataId;
+    return footballers.front();
 }
 
 // Whose time is over by then leaves. Youngsters fill the squad up to the size, in the lines that need them most.
@@ -46,7 +49,7 @@ static void SeeOff(World& world, int club, Moment then, int size) {
         std::vector<int> places;
         for (int place = 1; place <= squadSize; ++place)
             if (LineOf(PositionOf(place)) == Line(need)) places.push_back(home + place);
-        SignYoungster(world, Successor(world, world.random.Pick(places)), club);
+        SignYoungster(world, Successor(world, places), club);
         Replace(world, club, 0);  // so many may have left that the line-up has places to fill
         ++lines[need];
     }
