@@ -28,18 +28,32 @@ std::shared_ptr<Product> BestValue(const Products& packs) {
 
 ShopScreen_CurrenciesViewModel::ShopScreen_CurrenciesViewModel(
     BaseTabView& view, ShopTill& till, IEconomyRepository& repository, const EconomyState& state, ILocalizer& texts,
-    const MonetaryFormatter& money, const Broker<OpenPurchaseCurrencyEvent>& openPurchaseCurrency)
+    const MonetaryFormatter& money, const Clock& clock, const Broker<OpenPurchaseCurrencyEvent>& openPurchaseCurrency,
+    const Broker<TickSecondEvent>& second)
     : BaseTabViewModel(view),
       till(till),
       repository(repository),
       state(state),
       texts(texts),
       money(money),
-      openPurchaseCurrency(openPurchaseCurrency) {}
+      clock(clock),
+      openPurchaseCurrency(openPurchaseCurrency),
+      second(second) {}
 
 Task<> ShopScreen_CurrenciesViewModel::OnShown(ShopScreenParams params) {
     tabView.CreateSubscription(openPurchaseCurrency,
                                [this](const OpenPurchaseCurrencyEvent& event) { TurnTo(event.CurrencyType); });
+    // What was taken for a day comes again.
+    tabView.CreateSubscription(second, [this](const TickSecondEvent&) {
+        const auto isBack = [this](const auto& pack) {
+            return pack && pack->Purchased && pack->EndDateTime.Get() <= clock.Now();
+        };
+        if (std::ranges::any_of(shelves, [&](CurrencyType currency) {
+                return isBack(state.GetFreePack(currency)) ||
+                       std::ranges::any_of(state.GetProductsByType(currency), isBack);
+            }))
+            fetching.again();
+    });
     if (params.viewCurrencyType) TurnTo(*params.viewCurrencyType);
     fetching.again();
     co_return;

@@ -4,6 +4,7 @@
 #include "Fetching.h"
 #include "ShopGoods.h"
 #include "ViewModels.h"
+#include "messages/TickMessages.h"
 
 class ShopScreen_CurrenciesViewModel : public BaseTabViewModel {
     Q_OBJECT
@@ -16,7 +17,8 @@ class ShopScreen_CurrenciesViewModel : public BaseTabViewModel {
 public:
     ShopScreen_CurrenciesViewModel(BaseTabView& view, ShopTill& till, IEconomyRepository& repository,
                                    const EconomyState& state, ILocalizer& texts, const MonetaryFormatter& money,
-                                   const Broker<OpenPurchaseCurrencyEvent>& openPurchaseCurrency);
+                                   const Clock& clock, const Broker<OpenPurchaseCurrencyEvent>& openPurchaseCurrency,
+                                   const Broker<TickSecondEvent>& second);
 
     Task<> OnShown(ShopScreenParams params);
     Q_INVOKABLE void buy(ShopBox* pack);
@@ -33,7 +35,9 @@ private:
     const EconomyState& state;
     ILocalizer& texts;
     const MonetaryFormatter& money;
+    const Clock& clock;
     const Broker<OpenPurchaseCurrencyEvent>& openPurchaseCurrency;
+    const Broker<TickSecondEvent>& second;
     std::optional<GWDConstants::CurrencyType> wanted;  // until its shelf is there
     Fetching fetching{"The packs", [this] { return Fetch(); }};
 };

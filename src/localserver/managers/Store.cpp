@@ -95,7 +95,8 @@ static MetaGame::PurchaseAck TakeFreePack(Call& call, const QString& id, const P
 static MetaGame::StoreItem DescribeFreePack(Call& call, const QString& id, const Prize& prize) {
     MetaGame::StoreItem item{id, id, id, "free_pack", {}, Offer(prize), {}};
     item.AdditionalProperties = {{"trans-name-key", "shop-" + QString(id).replace('_', '-')},
-                                 {"purchased", IsTaken(call, id) ? "true" : "false"}};
+                                 {"purchased", IsTaken(call, id) ? "true" : "false"},
+                                 {"endDateTime", ToIsoText(PeriodOf(call.world, Every::Day).end)}};
     return item;
 }
 

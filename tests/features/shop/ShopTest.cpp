@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "GameClock.h"
 #include "ShopTill.h"
 #include "adverts/IAdvertNetwork.h"
 #include "economy/EconomyState.h"
@@ -142,6 +143,12 @@ private slots:
         Press("buy");
         WAIT_UNTIL(Loop(), Gold() == gold + 10 && IsClosed());
         QVERIFY(!Find("free-credits"));
+        // The next one comes at midnight, also to who has stayed.
+        auto& clock = game->Get<GameClock>();
+        const Moment tomorrow = clock.StartOfDay(clock.In(1));
+        game->server.SetClock(tomorrow);
+        clock.Set(tomorrow);
+        WAIT_UNTIL(Loop(), IsShown("free-credits"));
     }
 
     void opensTheTabThatIsAskedFor() {
