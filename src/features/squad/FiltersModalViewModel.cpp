@@ -12,10 +12,9 @@ Task<> FiltersModalViewModel::OnShown(SquadFilterParams params) {
         for (const int id : club->AllPlayers)
             if (const auto player = players.GetPlayerByID(id)) squad.push_back(player);
     const std::array given{params.rating, params.age, params.contract, params.condition, params.morale};
-    const Moment now = clock.Now();
     const std::array<std::function<double(const Player&)>, 5> figures{
         [](const Player& p) { return p.Rating; }, [](const Player& p) { return p.Age; },
-        [now](const Player& p) { return ContractDaysLeft(p, now); }, [](const Player& p) { return p.GetFitness(); },
+        [this](const Player& p) { return ContractDaysLeft(p, clock); }, [](const Player& p) { return p.GetFitness(); },
         [](const Player& p) { return p.GetMorale(); }};
     QVariantList shown;
     for (std::size_t i = 0; i < filters.size(); ++i) {
@@ -47,9 +46,8 @@ void FiltersModalViewModel::narrow(int range, int low, int high) {
 
 void FiltersModalViewModel::Count() {
     const auto filter = Choice();
-    const Moment now = clock.Now();
     all = static_cast<int>(squad.size());
-    found = static_cast<int>(std::ranges::count_if(squad, [&](const auto& p) { return Passes(filter, *p, now); }));
+    found = static_cast<int>(std::ranges::count_if(squad, [&](const auto& p) { return Passes(filter, *p, clock); }));
 }
 
 SquadFilterParams FiltersModalViewModel::Choice() const {

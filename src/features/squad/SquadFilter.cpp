@@ -3,20 +3,19 @@
 #include "PositionHelpers.h"
 #include "numbers.h"
 
-double ContractDaysLeft(const Player& player, Moment now) {
+double ContractDaysLeft(const Player& player, const Clock& clock) {
     if (!player.Contract || player.Contract->ContractExpiresAt.Get() == noMoment) return 0;
-    const std::chrono::duration<double> left = player.Contract->ContractExpiresAt.Get() - now;
-    return std::max(0.0, left.count() / (24 * 3600));
+    return std::max(0.0, clock.InDays(player.Contract->ContractExpiresAt.Get() - clock.Now()));
 }
 
 // By the figures that the manager reads in the table.
-bool Passes(const SquadFilterParams& filter, const Player& player, Moment now) {
+bool Passes(const SquadFilterParams& filter, const Player& player, const Clock& clock) {
     const auto within = [](const MinMax& range, double value) { return value >= range.min && value <= range.max; };
     return filter.positions.at(static_cast<std::size_t>(PositionHelpers::GetPlayerBasicPosition(player.Position))) &&
            within(filter.rating, std::floor(player.Rating)) && within(filter.age, player.Age) &&
            within(filter.condition, RoundHalfEven(player.GetFitness())) &&
            within(filter.morale, RoundHalfEven(player.GetMorale())) &&
-           within(filter.contract, std::floor(ContractDaysLeft(player, now)));
+           within(filter.contract, std::floor(ContractDaysLeft(player, clock)));
 }
 
 bool Narrows(const SquadFilterParams& filter) {

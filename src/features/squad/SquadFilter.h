@@ -6,8 +6,8 @@
 #include "players/Player.h"
 
 // Until his contract ends; 0 for one that is over.
-double ContractDaysLeft(const Player& player, Moment now);
-bool Passes(const SquadFilterParams& filter, const Player& player, Moment now);
+double ContractDaysLeft(const Player& player, const Clock& clock);
+bool Passes(const SquadFilterParams& filter, const Player& player, const Clock& clock);
 bool Narrows(const SquadFilterParams& filter);
 
 // The bounds of one figure, chosen on a span whose ends stand for everything beyond them.

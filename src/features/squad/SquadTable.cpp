@@ -182,7 +182,7 @@ TableCellData SquadTable::Cell(Column column, const Player& player) const {
         case Column::Wage:
             return amount(player.Contract ? player.Contract->Wage.Get() : 0);
         case Column::Contract: {
-            const double days = ContractDaysLeft(player, clock.Now());
+            const double days = ContractDaysLeft(player, clock);
             const QString text = days <= 0 ? texts.LocalizeAsync("contract-expired")
                                  : days < 1
                                      ? texts.LocalizeAsync("time-hours", "hours", HelperFloats::CeilToInt(days * 24))
@@ -301,7 +301,7 @@ void SquadTable::Hide() {
     for (const auto& row : table.Collection())
         if (!row->isHeader && !row->isSubHeader)
             if (const auto player = players.GetPlayerByID(row->id.toInt()))
-                row->isHidden = !Passes(filter, *player, clock.Now());
+                row->isHidden = !Passes(filter, *player, clock);
     table.UpdateVisible();
 }
 
