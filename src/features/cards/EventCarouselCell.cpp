@@ -1,6 +1,6 @@
 #include "EventCarouselCell.h"
 
-#include "log.h"
+#include "Replies.h"
 
 using namespace std::chrono;
 
@@ -40,7 +40,10 @@ Task<> EventCarouselCell::Load(QString leaderboardId) {
     });
     while (true) {
         now = clock.Now();
-        co_await loop.Delay(seconds(1));
+        // One that comes back begins anew.
+        const bool isOver = board->isActive && now.value() >= FromUnixSeconds(board->endTimeSec);
+        if (isOver) co_await LogFailure(leaderboards.GetLeaderboardByID(leaderboardId));
+        co_await loop.Delay(seconds(isOver ? 5 : 1));
     }
 }
 
