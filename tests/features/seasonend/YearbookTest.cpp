@@ -133,6 +133,17 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.Balance(CurrencyType::credits) == gold + behind * behind);
     }
 
+    // The server tells only how the new one goes.
+    void aSeasonThatEndsInALongSleepHasNoYearbook() {
+        Career ada;
+        int told = 0;
+        const auto ended = ada.Get<Broker<SeasonEndedEvent>>().Subscribe([&](auto&) { ++told; });
+        ada.server.Change([](World& world) { world.db.Run("UPDATE fixtures SET played = 1, home_goals = 1"); });
+        ada.PassTimeTo(ada.next + 1h);
+        WAIT_UNTIL(ada.loop, !ada.Club());
+        QCOMPARE(told, 0);
+    }
+
     // Each page says so, and fetches them when asked.
     void aYearbookWithoutFiguresTriesAgain() {
         Career ada;
