@@ -61,7 +61,7 @@ QVariantList MatchReport_SummaryTabViewModel::Events() const {
             other = on.texts.LocalizeAsync("match-set-up-by", "player", name(1));
         if (event.cat == CAT_EVENT_OWNGOAL) other = on.texts.LocalizeAsync("match-event-own-goal");
         if (event.cat == CAT_EVENT_SUBMADE && name(1) != "-")
-            other = on.texts.LocalizeAsync("match-replaced-by", "player", name(1));
+            other = on.texts.LocalizeAsync("match-came-for", "player", name(1));
         shown << QVariantMap{{"minute", inShootOut ? QString() : QString::number(event.Time)},
                              {"side", side},
                              {"kind", StampOf(event.cat)},
