@@ -86,12 +86,12 @@ void MatchBoard::Recount() {
     emit counted();
 }
 
-// The score tells nothing before the highlight has.
+// The score tells nothing before the highlight has. A replay shows nothing else.
 Task<> MatchBoard::Add(Event event) {
     const bool isKick = event.cat >= CAT_EVENT_PENALTY_GOAL;
     if (isKick) ShowKicks();
     const bool isFresh = IsGoal(event) && IsNews();
-    const double length = isKick || match.IsPaused ? match.LatestHighlightTime.Get() : 0;
+    const double length = isKick || replay || match.IsPaused ? match.LatestHighlightTime.Get() : 0;
     if (length > 0) co_await loop.Delay(std::chrono::duration<double>(length));
     Count(event);
     if (!isFresh) co_return;

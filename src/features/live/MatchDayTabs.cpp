@@ -51,7 +51,9 @@ QVariantList MatchDayScreen_OverviewViewModel::Told() const {
         using enum ServerTypes::MatchEventCategory;
         const auto player = board.PlayerOf(event);
         const bool isBreak = event.cat == CAT_EVENT_START || event.cat == CAT_EVENT_HALFTIME;
-        const QString stamp = StampOf(event.cat);
+        // How a chance ends is told by its highlight.
+        const bool isOn = all.size() + 1 == match.MatchEvents.Count() && match.CurrentMatchStatus != Status::FullTime;
+        const QString stamp = isOn && StampOf(event.cat) == "goal" ? "missed" : StampOf(event.cat);
         const QString name = event.cat == CAT_EVENT_START      ? texts.LocalizeAsync("match-kick-off")
                              : event.cat == CAT_EVENT_HALFTIME ? texts.LocalizeAsync("half-time")
                              : player                          ? player->Surname.Get()

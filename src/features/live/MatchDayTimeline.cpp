@@ -32,7 +32,8 @@ void MatchDayTimeline::ClearAndShowEvents() {
 }
 
 Task<> MatchDayTimeline::RenderEvent(Event event, bool forced) {
-    if (match.IsPaused && !forced) co_await loop.Delay(std::chrono::duration<double>(match.LatestHighlightTime.Get()));
+    if ((board.replay || match.IsPaused) && !forced)
+        co_await loop.Delay(std::chrono::duration<double>(match.LatestHighlightTime.Get()));
     if (match.Mode != MatchStateData::MatchMode::WatchHighlights &&
         match.ConnectionStatus != MatchStateData::Connection::Connected)
         co_return;

@@ -179,6 +179,8 @@ private slots:
 
         ada.Get<MatchRoad>().watchHighlights(ada.fixture->ID);
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::MatchDayScreen));
+        WAIT_UNTIL(ada.loop, ada.match.MatchEvents.Count() == 2 && ada.Screen().Voice()->Bar()->beat == 1);
+        QCOMPARE(ada.Goals(0), 0);  // nobody knows yet
         WAIT_UNTIL(ada.loop, ada.Goals(0) == 1);
         ada.Picture("replay");
         ada.server.SetSpeed(1);
