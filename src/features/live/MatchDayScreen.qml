@@ -15,11 +15,12 @@ Page {
     readonly property bool waiting: viewModel.breakSeconds >= 0
     // On a phone the board takes the room of the commentary; the clock above tells how long it may.
     readonly property bool atTheBoard: Theme.snug && !viewModel.lost && strip.tabs.tabs[strip.currentIndex]?.text === "tactics"
-    // A line stands until the next one.
+    // A line stands until the next one. After a break only that counts which is being said.
     readonly property string said: voice.bar.text
     property var line: ({ text: "", mark: "" })
     readonly property bool silent: !waiting && line.text === ""   // who comes late hears nothing until something happens
     onSaidChanged: if (said !== "") line = { text: said, mark: voice.bar.mark }
+    onWaitingChanged: if (!waiting && !voice.shouldShowPlayerCard) line = { text: "", mark: "" }
 
     ScoreBoard {
         id: board
@@ -83,9 +84,10 @@ Page {
     MatchMoment {
         id: moment
         commentary: page.voice.bar
-        beat: page.viewModel.canShowPlayerCard && page.voice.bar.outcome !== "" ? page.voice.bar.beat : 0
+        readonly property int now: page.viewModel.canShowPlayerCard && page.voice.bar.outcome !== "" ? page.voice.bar.beat : 0
+        onNowChanged: if (now > 0) beat = now     // its last picture goes down with it
         visible: y < page.height
-        y: beat > 0 ? board.height : page.height
+        y: now > 0 ? board.height : page.height
         width: parent.width
         height: page.height - board.height
         inks: board.inks

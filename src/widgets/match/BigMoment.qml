@@ -31,7 +31,7 @@ Rectangle {
 
     FontMetrics { id: metrics; font: Theme.giant }
     // Two changes a second at most, which no eye takes harm from.
-    Timer { id: flashing; property bool on: false; running: root.beat === 2 && root.scored; interval: 2 * Theme.calm; repeat: true; onTriggered: on = !on; onRunningChanged: on = false }
+    Timer { id: flashing; property bool on: false; running: root.visible && root.beat === 2 && root.scored; interval: 2 * Theme.calm; repeat: true; onTriggered: on = !on; onRunningChanged: on = false }
 
     // The shot, as the striker sees it.
     Item {
