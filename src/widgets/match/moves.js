@@ -1,9 +1,10 @@
 .pragma library
 // The moves that the commentary speaks of: who had the ball where, ending with the ball itself. Each step is x, y and a
-// shirt number, seen by a side that plays from left to right.
+// shirt number, seen by a side that plays from left to right. In midfield they keep clear of the lower edge,
+// where the possession stands.
 const moves = {
-    "left-wing": [[0.22, 0.3, "3"], [0.46, 0.14, "11"], [0.78, 0.16, "11"], [0.88, 0.48]],
-    "right-wing": [[0.24, 0.72, "2"], [0.5, 0.86, "7"], [0.8, 0.84, "7"], [0.88, 0.52]],
+    "left-wing": [[0.22, 0.3, "3"], [0.46, 0.3, "11"], [0.78, 0.16, "11"], [0.88, 0.48]],
+    "right-wing": [[0.24, 0.72, "2"], [0.5, 0.7, "7"], [0.8, 0.84, "7"], [0.88, 0.52]],
     "through": [[0.3, 0.5, "6"], [0.52, 0.4, "10"], [0.74, 0.56, "9"], [0.9, 0.5]],
     "counter": [[0.12, 0.5, "1"], [0.34, 0.3, "8"], [0.7, 0.38, "9"], [0.88, 0.46]],
     "corner": [[0.98, 0.04, "7"], [0.9, 0.42, "5"], [0.96, 0.5]],
