@@ -1,5 +1,7 @@
-#include "ServerFixture.h"
+#include "WorldFixture.h"
+#include "clubs/Clubs.h"
 #include "prizes/Achievements.h"
+#include "season/Leagues.h"
 
 using namespace MetaGame;
 
@@ -87,6 +89,21 @@ private slots:
         QCOMPARE(game.Post("/meta/streaks/update", day).As<Streaks>().ById.at("daily_login").Count, 3);
         QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 200);
         QCOMPARE(game.Post("/meta/streaks/claim", ids).status, 400);
+    }
+
+    // A newcomer meets clubs that he can beat, not the first division.
+    void anEventIsForEquals() {
+        WorldFixture game;
+        game.FoundClub();
+        const auto scores =
+            game.Post("/meta/leaderboards/roll", ToJsonText(ById{"leaderboard_1"})).As<EventLeaderboard>().Scores;
+        QCOMPARE(scores->size(), std::size_t(16));
+        game.server->Change([&](World& world) {
+            for (const auto& score : *scores) {
+                const int club = FindClub(world, score.Id).value();
+                QVERIFY(CompetitionOf(world, 1, Contest::League, club)->tier >= 9);
+            }
+        });
     }
 
     void winAnEvent() {

@@ -58,11 +58,26 @@ static void Write(Call& call, const Event& event, const Entry& entry) {
         entry.rivals, entry.score, entry.plays, QString(ToJsonText(entry.setScores)));
 }
 
+// Whoever plays in the player's own division comes first, then the neighbours; as it was when the event began.
+static void PreferEquals(Call& call, std::vector<QString>& managers, Moment began) {
+    std::map<QString, int> divisions;
+    for (const auto& [id, tier] : call.world.db.Rows<QString, int>(
+             "SELECT clubs.id, tier FROM clubs JOIN entries ON club = clubs.number JOIN competitions ON "
+             "competitions.id = competition WHERE contest = 1 AND season = (SELECT coalesce(min(number), (SELECT "
+             "max(number) FROM seasons)) FROM seasons WHERE next > ?)",
+             began))
+        divisions[id] = tier;
+    if (const auto own = divisions.find(call.user); own != divisions.end())
+        std::ranges::stable_sort(managers, {},
+                                 [&](const QString& id) { return std::abs(divisions[id] - own->second); });
+}
+
 // Each rival plays a number of matches, spread over the event, and wins more or less often.
 static std::vector<LeaderboardScore> Rivals(Call& call, const Event& event, const Entry& entry, Period period) {
     RandomSource dice(quint64(entry.cohort));
     auto managers = Managers(call.world);
     dice.Shuffle(managers);
+    PreferEquals(call, managers, period.start);
     managers.resize(std::min<std::size_t>(managers.size(), entry.rivals));
     std::vector<LeaderboardScore> scores;
     for (const auto& id : managers) {
