@@ -32,7 +32,7 @@ struct MatchDay : GameAtHand {
                          rivalsFitness, kickOff);
             StageMatch(world, id, script);
         });
-        server.SetClock(kickOff - 8s);
+        server.SetClock(kickOff - 20s);  // enough for a busy machine to get there
         Get<MatchRoad>().joinMatch(fixture->ID);
         WaitUntil(loop, [this] { return !navigator.GetTopScreen(); });
         GoBack();  // to nowhere: the match is on its way
