@@ -2,7 +2,7 @@
 #pragma once
 
 #include "MetaGameSystems.h"
-#include "progress/EventLeaderboardsState.h"
+#include "economy/Reward.h"
 
 class IObjectivesService {
 public:

@@ -1,10 +1,10 @@
 #include "PlayerDeals.h"
 
 #include "clubs/ClubData.h"
+#include "economy/Reward.h"
 #include "log.h"
 #include "one_at_a_time.h"
 #include "parameters/ModalParams.h"
-#include "progress/EventLeaderboardsState.h"
 #include "random.h"
 
 using UIConstants::ModalViewID;

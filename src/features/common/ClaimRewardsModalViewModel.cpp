@@ -2,11 +2,11 @@
 
 #include "Replies.h"
 #include "core/lists.h"
+#include "economy/Reward.h"
 #include "icons/IconsResolver.h"
 #include "log.h"
 #include "one_at_a_time.h"
 #include "players/Player.h"
-#include "progress/EventLeaderboardsState.h"
 
 using GWDConstants::CurrencyType;
 

@@ -5,8 +5,8 @@
 ObjectiveMessageRow::ObjectiveMessageRow(const std::shared_ptr<Objective>& whole,
                                          const std::shared_ptr<SubObjective>& part, ILocalizer& texts,
                                          const MonetaryFormatter& money)
-    : objective(whole), subject(part) {
-    Initialise(*subject, texts, money);
+    : objective(whole), part(part) {
+    Initialise(*part, texts, money);
 }
 
 ObjectiveMessageRow::ObjectiveMessageRow(const std::shared_ptr<Objective>& whole, ILocalizer& texts,

@@ -27,7 +27,7 @@ public:
     ObjectiveMessageRow(const std::shared_ptr<Objective>& whole, ILocalizer& texts, const MonetaryFormatter& money);
 
     const std::shared_ptr<Objective> objective;
-    const std::shared_ptr<SubObjective> subject;  // nothing for a whole objective
+    const std::shared_ptr<SubObjective> part;  // nothing for a whole objective
 
 private:
     template <class Record> void Initialise(const Record& its, ILocalizer& texts, const MonetaryFormatter& money);

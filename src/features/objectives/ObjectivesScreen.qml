@@ -54,7 +54,7 @@ Page {
                 amount: page.whole?.reward ?? ""
                 claimed: page.whole?.claimed ?? false
                 busy: page.whole?.claiming ?? false
-                onClaimTapped: page.viewModel.claimAll()
+                onClaimTapped: page.viewModel.claimWhole()
             }
         }
         ListView {

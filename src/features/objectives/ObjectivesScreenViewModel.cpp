@@ -137,7 +137,7 @@ void ObjectivesScreenViewModel::ShowSubObjectives() {
                [&](const auto& part) { return std::make_shared<ObjectiveMessageRow>(parent, part, texts, money); });
 }
 
-void ObjectivesScreenViewModel::claimAll() {
+void ObjectivesScreenViewModel::claimWhole() {
     if (card) Claim(card).Detach();
 }
 
@@ -149,7 +149,7 @@ Task<> ObjectivesScreenViewModel::Claim(std::shared_ptr<ObjectiveMessageRow> row
     if (row->claiming) co_return;
     const Raised flag(row->claiming);
     const auto objective = row->objective;
-    const auto part = row->subject;
+    const auto part = row->part;
     try {
         if (!part) {
             co_await repository.ClaimObjective(objective->ID);

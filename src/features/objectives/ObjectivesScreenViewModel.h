@@ -50,7 +50,7 @@ public:
 
     Task<> OnShown();
     Q_INVOKABLE void show(int kind);
-    Q_INVOKABLE void claimAll();
+    Q_INVOKABLE void claimWhole();
     Q_INVOKABLE void claim(ObjectiveMessageRow* part);
 
 private:

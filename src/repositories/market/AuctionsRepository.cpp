@@ -2,8 +2,8 @@
 
 #include "LostAnswer.h"
 #include "Replies.h"
+#include "economy/Reward.h"
 #include "helpers/HelperNumbers.h"
-#include "progress/EventLeaderboardsState.h"
 
 using GWDConstants::CurrencyType;
 using HelperInt::Narrow;

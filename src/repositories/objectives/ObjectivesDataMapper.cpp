@@ -1,22 +1,8 @@
 #include "objectives/ObjectivesDataMapper.h"
 
 #include "helpers/HelperNumbers.h"
-#include "helpers/MonetaryFormatter.h"
 #include "log.h"
 #include "objectives/ObjectiveRewards.h"
-
-ObjectiveRewards RewardsIn(std::initializer_list<const std::optional<MetaGame::AvailableRewards>*> promised) {
-    std::vector<std::shared_ptr<ObjectiveReward>> rewards;
-    for (const auto* reward : promised) {
-        if (!*reward || !(*reward)->Guaranteed) continue;
-        for (const auto& [currency, count] : (*reward)->Guaranteed->Currencies) {
-            rewards.push_back(std::make_shared<ObjectiveReward>());
-            rewards.back()->CurrencyType = MonetaryFormatter::GetCurrencyType(currency);
-            rewards.back()->CurrencyAmount = HelperInt::Narrow(count.Min);
-        }
-    }
-    return ObjectiveRewards(std::move(rewards));
-}
 
 static std::optional<ObjectiveType> TypeOf(const QString& category) {
     static const std::pair<const char*, ObjectiveType> types[] = {{"once", ObjectiveType::Once},

@@ -2,8 +2,8 @@
 
 #include "MetaGame.h"
 #include "economy/Product.h"
+#include "economy/Reward.h"
 #include "numbers.h"
-#include "progress/EventLeaderboardsState.h"
 
 ShopPurchaseModalParams ShopPurchaseModalParams::ForProduct(const Product& product, const QString& name) {
     using enum GWDConstants::CurrencyType;

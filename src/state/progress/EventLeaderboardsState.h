@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/BaseState.h"
+#include "economy/Reward.h"
 #include "fields.h"
 
 struct EventLeaderboardScore {
@@ -27,13 +28,6 @@ struct AvailableRewards {
 
     bool operator==(const AvailableRewards&) const = default;
     FIELDS(Guaranteed)
-};
-
-// What was granted: amounts as texts, by the ids of items and currencies.
-struct Reward {
-    OrderedMap<QString, QString> Items, Currencies;
-
-    FIELDS(Items, Currencies)
 };
 
 struct EventLeaderboardRewardTier {
