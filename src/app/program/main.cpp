@@ -1,7 +1,9 @@
 #include "Game.h"
 #include "NavigationMessages.h"
 #include "Navigator.h"
+#include "ScreenContainers.h"
 #include "device/IDeviceFacts.h"
+#include "log.h"
 #include "log_file.h"
 
 #include <QCommandLineParser>
@@ -20,6 +22,25 @@ static void ChooseRenderer() {
         QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 }
 
+// The game that is played reads its pages ahead, which tests don't: each has to load here as well.
+template <class ID> static Task<> LoadAll(PreloadedAssetLoader* pages) {
+    for (const auto id : EnumValues<ID>())
+        if (pages->Has(EnumName(id))) co_await pages->LoadAsync(EnumName(id));
+}
+
+static Task<> EndWithEveryPage(PreloadedAssetLoader* pages) {
+    int result = 0;
+    try {
+        co_await LoadAll<UIConstants::ScreenViewID>(pages);
+        co_await LoadAll<UIConstants::ModalViewID>(pages);
+        co_await LoadAll<UIConstants::TabViewID>(pages);
+    } catch (const std::exception& failure) {
+        Log.Error(QString("A page can't be loaded: %1").arg(failure.what()));
+        result = 1;
+    }
+    QCoreApplication::exit(result);
+}
+
 int main(int argc, char** argv) {
     const bool tells = std::any_of(argv + 1, argv + argc, OnlyTells);
     const std::unique_ptr<QCoreApplication> app(tells ? new QCoreApplication(argc, argv)
@@ -36,7 +57,8 @@ int main(int argc, char** argv) {
                         {"server", "Play in the world of another game, whose log tells its address.", "address"},
                         {"key", "What that server expects from the game, if not the usual.", "key", LocalServerKey},
                         {"day", "Let a day of the local world take so many minutes.", "minutes", "1440"},
-                        {"check", "Open the first screen and end; 1 if it can't be reached."}});
+                        {"check", "Open the first screen and end; 1 if it can't be reached."},
+                        {"check-pages", "The same, but load all other pages before the end."}});
     options.process(*app);
 
     ChooseRenderer();
@@ -47,8 +69,11 @@ int main(int argc, char** argv) {
                .serverKey = options.value("key"),
                .day = std::chrono::minutes(std::max(1, options.value("day").toInt()))});
     Subscriptions checking;
-    if (options.isSet("check")) {
-        checking += game.Started.Subscribe([](bool opened) { QCoreApplication::exit(opened ? 0 : 1); });
+    if (options.isSet("check") || options.isSet("check-pages")) {
+        checking += game.Started.Subscribe([&](bool opened) {
+            if (!opened || !options.isSet("check-pages")) return QCoreApplication::exit(opened ? 0 : 1);
+            EndWithEveryPage(&game.root->Get<PreloadedAssetLoader>()).Detach();
+        });
         // Nobody is there to answer what greets a player before it.
         checking += game.root->Get<Broker<AfterModalPushEvent>>().Subscribe(
             [&](const auto&) { game.root->Get<Navigator>().CloseAllModals(); });
