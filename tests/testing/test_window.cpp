@@ -54,6 +54,10 @@ QQuickItem& TestWindow::Show(QQmlEngine& engine, const QByteArray& qml, const QV
     return *page;
 }
 
+Person::Person(QQuickWindow& window) : seen(window) {
+    QTest::failOnWarning(QRegularExpression("(Type|Reference|Range)Error"));
+}
+
 QQuickItem* Person::Find(const QString& name) const { return FindIn(seen.contentItem(), name); }
 
 QString Person::Text(const QString& name) const {

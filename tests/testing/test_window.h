@@ -6,10 +6,10 @@
 #include <QQuickWindow>
 #include <functional>
 
-// What a person sees and touches of a window.
+// What a person sees and touches of a window. A page that has an error fails the test, whatever the test looks at.
 class Person {
 public:
-    explicit Person(QQuickWindow& window) : seen(window) {}
+    explicit Person(QQuickWindow& window);
 
     // What is on screen; nothing when it isn't.
     QQuickItem* Find(const QString& name) const;
