@@ -221,15 +221,13 @@ private slots:
         ada.fixture = ada.Get<IFixtureRepository>().GetClubsNextFixtureFromState(ada.user);
         open(ModalViewID::MatchPreviewModal, ada.fixture->ID);
         ada.Save("preview");
-        for (const char* tab : {"best", "line-ups", "preparation"}) {
-            static int number = 0;
+        for (int number = 0; const char* tab : {"best", "line-ups", "preparation"}) {
             ada.Press(QString("tab-%1").arg(++number));
             ada.Save(QString("preview-") + tab);
         }
         open(ModalViewID::MatchReportModal, played);
         ada.Save("report");
-        for (const char* tab : {"rewards", "figures", "line-ups", "details"}) {
-            static int number = 0;
+        for (int number = 0; const char* tab : {"rewards", "figures", "line-ups", "details"}) {
             ada.Press(QString("tab-%1").arg(++number));
             ada.Save(QString("report-") + tab);
         }
