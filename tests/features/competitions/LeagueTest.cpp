@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "../OwnLeague.h"
 #include "CompetitionOverviewScreenViewModel.h"
 #include "FixtureTicker.h"
 #include "LeagueScreenViewModel.h"
@@ -17,6 +18,7 @@ namespace {
 struct Season : GameAtHand {
     Season() {
         Open();
+        server.Change(PlayOwnLeagueAlone);
         Get<GlobalSettingsScriptable>().fixtureTickerIntervalMs = 20;
     }
     // Time goes on until that round of the league is over, on the server and in the game.

@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "../OwnLeague.h"
 #include "EventLeaderboardScreenViewModel.h"
 #include "EventsScreenViewModel.h"
 #include "ToastModalViewModel.h"
@@ -13,7 +14,10 @@ using UIConstants::ScreenViewID;
 namespace {
 
 struct Entrant : GameAtHand {
-    Entrant() { Open(); }
+    Entrant() {
+        Open();
+        server.Change(PlayOwnLeagueAlone);
+    }
     bool IsOpen(ScreenViewID id) {
         return navigator.GetTopScreenID() == id && !navigator.IsLoadingScreenOrModal() &&
                !Get<LoadingSpinnerViewModel>().visible;

@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "../OwnLeague.h"
 #include "../cups/CupWorld.h"
 #include "GameClock.h"
 #include "LeagueTabs.h"
@@ -22,6 +23,7 @@ struct Career : GameAtHand {
         server.Change([this](World& world) {
             last = world.db.Value<Moment>("SELECT max(kickoff) FROM fixtures").value();
             next = world.db.Value<Moment>("SELECT next FROM seasons").value();
+            PlayOwnLeagueAlone(world);
         });
     }
 
