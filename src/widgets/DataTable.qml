@@ -244,6 +244,15 @@ Item {
         function onFlung(direction, seconds) { list.moveToSide(direction, seconds) }
     }
 
+    // The second of two quick taps isn't for whoever has come under the finger after the first.
+    Timer { id: moved; interval: Qt.styleHints.mouseDoubleClickInterval }
+    Connections {
+        target: root.table
+        function onRowsRemoved() { moved.restart() }
+        function onRowsInserted() { moved.restart() }
+    }
+    MouseArea { parent: list; anchors.fill: parent; visible: moved.running }
+
     // A row is carried with the finger that picked it up, wherever the list scrolls meanwhile. Lies above the list, which
     // would keep a touch from what is below it.
     Item {

@@ -164,6 +164,22 @@ private slots:
         QCOMPARE(events, QStringList({"2/1", "1/0"}));
     }
 
+    void aDoubleTapIsNotForTheRowThatComesAfter() {
+        MainLoop loop;
+        Show(Numbered(20));
+        heard += table->OnCellPress.Subscribe([this](auto& row, auto&) {
+            events << row.id;
+            table->RemoveID({row.id.toInt()});
+        });
+        const auto tap = [&] { QTest::mouseClick(window.get(), Qt::LeftButton, {}, Cell(2, 1)); };
+        tap();
+        window->Draw();
+        tap();
+        QCOMPARE(events, QStringList("2"));
+        WAIT_UNTIL(loop, (tap(), events.size() == 2));
+        QCOMPARE(events, QStringList({"2", "3"}));
+    }
+
     void aSwipeAcrossARowIsNoPress() {
         Show(Numbered(20));
         heard += table->OnCellPress.Subscribe([this](auto& row, auto&) { events << row.id; });
