@@ -57,6 +57,17 @@ private slots:
         QCOMPARE(page.property("taps").toInt(), 2);
     }
 
+    void aFingerAtTheEdgeOfAListTapsItsRow() {
+        auto& page = Show(R"(InfiniteScroll { id: list; property int taps: 0; model: 100
+            delegate: ThornvaleButton { width: 1280; height: 60; onClicked: ++list.taps } })");
+        const std::unique_ptr<QPointingDevice> finger(QTest::createTouchDevice());
+        const QPoint edge(1277, 400);
+        QTest::touchEvent(window.get(), finger.get()).press(0, edge);
+        QTest::touchEvent(window.get(), finger.get()).release(0, edge);
+        QCOMPARE(page.property("taps").toInt(), 1);
+        QCOMPARE(page.property("contentY").toReal(), 0);
+    }
+
     void aPressedButtonShrinksAndIsWholeWhenDisabled() {
         MainLoop loop;
         auto& button = Show(R"(ThornvaleButton { text: "Press"; scaleOnPress: true })");
