@@ -28,6 +28,7 @@ Item {
     Turn { anchors.right: parent.right; icon.name: "right"; text: Texts.of("next-player"); objectName: "next-player"; onClicked: root.next() }
     Card {
         anchors { fill: parent; leftMargin: Theme.touch; rightMargin: Theme.touch }
+        MouseArea { anchors.fill: parent }  // what lies below is tapped to close him
         PlayerPicture {
             id: picture
             width: Theme.px(Theme.snug ? 210 : 276)
@@ -68,7 +69,7 @@ Item {
                         objectName: "way-" + index
                         onClicked: root.taken(index)
                         width: (ways.width - 2 * ways.spacing) / 3
-                        height: Theme.px(Theme.snug ? 52 : 76)
+                        height: Theme.snug ? Theme.touch : Theme.px(76)
                         color: Theme.paper
                         live: true
                         text: modelData[1]
