@@ -91,7 +91,7 @@ GridView {
         onPressAndHold: if (does === "") lift()
         onPositionChanged: mouse => {
             const at = inPage(mouse), aside = Math.abs(at.x - start.x), along = Math.abs(at.y - start.y)
-            if (does === "" && Math.max(aside, along) > Theme.px(8)) {
+            if (does === "" && Math.max(aside, along) > Qt.styleHints.startDragDistance) {
                 if (aside > 0.7 * along || root.contentHeight <= root.height)
                     lift()
                 else

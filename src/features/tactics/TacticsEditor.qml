@@ -66,7 +66,7 @@ FocusScope {
             return
         const start = centre(from), x = at.x - grip.x, y = at.y - grip.y
         held.put(held.player, Qt.point(x, y))
-        if (!carrying && Math.hypot(x - start.x, y - start.y) > Theme.px(8))
+        if (!carrying && Math.hypot(x - start.x, y - start.y) > Qt.styleHints.startDragDistance)
             fits = tactics.fits(held.player)
         if (!carrying)
             return
