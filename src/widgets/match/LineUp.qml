@@ -9,6 +9,9 @@ Pitch {
     property var men: []        // name, number, rating, place, column 0 to 6, row 0 to 8 from the own goal; trouble, captain
     property var kit            // as for ClubShirt
     property var keeperKit
+    // Evenly apart: two lines that are next to each other would cover one another's names.
+    readonly property var lines: [...new Set(men.map(man => man.row))].sort((a, b) => a - b)
+    readonly property real step: 0.816 / Math.max(1, lines.length - 1)
 
     solid: true
 
@@ -19,8 +22,8 @@ Pitch {
             required property int index
             readonly property var dress: index ? root.kit : root.keeperKit
             size: Math.min(root.height * 0.13 - Theme.px(23), root.width * 0.09)    // nobody covers the next one
-            width: root.width * 0.19
-            x: root.width * (0.085 + 0.102 * modelData.row) - width / 2
+            width: root.width * Math.min(0.19, root.step)
+            x: root.width * (0.085 + root.lines.indexOf(modelData.row) * root.step) - width / 2
             y: root.height * (0.5 + (modelData.column - 3) * 0.13) - height / 2
             stats: modelData.stats ?? ""; name: modelData.name + (modelData.captain ? " (C)" : ""); place: modelData.place; rating: modelData.rating; grade: modelData.grade ?? -1; trouble: modelData.trouble ?? ""; highlighted: modelData.highlighted ?? false
             shirt { number: modelData.number; pattern: dress?.kit ?? "plain"; body: dress?.first ?? Theme.clubFirst; figure: dress?.second ?? Theme.clubSecond }
