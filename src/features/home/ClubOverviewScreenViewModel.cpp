@@ -74,9 +74,10 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
       clock(clock) {
     today.setBinding([this] {
         const auto& season = on.meta.GetData();
-        return HelperStrings::DayText(this->texts, date, DateFormat::LongDate) + ", " +
-               this->texts.LocalizeAsync("topbar-day-info", {{"StartDayNumber", season.SeasonCurrentDay.Get()},
-                                                             {"EndDayNumber", season.SeasonTotalDays.Get()}});
+        // Beside a long name on a phone the year is cut off, not the season's day.
+        return this->texts.LocalizeAsync("topbar-day-info", {{"StartDayNumber", season.SeasonCurrentDay.Get()},
+                                                             {"EndDayNumber", season.SeasonTotalDays.Get()}}) +
+               ", " + HelperStrings::DayText(this->texts, date, DateFormat::LongDate);
     });
     club.setBinding([this, &looks] { return looks.Club(on.user.GetUserId()); });
     seasonOver.setBinding([this] {
