@@ -235,6 +235,7 @@ Item {
                 color: pressed ? Qt.alpha(Theme.ink, Theme.pressShade) : "transparent"
                 border { width: reached ? Theme.px(3) : 0; color: Theme.ink }
             }
+            MouseArea { anchors.fill: parent; visible: moved.running }
         }
     }
     Connections {
@@ -248,10 +249,8 @@ Item {
     Timer { id: moved; interval: Qt.styleHints.mouseDoubleClickInterval }
     Connections {
         target: root.table
-        function onRowsRemoved() { moved.restart() }
-        function onRowsInserted() { moved.restart() }
+        function onChanged() { moved.restart() }
     }
-    MouseArea { parent: list; anchors.fill: parent; visible: moved.running }
 
     // A row is carried with the finger that picked it up, wherever the list scrolls meanwhile. Lies above the list, which
     // would keep a touch from what is below it.

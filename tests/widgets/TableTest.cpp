@@ -169,7 +169,9 @@ private slots:
         Show(Numbered(20));
         heard += table->OnCellPress.Subscribe([this](auto& row, auto&) {
             events << row.id;
-            table->RemoveID({row.id.toInt()});
+            TableRows rows = table->Collection();
+            std::swap(rows[2], rows[3]);
+            table->ChangeCollection(std::move(rows));
         });
         const auto tap = [&] { QTest::mouseClick(window.get(), Qt::LeftButton, {}, Cell(2, 1)); };
         tap();
