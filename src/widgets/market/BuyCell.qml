@@ -13,7 +13,7 @@ BaseCellComponent {
     Price { visible: !root.owned; anchors { right: button.left; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter } cash: root.lot.cash ?? ""; gold: root.lot.gold ?? ""; saving: root.lot.saving ?? "" }
     ActionButton {
         id: button
-        property var pressedLot     // rows may move under the finger
+        property var pressedLot     // rows may move under the finger; Enter goes through at once
         objectName: "buy-" + root.rowID
         visible: !root.owned
         anchors.right: parent.right
@@ -24,7 +24,11 @@ BaseCellComponent {
         text: Texts.of("transfers-transfersscreen-buy-now")
         busy: root.lot.busy ?? false
         onPressed: pressedLot = root.lot
-        onClicked: if (pressedLot === root.lot) root.lot.buy()
+        onClicked: {
+            const lot = pressedLot ?? root.lot
+            pressedLot = null
+            if (lot === root.lot) lot.buy()
+        }
     }
     Amount { visible: root.owned; anchors { right: parent.right; rightMargin: Theme.px(20); verticalCenter: parent.verticalCenter } icon: "check"; text: Texts.of("purchased"); color: Theme.spotText }
 }
