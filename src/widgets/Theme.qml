@@ -74,7 +74,7 @@ QtObject {
     readonly property color spotTint: tint(spot, 0.89)
     readonly property color spotTint2: tint(spot, 0.86)
     readonly property color spotMid: tint(spot, 0.64)
-    readonly property color spotText: readable(spot, paper, 4.6)
+    readonly property color spotText: readable(spot, spotTint, 4.5)    // the darkest of the grounds that it stands on
     readonly property color second: readable(swapped ? clubFirst : clubSecond, spot, 4.5)
     readonly property color secondInk: inkOn(second)
     readonly property color veil: Qt.rgba(ink.r, ink.g, ink.b, 0.72)

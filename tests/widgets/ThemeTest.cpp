@@ -31,7 +31,7 @@ private slots:
                     Theme.clubFirst = club[0]
                     Theme.clubSecond = club[1]
                     return ["ink paper", "ink card", "ink spotTint", "ink spotTint2", "inkSoft paper", "inkSoft card", "inkSoft rule",
-                            "spotText paper", "spotText card", "spotInk spot", "spotInk spotDeep", "second spot", "secondInk second",
+                            "spotText paper", "spotText card", "spotText spotTint", "spotInk spot", "spotInk spotDeep", "second spot", "secondInk second",
                             "blackInk ink", "paper ink", "cautionInk caution", "stopInk stop"]
                         .filter(pair => Theme.contrast(Theme[pair.split(" ")[0]], Theme[pair.split(" ")[1]]) < 4.5).join(", ")
                 }

@@ -20,6 +20,7 @@ Item {
         enabled: !root.player.PendingTactics
         entries: root.player.RoleDropdown
         currentIndex: root.player.selectedRole
+        Accessible.name: root.player.PlayerName
         onPicked: index => root.player.selectRole(index)
     }
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
