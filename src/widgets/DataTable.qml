@@ -113,6 +113,7 @@ Item {
                     width: root.spans[index] ? root.spans[index].width : 0
                     height: parent.height
                     visible: width > 0
+                    bleed: Theme.px(5)
                     text: modelData
                     contentItem: Item {
                         Row {
@@ -152,9 +153,10 @@ Item {
         onPulled: direction => root.table.pull(direction)
         Keys.onLeftPressed: event => event.accepted = root.turnBy(-1)
         Keys.onRightPressed: event => event.accepted = root.turnBy(1)
-        Keys.onReturnPressed: root.table.pressCell(currentIndex, 0)
-        Keys.onEnterPressed: root.table.pressCell(currentIndex, 0)
-        Keys.onSpacePressed: root.table.pressCell(currentIndex, 0)
+        Keys.onReturnPressed: event => press(event)
+        Keys.onEnterPressed: event => press(event)
+        Keys.onSpacePressed: event => press(event)
+        function press(event) { if (!event.isAutoRepeat) root.table.pressCell(currentIndex, 0) }
 
         delegate: Item {
             id: line

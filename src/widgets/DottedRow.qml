@@ -7,6 +7,7 @@ ThornvaleButton {
     property string fact
 
     implicitHeight: Math.max(44, Theme.px(Theme.snug ? 56 : 70))
+    bleed: Theme.px(8)
     Accessible.name: text + ", " + fact
 
     contentItem: Item {  // qmllint disable deferred-property-id

@@ -10,6 +10,7 @@ ThornvaleButton {
     property real lead: Theme.px(24)    // the room of its icon, so that texts line up with those of other rows
 
     implicitHeight: Math.max(44, Theme.px(Theme.snug ? 52 : 62))
+    bleed: Theme.px(8)
 
     contentItem: Item {  // qmllint disable deferred-property-id
         Icon { id: mark; x: (root.lead - width) / 2; name: root.icon.name; size: Theme.px(24); color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter }

@@ -13,8 +13,8 @@ T.TabButton {
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: Theme.touch
     horizontalPadding: Theme.px(18)
-    Keys.onReturnPressed: press()
-    Keys.onEnterPressed: press()
+    Keys.onReturnPressed: event => { if (!event.isAutoRepeat) press() }
+    Keys.onEnterPressed: event => { if (!event.isAutoRepeat) press() }
     onClicked: shown.restart()
     function press() {
         T.TabBar.tabBar.setCurrentIndex(T.TabBar.index)

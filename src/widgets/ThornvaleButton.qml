@@ -10,6 +10,7 @@ T.AbstractButton {
     property bool shade: true
     property bool playUniqueSound: false    // a press is heard instead of seen, if the player wants sounds
     property bool heard: false
+    property real bleed: 0          // a row without margins of its own: its frame reaches into the page's
 
     implicitWidth: Math.max(implicitBackgroundWidth, implicitContentWidth + leftPadding + rightPadding)
     implicitHeight: Math.max(implicitBackgroundHeight, implicitContentHeight + topPadding + bottomPadding)
@@ -23,8 +24,10 @@ T.AbstractButton {
     Keys.onSpacePressed: event => { event.accepted = event.isAutoRepeat }
     Keys.onReleased: event => { event.accepted = event.isAutoRepeat }
     function press() {
-        if (checkable)
+        if (checkable) {
             toggle()
+            toggled()
+        }
         clicked()
     }
 
@@ -33,5 +36,5 @@ T.AbstractButton {
         enabled: root.enabled
         NumberAnimation { duration: 100; easing { type: Easing.BezierSpline; bezierCurve: [1 / 3, 0, 2 / 3, 1, 1, 1] } }
     }
-    PressMark { button: root; shade: root.shade && !root.heard }
+    PressMark { anchors { leftMargin: -root.bleed; rightMargin: -root.bleed } button: root; shade: root.shade && !root.heard }
 }

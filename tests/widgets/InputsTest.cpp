@@ -42,10 +42,14 @@ private slots:
     }
 
     void aHeldKeyPressesOnce() {
-        auto& page = Show(R"(Item { property int taps: 0
-            ActionButton { objectName: "buy"; text: "Buy"; onClicked: ++parent.taps } })");
-        window->Find("buy")->forceActiveFocus();
-        for (const int key : {Qt::Key_Return, Qt::Key_Space}) {
+        auto& page = Show(R"(Item { property string taps
+            ActionButton { objectName: "buy"; onClicked: parent.taps += "b" }
+            Chip { objectName: "keepers"; checkable: true; onToggled: parent.taps += "k" }
+            Toggle { objectName: "music"; onToggled: parent.taps += "m" } })");
+        for (const auto& [name, key] :
+             {std::pair("buy", Qt::Key_Return), std::pair("buy", Qt::Key_Space), std::pair("keepers", Qt::Key_Return),
+              std::pair("music", Qt::Key_Return), std::pair("music", Qt::Key_Space)}) {
+            window->Find(name)->forceActiveFocus();
             const auto send = [&](QEvent::Type type, bool again) {
                 QKeyEvent event(type, key, {}, {}, again);
                 QCoreApplication::sendEvent(window.get(), &event);
@@ -54,7 +58,7 @@ private slots:
             for (int time = 0; time < 3; ++time) send(QEvent::KeyRelease, true), send(QEvent::KeyPress, true);
             send(QEvent::KeyRelease, false);
         }
-        QCOMPARE(page.property("taps").toInt(), 2);
+        QCOMPARE(page.property("taps").toString(), "bbkmm");
     }
 
     void aFingerAtTheEdgeOfAListTapsItsRow() {

@@ -9,8 +9,14 @@ T.Switch {
     implicitWidth: implicitContentWidth + leftPadding
     implicitHeight: Theme.touch
     leftPadding: box.width + (text ? Theme.px(12) : 0)
-    Keys.onReturnPressed: toggle()
-    Keys.onEnterPressed: toggle()
+    Keys.onReturnPressed: event => { if (!event.isAutoRepeat) press() }
+    Keys.onEnterPressed: event => { if (!event.isAutoRepeat) press() }
+    Keys.onSpacePressed: event => { event.accepted = event.isAutoRepeat }
+    Keys.onReleased: event => { event.accepted = event.isAutoRepeat }
+    function press() {
+        toggle()
+        toggled()
+    }
 
     indicator: Rectangle {  // qmllint disable deferred-property-id
         id: box
@@ -34,5 +40,5 @@ T.Switch {
         }
     }
     contentItem: Label { text: root.text; color: root.enabled ? Theme.ink : Theme.inkSoft; verticalAlignment: Text.AlignVCenter }
-    PressMark { button: root; shade: false }
+    PressMark { anchors { leftMargin: -Theme.px(8); rightMargin: -Theme.px(8) } button: root; shade: false }
 }
