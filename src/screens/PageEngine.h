@@ -16,6 +16,27 @@ public:
     std::function<bool()> pressSound;  // false when the player wants none
 };
 
+// Whether the player's last touch was a key. Then whatever has the keyboard wears a frame, and comes into view.
+class Keyboard : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    Q_PROPERTY(bool used READ IsUsed NOTIFY usedChanged)
+
+public:
+    Keyboard();
+    bool IsUsed() const { return used; }
+
+signals:
+    void usedChanged();
+
+private:
+    bool eventFilter(QObject* receiver, QEvent* event) override;
+    void Reveal(QObject* focus) const;
+
+    bool used = false;
+};
+
 // What pages can make heard.
 class Sounds : public QObject {
     Q_OBJECT

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Templates as T
+import Goalward.Screens
 
 // What every button shows of a touch: it darkens while pressed, and wears a frame while the keyboard is on it.
 Rectangle {
@@ -7,15 +8,16 @@ Rectangle {
 
     required property T.AbstractButton button
     property bool shade: true
+    readonly property bool reached: Keyboard.used && button.activeFocus
 
-    visible: button.visualFocus || button.down && shade
+    visible: reached || button.down && shade
     z: 1
     anchors.fill: parent
     color: button.down && shade ? Qt.alpha(Theme.ink, Theme.pressShade) : "transparent"
-    border { width: button.visualFocus ? Theme.px(3) : 0; color: Theme.ink }
+    border { width: root.reached ? Theme.px(3) : 0; color: Theme.ink }
 
     Rectangle {
-        visible: root.button.visualFocus
+        visible: root.reached
         anchors { fill: parent; margins: Theme.px(3) }
         color: "transparent"
         border { width: Theme.px(2); color: Theme.white }

@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Templates as T
+import Goalward.Screens
 import Goalward.Widgets
 
 // One choice out of a list of texts. The open list shows the chosen one.
@@ -25,7 +26,7 @@ T.ComboBox {
 
     background: Rectangle {
         color: Theme.card
-        border { width: Theme.px(root.visualFocus || root.popup.visible ? 3 : 2); color: Theme.ink }
+        border { width: Theme.px(root.activeFocus && Keyboard.used || root.popup.visible ? 3 : 2); color: Theme.ink }
     }
     contentItem: Label { text: root.displayText; font: Theme.strong; verticalAlignment: Text.AlignVCenter }
     indicator: Icon {

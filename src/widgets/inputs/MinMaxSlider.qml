@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Templates as T
+import Goalward.Screens
 import Goalward.Widgets
 
 // A range of whole numbers: two handles that keep their distance. Set minValue and maxValue to move them; moved tells
@@ -33,6 +34,7 @@ Item {
         to: root.to
         stepSize: 1
         snapMode: T.RangeSlider.SnapAlways
+        Accessible.name: root.label + ", " + root.low + "–" + root.high
         Component.onCompleted: setValues(root.minValue, root.maxValue)
         first.onMoved: {
             first.value = Math.min(first.value, root.high - root.minDistance)
@@ -55,13 +57,13 @@ Item {
             x: range.first.visualPosition * (range.width - width)
             y: (range.height - height) / 2
             pressed: range.first.pressed
-            focused: activeFocus && range.visualFocus
+            focused: activeFocus && Keyboard.used
         }
         second.handle: SliderHandle {
             x: range.second.visualPosition * (range.width - width)
             y: (range.height - height) / 2
             pressed: range.second.pressed
-            focused: activeFocus && range.visualFocus
+            focused: activeFocus && Keyboard.used
         }
     }
 }

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Templates as T
+import Goalward.Screens
 import Goalward.Widgets
 
 // One value out of a range.
@@ -23,6 +24,6 @@ T.Slider {
         x: root.visualPosition * (root.width - width)
         y: (root.height - height) / 2
         pressed: root.pressed
-        focused: root.visualFocus
+        focused: root.activeFocus && Keyboard.used
     }
 }
