@@ -3,6 +3,7 @@
 #include "ViewContainer.h"
 
 #include <QQmlProperty>
+#include <QQuickWindow>
 #include <ranges>
 
 void PreloadedAssetLoader::AddObject(const QString& name, const QString& page) {
@@ -25,18 +26,29 @@ void ScreenContainers::BlockInput(ViewContainer& container) const {
         if (controlInteractionsOfAllContainers || each == &container) each->SetInteractable(false);
 }
 
-void ScreenContainers::RestoreInput(ViewContainer& container) const {
+void ScreenContainers::RestoreInput(ViewContainer& container) {
     const auto concerned = [&](auto* each) { return controlInteractionsOfAllContainers || each == &container; };
     if (std::ranges::any_of(instances, [&](auto* each) { return concerned(each) && each->IsInTransition(); })) return;
     for (auto* each : instances)
         if (concerned(each)) each->SetInteractable(true);
-    // The keyboard belongs to the topmost view.
-    for (auto* each : instances | std::views::reverse) {
-        if (auto* item = each->TopItem()) {
-            item->forceActiveFocus();
-            break;
-        }
-    }
+    for (std::size_t level = instances.size(); level-- > 0;)
+        if (auto* item = instances[level]->TopItem()) return GiveKeyboard(*item, level);
+}
+
+// The keyboard belongs to the topmost view. While that stays the same, no passing message and no other tab moves it,
+// and who closes a modal that he has opened from the bars is back on them.
+void ScreenContainers::GiveKeyboard(QQuickItem& item, std::size_t level) {
+    const auto* window = item.window();
+    if (!window) return;
+    const auto* now = window->activeFocusItem();
+    const bool isOnBars = now && now != window->contentItem() && now->isVisible() &&
+                          std::ranges::none_of(instances, [&](auto* each) { return each->isAncestorOf(now); });
+    const bool isSame = top == &item, isBack = level < std::exchange(topLevel, level);
+    top = &item;
+    if (!(isOnBars && (isSame || isBack)) && !(isSame && item.hasActiveFocus())) item.forceActiveFocus();
+    // What is hidden would still hear the keys.
+    const auto hidden = [&](auto* on) { return item.isVisible() && item.isAncestorOf(on) && !on->isVisible(); };
+    for (auto* on = window->activeFocusItem(); on && hidden(on); on = window->activeFocusItem()) on->setFocus(false);
 }
 
 void FillParent(QQuickItem& item, QQuickItem& parent) {

@@ -39,9 +39,15 @@ public:
 
     void BlockInput(ViewContainer& container) const;
     // Input comes back with the end of the last change.
-    void RestoreInput(ViewContainer& container) const;
+    void RestoreInput(ViewContainer& container);
 
     std::vector<ViewContainer*> instances;  // from the lowest to the topmost
+
+private:
+    void GiveKeyboard(QQuickItem& item, std::size_t level);
+
+    QPointer<QQuickItem> top;  // the view that had it last, and the place of its container
+    std::size_t topLevel = 0;
 };
 
 // Lays an item over the whole of another one, and keeps it so.

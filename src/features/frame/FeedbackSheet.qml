@@ -17,6 +17,7 @@ Rectangle {
     onVisibleChanged: if (visible) input.field.forceActiveFocus()
     Keys.onEscapePressed: form.toggle()
 
+    TabFence {}
     MouseArea { anchors.fill: parent }
     Column {
         id: content

@@ -18,6 +18,7 @@ Item {
     signal previous
     signal closed
 
+    TabFence {}
     component Turn: IconButton {
         height: Theme.px(96)
         anchors.verticalCenter: parent.verticalCenter

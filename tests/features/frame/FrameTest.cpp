@@ -159,7 +159,11 @@ private slots:
         QVERIFY(!focused("home"));  // it lies below the settings
         QVERIFY(focused("part-1"));
         Key(Qt::Key_Escape);
-        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
+        WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0 && IsAt(NewsFeedScreen));
+        QCOMPARE(game->game.window.activeFocusItem()->objectName(), "settings");
+        // A passing message takes the keyboard from nobody.
+        Await(game->loop, game->navigator.ShowModal(UIConstants::ModalViewID::ToastModal, QString("Kick-off")));
+        QCOMPARE(game->game.window.activeFocusItem()->objectName(), "settings");
     }
 
     void waitingRowsNeedNoSpinner() {
