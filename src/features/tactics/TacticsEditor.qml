@@ -218,7 +218,7 @@ FocusScope {
         objectName: "panel"
         visible: !root.watched
         anchors { top: pitch.top; right: pitch.right }
-        z: 1
+        z: 2
         icon.name: root.panelOpen ? "right" : "left"
         text: Texts.of(root.panelOpen ? "close" : "tactics-more")
         background: Rectangle { color: Theme.card }
@@ -291,6 +291,7 @@ FocusScope {
     }
     MouseArea {
         id: touch
+        z: 1    // also over whoever has the keyboard
         anchors { left: pitch.left; right: pitch.right; top: pitch.top; bottom: bench.bottom }
         preventStealing: true
         function inPage(at) { return Qt.point(at.x + x, at.y + y) }

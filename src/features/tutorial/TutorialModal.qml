@@ -15,6 +15,7 @@ FocusScope {
 
     anchors.fill: parent
     Accessible.role: Accessible.Dialog
+    TabFence { enabled: page.turn === "" }
 
     // She never stands before what she speaks of, nor before her hand.
     readonly property rect stand: {
@@ -75,7 +76,7 @@ FocusScope {
                 anchors.right: parent.right
                 spacing: Theme.px(8)
                 IconButton { visible: page.viewModel.canGoBack; icon.name: "left"; text: Texts.of("back"); objectName: "tour-back"; onClicked: page.viewModel.previous() }
-                ActionButton { visible: page.turn === "" || page.viewModel.lost; text: Texts.of(page.viewModel.step === page.viewModel.steps - 1 ? "tutorial-done" : "next"); focus: true; objectName: "tour-next"; onClicked: page.viewModel.next() }
+                ActionButton { visible: enabled; enabled: page.turn === "" || page.viewModel.lost; text: Texts.of(page.viewModel.step === page.viewModel.steps - 1 ? "tutorial-done" : "next"); focus: true; objectName: "tour-next"; onClicked: page.viewModel.next() }
                 Label { visible: page.turn !== "" && !page.viewModel.lost; height: Theme.touch; text: Texts.of("tutorial-your-turn"); font: Theme.figure; color: Theme.spotText }
             }
         }

@@ -58,6 +58,7 @@ void TutorialModalViewModel::Show(int index) {
 
 void TutorialModalViewModel::EndStep() {
     shown.Next();
+    wasOnLit = false;
     Hear(nullptr);
     lit = QVariantList();
     carried = false;
@@ -91,6 +92,10 @@ Task<> TutorialModalViewModel::Follow(int index) {
         const auto* board =
             screen && screen->Item() ? screen->Item()->findChild<QQuickItem*>("tactics-editor") : nullptr;
         carried = board && board->property("carrying").toBool();
+        if (carried)
+            wasOnLit = false;
+        else if (now.InteractionType != NoInteraction && isThere)
+            LeadKeyboard(found);
         co_await loop.Delay(50ms);
     }
 }
@@ -113,7 +118,21 @@ void TutorialModalViewModel::Hear(QQuickItem* item) {
     heard = item;
     if (!item) return;
     connect(item, SIGNAL(clicked()), this, SLOT(pressed()));
-    item->forceActiveFocus(Qt::OtherFocusReason);
+}
+
+// By keyboard he is on what is lit or on her slip, and Tab leads from one to the other. Who leaves the light goes on
+// without it, like who taps elsewhere.
+void TutorialModalViewModel::LeadKeyboard(const QList<QQuickItem*>& found) {
+    QQuickItem& sheet = *view.Item();
+    const auto* on = sheet.window()->activeFocusItem();
+    if (!on || sheet.isAncestorOf(on)) return;
+    const bool isOnLit = std::ranges::any_of(found, [&](auto* item) { return item == on || item->isAncestorOf(on); });
+    if (std::exchange(wasOnLit, isOnLit) && !isOnLit) {
+        lost = true;
+        sheet.forceActiveFocus();
+    } else if (!isOnLit) {
+        found.front()->forceActiveFocus();
+    }
 }
 
 void TutorialModalViewModel::pressed() { next(); }

@@ -47,6 +47,7 @@ private:
     Task<> Follow(int index);
     QList<QQuickItem*> Find() const;
     void Hear(QQuickItem* item);
+    void LeadKeyboard(const QList<QQuickItem*>& found);
 
     Navigator& navigator;
     TutorialController& controller;
@@ -56,5 +57,6 @@ private:
     const Tutorial* stage = nullptr;
     QPointer<QQuickItem> heard;  // the button that he shall press
     bool begun = false;          // the step's screen is ready for it
+    bool wasOnLit = false;       // the keyboard, when it was looked for last
     Turns shown;
 };

@@ -75,8 +75,11 @@ private slots:
         game->player.Press("tour-next");
         WAIT_UNTIL(Loop(), Says("tutorial-squad-home") && MayPress("home"));
         game->player.Press("home");
-        WAIT_UNTIL(Loop(), Says("tutorial-board-open") && MayPress("tab-tactics"));
-        game->player.Press("tab-tactics");
+        // By keyboard he is on what he shall press.
+        auto& window = game->game.window;
+        WAIT_UNTIL(Loop(), Says("tutorial-board-open") && MayPress("tab-tactics") && window.activeFocusItem() &&
+                               window.activeFocusItem()->objectName() == "tab-tactics");
+        QTest::keyClick(&window, Qt::Key_Space);
         WAIT_UNTIL(Loop(), Says("tutorial-eleven-pitch") && IsLit("pitch"));
         Picture("pitch");
         game->player.Press("tour-next");
