@@ -6,6 +6,7 @@
 
 using GWDConstants::CurrencyType;
 using UIConstants::ModalViewID;
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -17,7 +18,7 @@ constexpr float usualMinorImpact = 0.1f, usualMajorImpact = 24;
 BoostModalViewModel::BoostModalViewModel(BaseModalView& view, Navigator& navigator, IPlayerRepository& repository,
                                          const PlayerState& players, const UserState& user,
                                          const IMonetisationService& monetisation, IAnalyticsHandler& analytics,
-                                         Looks& looks, ILocalizer& texts, const Clock& clock)
+                                         Looks& looks, ILocalizer& texts, MainLoop& loop, const Clock& clock)
     : BaseModalViewModel(view),
       navigator(navigator),
       repository(repository),
@@ -27,6 +28,7 @@ BoostModalViewModel::BoostModalViewModel(BaseModalView& view, Navigator& navigat
       analytics(analytics),
       looks(looks),
       texts(texts),
+      loop(loop),
       clock(clock) {}
 
 Task<> BoostModalViewModel::OnShown(BoostModalParams params) {
@@ -139,7 +141,8 @@ Task<bool> BoostModalViewModel::Apply(int amount) {
 Task<> BoostModalViewModel::PerformBoost(int amount, ProfileBoostUse use) {
     if (isPerformingBoost || !player) co_return;
     const Raised busy(isPerformingBoost);
-    if (!co_await Apply(amount)) Toast("boosts-failed-to-apply-boost");
+    const bool helped = co_await Apply(amount);
+    if (!helped) Toast("boosts-failed-to-apply-boost");
     analytics.LogEvent("inGamePurchase", "",
                        EventParameters{{"purchaseName", "Boost Player"},
                                        {"minorBoost", "0"},
@@ -150,6 +153,8 @@ Task<> BoostModalViewModel::PerformBoost(int amount, ProfileBoostUse use) {
                                        {"boostType", EnumName(type)},
                                        {"boostAmount", QString::number(amount)},
                                        {"boostUse", EnumName(use)}});
+    // The server may be faster than a double click, which means one boost.
+    if (helped) co_await loop.Delay(500ms);
 }
 
 void BoostModalViewModel::Toast(const char* key) {

@@ -32,7 +32,8 @@ class BoostModalViewModel : public BaseModalViewModel {
 public:
     BoostModalViewModel(BaseModalView& view, Navigator& navigator, IPlayerRepository& repository,
                         const PlayerState& players, const UserState& user, const IMonetisationService& monetisation,
-                        IAnalyticsHandler& analytics, Looks& looks, ILocalizer& texts, const Clock& clock);
+                        IAnalyticsHandler& analytics, Looks& looks, ILocalizer& texts, MainLoop& loop,
+                        const Clock& clock);
 
     Task<> OnShown(BoostModalParams params);
     Q_INVOKABLE void close() { navigator.CloseModal(view); }
@@ -55,6 +56,7 @@ private:
     IAnalyticsHandler& analytics;
     Looks& looks;
     ILocalizer& texts;
+    MainLoop& loop;
     const Clock& clock;
     ProfileBoostType type = ProfileBoostType::Condition;
     std::shared_ptr<Player> player;

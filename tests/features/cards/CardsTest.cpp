@@ -47,11 +47,14 @@ private slots:
 
         OpenBoost(boosts, ProfileBoostType::Condition);
         QCOMPARE(Text("all-boosts"), QString("+27%"));
+        const auto owned = [&] { return game->Balance(GWDConstants::CurrencyType::boost_minor); };
         game->player.Press("one-boost");
-        game->player.Press("one-boost");
+        WAIT_UNTIL(Loop(), owned() == 2);
+        // The second half of a double click comes after the server's answer, and costs nothing.
+        QVERIFY(!game->player.Find("one-boost")->isEnabled());
         WAIT_UNTIL(Loop(), game->player.Find("one-boost")->isEnabled());
         QCOMPARE(player->GetFitness(), 83.f);
-        QCOMPARE(game->Balance(GWDConstants::CurrencyType::boost_minor), 2);
+        QCOMPARE(owned(), 2);
         // The same sheet goes on, and the strip behind it follows.
         game->player.Press("all-boosts");
         WAIT_UNTIL(Loop(), player->GetFitness() == 100 && !game->player.Find("all-boosts"));
