@@ -199,6 +199,7 @@ private slots:
         QVERIFY(!ada->Wait(ada->repository().RenewContract(id)));  // it is new
 
         ada->server.RefuseNext(500, "no news", "economy/wallet");
+        ada->LoseAnswer("rpc_quick_sell_player");
         QVERIFY(ada->Wait(ada->repository().SellPlayer(id)));
         QVERIFY(!he->isOwned());
         QVERIFY(!ada->Wait(ada->repository().SellPlayer(id)));

@@ -51,22 +51,25 @@ Task<std::vector<BanMetaData>> PlayerService::GetPlayerBan(int playerID) {
     return Needed(DataOf(http.Get<std::vector<BanMetaData>>(PathOf(playerID, "/bans"))));
 }
 
-Task<bool> PlayerService::SellPlayer(int playerId) {
-    try {
-        co_await Read<QByteArray>(rpc.RpcAsync("rpc_quick_sell_player", Payload("playerId", playerId)));
-        co_return true;
-    } catch (...) {
-        Log.Error("Selling player failed: " + Describe(std::current_exception()));
-    }
-    co_return false;
-}
-
 template <class T>
 Task<T> PlayerService::Once(QString request, std::function<Task<T>(QString requestId)> send) {
     const QString id = unanswered.emplace(request, NewId()).first->second;
     auto answer = co_await EvenIfLost<T>([send, id] { return send(id); });
     unanswered.erase(request);
     co_return answer;
+}
+
+Task<bool> PlayerService::SellPlayer(int playerId) {
+    try {
+        co_await Once<QByteArray>(QString("sale/%1").arg(playerId), [this, playerId](const QString& requestId) {
+            const json::object sale{{"playerId", playerId}, {"requestId", ToJson(requestId)}};
+            return Read<QByteArray>(rpc.RpcAsync("rpc_quick_sell_player", JsonText(sale)));
+        });
+        co_return true;
+    } catch (...) {
+        Log.Error("Selling player failed: " + Describe(std::current_exception()));
+    }
+    co_return false;
 }
 
 Task<PlayerStatusUpdate> PlayerService::Boost(const char* rpcId, int playerId, int count) {

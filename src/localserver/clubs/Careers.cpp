@@ -119,15 +119,7 @@ static ServerTypes::ContractData Preview(Call& call) {
     return NewContract(call.world, PlayerById(call.world, call.ids.at(0).toInt()));
 }
 
-namespace {
-struct Extension {
-    int playerId = 0;
-    QString requestId;
-    template <class V> void Fields(V& v) { v("playerId", playerId), v("requestId", requestId); }
-};
-}  // namespace
-
-static ServerTypes::ContractData Extend(Call& call, const Extension& wanted) {
+static ServerTypes::ContractData Extend(Call& call, const PlayerDeal& wanted) {
     const auto player = OwnPlayer(call, wanted.playerId);
     const auto contract = NewContract(call.world, player);
     if (player.retires <= call.world.now) throw Refusal(400, "he has retired", "playerId");
@@ -137,7 +129,7 @@ static ServerTypes::ContractData Extend(Call& call, const Extension& wanted) {
     call.world.db.Run("UPDATE players SET leaves = ? WHERE id = ?", contract.ContractExpiresAt, player.id);
     return contract;
 }
-static ServerTypes::ContractData ExtendOnce(Call& call, const Extension& wanted) {
+static ServerTypes::ContractData ExtendOnce(Call& call, const PlayerDeal& wanted) {
     return AnswerOnce<ServerTypes::ContractData>(call, QString("contract/%1").arg(wanted.playerId), wanted.requestId,
                                                  [&] { return Extend(call, wanted); });
 }

@@ -60,6 +60,12 @@ struct PlayerId {
     int playerId = 0;
     template <class V> void Fields(V& v) { v("playerId", playerId); }
 };
+// Comes again under the same id when its answer was lost.
+struct PlayerDeal {
+    int playerId = 0;
+    QString requestId;
+    template <class V> void Fields(V& v) { v("playerId", playerId), v("requestId", requestId); }
+};
 struct PlayerIds {
     std::vector<int> playerIds;
     template <class V> void Fields(V& v) { v("playerIds", playerIds); }

@@ -9,6 +9,7 @@
 #include "clubs/Facilities.h"
 #include "clubs/PlayerNames.h"
 #include "clubs/Squads.h"
+#include "managers/Rewards.h"
 #include "managers/Wallet.h"
 #include "world/Periods.h"
 
@@ -38,12 +39,17 @@ Player Dispensable(Call& call, int id) {
     return player;
 }
 
-static void SellQuickly(Call& call, const PlayerId& wanted) {
-    const auto player = Dispensable(call, wanted.playerId);
+static Wire::Nothing SellQuickly(Call& call, int playerId) {
+    const auto player = Dispensable(call, playerId);
     const int price = int(player.Value() * 0.75);
     Earn(call.world, call.user, "cash", price, "transfersOut");
     Move(call.world, player, 0);
     Tell(call.world, player.club, Transfer::QuicklySold, player, price);
+    return {};
+}
+static Wire::Nothing SellOnce(Call& call, const PlayerDeal& wanted) {
+    return AnswerOnce<Wire::Nothing>(call, QString("sale/%1").arg(wanted.playerId), wanted.requestId,
+                                     [&] { return SellQuickly(call, wanted.playerId); });
 }
 
 namespace {
@@ -232,5 +238,5 @@ void AddMarket(Calls& calls) {
     calls.Add("POST /rpc/rpc_get_scouting", GetScouting);
     calls.Add("POST /rpc/rpc_purchase_scouted_player", PurchaseOffer<scouting>);
     calls.Add("POST /rpc/debug_reset_scouting", +[](Call& call) { Clear(call, scouting); });
-    calls.Add("POST /rpc/rpc_quick_sell_player", SellQuickly);
+    calls.Add("POST /rpc/rpc_quick_sell_player", SellOnce);
 }
