@@ -96,6 +96,7 @@ private slots:
         QCOMPARE(left(), 8);
         for (int i = 0; i < 2; ++i) ada->LoseAnswer("rpc_use_fitness_boost");
         QVERIFY(!ada->Wait(ada->repository().ApplyFitnessBoost(id, 2)));
+        WAIT_UNTIL(ada->loop, left() == 6);  // used they are
         QVERIFY(ada->Wait(ada->repository().ApplyFitnessBoost(id, 2)));
         QCOMPARE(left(), 6);
         QCOMPARE(ada->His(3)->GetFitness(), 80.f);

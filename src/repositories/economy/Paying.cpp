@@ -1,5 +1,6 @@
 #include "economy/Paying.h"
 
+#include "LostAnswer.h"
 #include "MetaGameSystems.h"
 #include "Replies.h"
 #include "http/HTTPExceptions.h"
@@ -31,6 +32,10 @@ Task<bool> PackOffers::Cover(Price price) {
     // The answer may come from the destructor of a modal: nothing more happens inside it.
     co_await loop.NextFrame();
     co_return covered;
+}
+
+void PackOffers::LookUpLost(const std::exception& failure) {
+    if (IsLost(failure)) economy.RefreshWallet().Detach();
 }
 
 void PackOffers::TellRefused(const QString& key) { paymentRefused.Publish({texts.LocalizeAsync(key)}); }

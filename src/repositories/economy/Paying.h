@@ -35,6 +35,8 @@ public:
 
     // True once the player has bought a pack for this price, false when they would rather not.
     Task<bool> Cover(Price price);
+    // Nobody knows whether a payment arrived whose answers were lost: the wallet does.
+    void LookUpLost(const std::exception& failure);
     void TellRefused(const QString& key);
 
 private:
@@ -64,6 +66,7 @@ protected:
             try {
                 co_return co_await send();
             } catch (const std::exception& error) {
+                offers.LookUpLost(error);
                 if (!IsShortOfMoney(error)) throw;
                 refusal = std::current_exception();
             }
