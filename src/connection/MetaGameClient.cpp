@@ -50,10 +50,12 @@ Task<Achievements> AchievementsSystem::UpdateAchievements(std::vector<QString> i
     Take(known.ById, changed.ById);
     co_return changed;
 }
+// As with a purchase, who tries again means the same claim.
 Task<Achievements> AchievementsSystem::ClaimAchievements(std::vector<QString> ids, bool claimTotalReward) {
-    const AchievementClaim claim{ids, claimTotalReward, NewId()};
+    const AchievementClaim claim{ids, claimTotalReward, unanswered.emplace(ids, NewId()).first->second};
     const auto changed =
         co_await EvenIfLost<Achievements>([this, claim] { return Ask<Achievements>("achievements/claim", claim); });
+    unanswered.erase(ids);
     Take(known.ById, changed.ById);
     co_return changed;
 }

@@ -76,6 +76,7 @@ public:
 
 private:
     MetaGame::Achievements known;
+    std::map<std::vector<QString>, QString> unanswered;  // claims
 };
 
 class StreaksSystem : public MetaGameSystem<IStreaksSystem> {
