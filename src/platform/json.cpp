@@ -105,9 +105,9 @@ const json::value* FindKey(const json::object& from, std::string_view key, std::
 
 QByteArray JsonText(const json::value& value) { return QByteArray::fromStdString(json::serialize(value)); }
 
-json::value ParseJson(const QByteArray& text) {
+json::value ParseJson(const QByteArray& text, json::storage_ptr memory) {
     boost::system::error_code error;
-    auto value = json::parse({text.data(), static_cast<std::size_t>(text.size())}, error);
+    auto value = json::parse({text.data(), static_cast<std::size_t>(text.size())}, error, std::move(memory));
     if (error) throw JsonError("the text is no JSON: " + error.message());
     return value;
 }

@@ -291,10 +291,11 @@ template <class T> T FromJson(const json::value& from) {
 QByteArray JsonText(const json::value& value);
 template <class T> QByteArray ToJsonText(const T& from) { return JsonText(ToJson(from)); }
 // Fails with a JsonError where the text is no JSON.
-json::value ParseJson(const QByteArray& text);
+json::value ParseJson(const QByteArray& text, json::storage_ptr memory = {});
 // A record that is null fails as well, or it would read as one full of zeros.
 template <class T> T FromJsonText(const QByteArray& text) {
-    const auto value = ParseJson(text);
+    json::monotonic_resource memory;  // what was parsed goes at once, not value by value
+    const auto value = ParseJson(text, &memory);
     if constexpr (Record<T>)
         if (value.is_null()) jsondetail::Misfit("a record", value);
     return FromJson<T>(value);
