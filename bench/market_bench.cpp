@@ -2,6 +2,7 @@
 #include "GameServerSettings.h"
 #include "PageEngine.h"
 #include "Scopes.h"
+#include "log.h"
 #include "market/AuctionsDataMapper.h"
 #include "random.h"
 #include "ratio.h"
@@ -184,6 +185,7 @@ BENCHMARK(ABidOnThePage)->Unit(benchmark::kMillisecond);
 
 int main(int argc, char** argv) {
     QGuiApplication app(argc, argv);
+    const auto silence = Logger::AddOutput([](const auto&, const auto&) {});  // thousands of lines would be timed, too
     benchmark::Initialize(&argc, argv);
     benchmark::RunSpecifiedBenchmarks();
 }
