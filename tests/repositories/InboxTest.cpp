@@ -59,7 +59,7 @@ private slots:
         ada->Wait(news.Get());
         ada->Wait(std::move(first));
         QVERIFY(state.initialised);
-        QCOMPARE(state.Messages.Count(), 1);
+        QCOMPARE(state.Messages.Count(), 2);  // before it, that she has taken over the club
         const auto message = state.Messages[0];
         QCOMPARE(message->SubType.Get(), NewsFeedMessageSubType::TransfersBought);
         QCOMPARE(message->Title.Get(), "$PLAYERNAME$ changes clubs");

@@ -177,7 +177,7 @@ static EventLeaderboard ClaimBoard(Call& call, const MetaGame::ById& id) {
 
 static EventLeaderboard RollBoard(Call& call, const MetaGame::ById& board) {
     const auto& event = EventOf(board.Id);
-    if (!Describe(call, event).CanRoll) ForTesters(call);
+    if (event.rivals == 0 || !Describe(call, event).CanRoll) ForTesters(call);
     PayOut(call, event);
     const Moment now = call.world.now;
     Write(call, event,
