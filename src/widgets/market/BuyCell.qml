@@ -7,10 +7,10 @@ import Goalward.Widgets
 BaseCellComponent {
     id: root
 
-    readonly property var lot: content ?? {}
-    readonly property bool owned: lot.owned ?? false
+    readonly property var lot: content      // null when he has just left
+    readonly property bool owned: lot?.owned ?? false
 
-    Price { visible: !root.owned; anchors { right: button.left; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter } cash: root.lot.cash ?? ""; gold: root.lot.gold ?? ""; saving: root.lot.saving ?? "" }
+    Price { visible: !root.owned; anchors { right: button.left; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter } cash: root.lot?.cash ?? ""; gold: root.lot?.gold ?? ""; saving: root.lot?.saving ?? "" }
     ActionButton {
         id: button
         property var pressedLot     // rows may move under the finger; Enter goes through at once
@@ -22,7 +22,7 @@ BaseCellComponent {
         horizontalPadding: Theme.px(8)
         kind: "quiet"
         text: Texts.of("transfers-transfersscreen-buy-now")
-        busy: root.lot.busy ?? false
+        busy: root.lot?.busy ?? false
         onPressed: pressedLot = root.lot
         onClicked: {
             const lot = pressedLot ?? root.lot

@@ -91,6 +91,8 @@ private slots:
         ada.Press("renew-list");
         ada.Press("closeAdvert");
         WAIT_UNTIL(ada.loop, !tab.renewing && table.rowCount() > 0 && ada.RowId(*tab.Offers(), 1) != id);
+        ada.Get<BuyNowState>().ClearListings();  // whoever leaves is on the page for a moment longer
+        WAIT_UNTIL(ada.loop, table.rowCount() == 0);
     }
 
     void aListIsAskedForAgain() {
