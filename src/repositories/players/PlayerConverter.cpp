@@ -76,6 +76,7 @@ std::shared_ptr<Player> Convert(const ServerTypes::Player& from) {
     player->Foot = from.Foot;
     player->SkinColour = from.SkinColour;
     player->HairColour = from.HairColour;
+    player->HairStyle = from.HairStyle;
     player->FacialHair = from.FacialHair;
     return player;
 }
