@@ -63,6 +63,7 @@ private slots:
         QVERIFY(ada.Wait(packs.DownloadDataPackAsync(nicknames.PackID, nicknames.DataPackURL, {})));
         const QString nickname = player->Surname;
         QVERIFY(nickname != usual);
+        QVERIFY(Add(ada, 11, 4000)->Surname.Get() != "Nobody");  // the pack has only a few players
         int failures = 0;
         QVERIFY(!ada.Wait(packs.DownloadDataPackAsync(broken.PackID, broken.DataPackURL, [&] { ++failures; })));
         QCOMPARE(failures, 1);

@@ -80,8 +80,10 @@ Task<bool> DataPackRepository::DownloadDataPackAsync(int packId, QString packURL
     co_return true;
 }
 
+// It goes on naming those whom a pack that is chosen later lacks.
 void DataPackRepository::LoadDefaultDataPack() {
-    LoadDataPack(ReadFile(QString(":/%1.json").arg(GWDConstants::DefaultPackName)));
+    if (LoadDataPack(ReadFile(QString(":/%1.json").arg(GWDConstants::DefaultPackName))))
+        players.StaticPlayerDataPackData = players.PlayerDataPackData;
 }
 
 void DataPackRepository::ChooseDefaultDataPack() {
