@@ -34,6 +34,10 @@ static const char* const secondPartUsernames[25] = {
     "WolfZ",   "Clover",  "Pirate42", "Tempo",  "BisonX",  "Drummer", "Lynx23"};
 
 static int Seed(const QString& clubId, BotIdentities::Hash hash) { return hash ? *hash : GuidHash(clubId); }
+// The server's own bots have theirs; of a club whose manager can't be found it isn't known yet.
+static BotIdentities::Hash HashOf(const ClubData& club) {
+    return club.Hash ? BotIdentities::Hash(club.Hash) : std::nullopt;
+}
 
 template <class Table> static auto Pick(const Table& table, int seed) {
     return table[qAbs(static_cast<qint64>(seed)) % std::ssize(table)];
@@ -89,7 +93,7 @@ BotIdentities::Kits BotIdentities::GenerateBotKits(const QString& clubId, Hash h
     return {Pick(botKits, seed), Pick(botKits, static_cast<int>(static_cast<quint32>(seed) + 1))};
 }
 BotIdentities::Kits BotIdentities::GenerateBotKits(const ClubData& club) {
-    return GenerateBotKits(club.ClubID, club.Hash);
+    return GenerateBotKits(club.ClubID, HashOf(club));
 }
 QString BotIdentities::GenerateNationality(const QString& clubId, Hash hash) {
     return Pick(nationalities, Seed(clubId, hash));
@@ -98,7 +102,7 @@ int BotIdentities::GenerateStadiumCapacity(const QString& clubId, Hash hash) {
     return Pick(stadiumCapacities, Seed(clubId, hash));
 }
 QString BotIdentities::GenerateBotName(const QString& clubId, Hash hash) { return Pick(botNames, Seed(clubId, hash)); }
-QString BotIdentities::GenerateBotName(const ClubData& club) { return GenerateBotName(club.ClubID, club.Hash); }
+QString BotIdentities::GenerateBotName(const ClubData& club) { return GenerateBotName(club.ClubID, HashOf(club)); }
 
 QString BotIdentities::GenerateBotManagerName(const QString& clubId, Hash hash) {
     SubtractiveRandom random(Seed(clubId, hash));
@@ -106,5 +110,5 @@ QString BotIdentities::GenerateBotManagerName(const QString& clubId, Hash hash) 
     return first + ' ' + secondPartUsernames[random.Below(std::size(secondPartUsernames))];
 }
 QString BotIdentities::GenerateBotManagerName(const ClubData& club) {
-    return GenerateBotManagerName(club.ClubID, club.Hash);
+    return GenerateBotManagerName(club.ClubID, HashOf(club));
 }

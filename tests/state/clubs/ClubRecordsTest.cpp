@@ -112,6 +112,9 @@ private slots:
         QCOMPARE(GuidHash(id), 0x0c0f0c0f);
         QCOMPARE(GuidHash("{" + QString(id).remove('-') + "}"), 0x0c0f0c0f);
         QCOMPARE(BotIdentities::GenerateBotName(id), BotIdentities::GenerateBotName("", 0x0c0f0c0f));
+        ClubData unknown;  // it came without a hash
+        unknown.ClubID = id;
+        QCOMPARE(BotIdentities::GenerateBotManagerName(unknown), BotIdentities::GenerateBotManagerName(id));
         for (const char* text :
              {"", "me", "00000001-0002-0003-0405-060708090a0", "0000000g-0002-0003-0405-060708090a0b"})
             QVERIFY_THROWS_EXCEPTION(std::invalid_argument, GuidHash(text));
