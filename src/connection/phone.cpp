@@ -4,6 +4,7 @@
 #include "device/DeviceData.h"
 #include "device/VibrationService.h"
 #include "http/HTTPService.h"
+#include "http/RequestReports.h"
 #include "icons/CountryFlagResolver.h"
 #include "icons/IconsResolver.h"
 #include "notifications/DesktopNotifications.h"
@@ -24,6 +25,7 @@ void RegisterPhone(Scope& root) {
     root.Single<Scenes>();
 
     root.Single<WebRequestHooks>();
+    root.EntryPoint<RequestReports>();
     root.Single<WebRequest>();
     root.EntryPoint<HTTPService, IHTTPService>();  // has to hear of the first session
     root.Single<Downloads>();

@@ -34,7 +34,9 @@ ClubCreationScreenViewModel::ClubCreationScreenViewModel(BaseScreenView& view, F
     managerName.setBinding([&founding] { return founding.answers.managerName.Get(); });
     clubName.setBinding([&founding] { return founding.answers.clubName.Get(); });
     listening += termsAccepted.Subscribe([this](const auto&) { Register().Detach(); });
-    listening += requestFailed.Subscribe([this](const WebRequestError& error) { ShowError(error.reason); });
+    listening += requestFailed.Subscribe([this](const WebRequestError& error) {
+        if (!busy) ShowError(error.reason);  // a founding that fails tells so itself
+    });
 }
 
 // Two kits that differ, for a start.

@@ -144,6 +144,7 @@ private slots:
             Press("accept");
             if (!refused) continue;
             WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == UIConstants::ModalViewID::ErrorModal);
+            QVERIFY(game->log.Has("no room"));
             game->navigator.CloseAllModals();
             WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 0 && IsSeen("create"));
         }
