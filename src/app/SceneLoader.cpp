@@ -77,14 +77,12 @@ Task<> SceneLoader::Load(QString currentScene, QString newScene, std::shared_ptr
     navigator.ResetNavigator(false);  // nobody steps back into a scene that is over
     registry.SetCurrentLifetimeScope(scope);
     navigator.SetCurrentLifetimeScope(scope);
-    scenes.loaded << newScene;
     scenes.active = newScene;
     Loaded.Raise(newScene, *scope);
     scope->Start();
     // It goes only later: whoever asked for the change may belong to it and still be running.
     const auto old = scopes.take(currentScene);
     if (old) old->End();
-    scenes.loaded.removeAll(currentScene);
     co_await loop.EndOfFrame();
     co_await loop.EndOfFrame();
 }

@@ -21,6 +21,7 @@
 #include "SignedSponsors.h"
 #include "States.h"
 #include "TutorialFeature.h"
+#include "analytics/AnalyticsServices.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
 #include "parameters/ModalParams.h"
@@ -42,6 +43,17 @@ public:
 
 private:
     Navigator& navigator;
+};
+
+// How long the game's scene takes to build, for the analytics. The first of its entry points.
+class GameSceneStep {
+public:
+    explicit GameSceneStep(IAnalyticsService& analytics) : analytics(analytics) { Tell("Start"); }
+    void Start() { Tell("Completed"); }
+
+private:
+    void Tell(const char* how) { analytics.LogEvent("LoadingStep", {{"GameLifeTimeScope", how}}); }
+    IAnalyticsService& analytics;
 };
 
 }  // namespace
@@ -82,6 +94,7 @@ void InitialSceneLifetimeScope(Scope& scope) { scope.EntryPoint<InitialEntryPoin
 void NewUserLifetimeScope(Scope& scope) { scope.EntryPoint<NewUserEntryPoint>(); }
 
 void GameLifetimeScope(Scope& scope) {
+    scope.EntryPoint<GameSceneStep>();
     scope.EntryPoint<DeviceDataManager>();
     RegisterFrame(scope);
     RegisterFixturesOfGame(scope);

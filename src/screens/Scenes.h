@@ -4,9 +4,8 @@
 
 #include "reactive.h"
 
-#include <QStringList>
+#include <QString>
 
 struct Scenes {
     Reactive<QString> active;  // by the names in GlobalSettingsScriptable
-    QStringList loaded;
 };

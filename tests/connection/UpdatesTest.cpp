@@ -1,6 +1,5 @@
 #include "AppUpdateModal.h"
 #include "Phone.h"
-#include "scenes/WaitAndLoad.h"
 #include "settings/GlobalSettings.h"
 #include "updates/AppUpdateService.h"
 #include "updates/TimerService.h"
@@ -89,24 +88,6 @@ private slots:
         AppUpdateModal(settings).onClick();
         QDesktopServices::unsetUrlHandler("https");
         QCOMPARE(store, QUrl(settings.googlePlayLink));
-    }
-
-    void aSceneIsBuiltOnceItIsAlone() {
-        Phone phone;
-        Scenes scenes;
-        int built = 0;
-        AnalyticsFile analytics(phone.folder);
-        WaitAndLoad loader(scenes, analytics, "GameScene", [&] { ++built; });
-        const auto tick = [&](const char* active, const QStringList& loaded) {
-            scenes.active = QString(active);
-            scenes.loaded = loaded;
-            loader.Tick();
-            return built;
-        };
-        QCOMPARE(tick("LoadingScene", {"LoadingScene"}), 0);
-        QCOMPARE(tick("GameScene", {"LoadingScene", "GameScene"}), 0);
-        QCOMPARE(tick("GameScene", {"GameScene"}), 1);
-        QCOMPARE(tick("GameScene", {"GameScene"}), 1);
     }
 };
 TEST_CLASS(UpdatesTest);
