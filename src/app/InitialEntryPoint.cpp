@@ -31,10 +31,6 @@ void InitialEntryPoint::Start() {
     safeLeft = safe.left;
     safeRight = safe.right;
     on.navigator.SetCurrentLifetimeScope(on.scenes.GetScenesLifetimeScope(on.settings.loadingScene));
-    push += on.phone.pushToken.Subscribe(
-        [this](const auto& event) { UpdateProperties({{"pushTokenAndroid", event.Token}}).Detach(); });
-    push += on.phone.pushSubscriber.Subscribe(
-        [this](const auto& event) { UpdateProperties({{"pushSubscriberId", event.ID}}).Detach(); });
     Run();
 }
 
@@ -362,14 +358,6 @@ Task<> InitialEntryPoint::TellLanguage() {
     const QString language = on.texts.SelectedLocale();
     co_await on.servers.liveOps.UpdateProperties({{"language", language}}, {}, true);
     on.phone.analytics.LogEvent("newUserLanguageSelect", "language", Localizer::EnglishName(language));
-}
-
-Task<> InitialEntryPoint::UpdateProperties(OrderedMap<QString, QString> properties) {
-    try {
-        co_await on.servers.liveOps.UpdateProperties(std::move(properties), {}, false);
-    } catch (const std::exception& why) {
-        Log.Error(QString("The live operations don't know where to push to: %1").arg(why.what()));
-    }
 }
 
 void InitialEntryPoint::UpdateLoadingUI(const char* key, double now) {

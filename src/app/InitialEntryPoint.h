@@ -59,7 +59,6 @@ private:
     Task<> LoadDefaultDataPack();
     Task<> OpenNextScene();
     Task<> TellLanguage();
-    Task<> UpdateProperties(OrderedMap<QString, QString> properties);
     void UpdateLoadingUI(const char* key, double now);
     void ShowTrouble(Trouble why);
     void AskForNewWorld();
@@ -67,7 +66,7 @@ private:
     const StartServices& on;
     FrontEndErrorModal error;
     AppUpdateModal update;
-    Subscriptions connection, push;
+    Subscriptions connection;
     QString failureKey;  // what the player reads when the current step fails
     bool loadingNewUser = false;
 };

@@ -40,8 +40,6 @@ struct StartPhone {
     IAnalyticsHandler& analytics;
     const Broker<InternetConnectionLost>& connectionLost;
     const Broker<InternetConnectionFound>& connectionFound;
-    const Broker<PushTokenReceivedEvent>& pushToken;
-    const Broker<PushSubscriberUpdated>& pushSubscriber;
 };
 struct StartServers {
     IServerHost& host;

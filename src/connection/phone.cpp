@@ -10,6 +10,7 @@
 #include "notifications/DesktopNotifications.h"
 #include "notifications/NotificationsService.h"
 #include "pictures/AssetLoaderService.h"
+#include "push/PushAddress.h"
 #include "push/ServerPush.h"
 #include "reachability/ConnectionHandler.h"
 #include "reachability/GameServerPing.h"
@@ -36,6 +37,7 @@ void RegisterPhone(Scope& root) {
     root.Single<DebugTimerService, ITimerService>();
 
     root.Single<PushMessagingController>();
+    root.EntryPoint<PushAddress>();
     root.Single<NotificationClickHandler>();
     root.Single<NotificationsService, INotificationsService>();
     root.Single<AdsController>();

@@ -4,6 +4,7 @@
 #include "inbox/AssistantManagerState.h"
 #include "notifications/DesktopNotifications.h"
 #include "notifications/NotificationsService.h"
+#include "push/PushAddress.h"
 #include "push/ServerPush.h"
 
 #include <QProcess>
@@ -202,11 +203,7 @@ private slots:
     void aPushComesFromTheGameServer() {
         Notified phone;
         auto& service = phone.Get<INotificationsService>();
-        QStringList tokens, subscribers;
-        Subscriptions listening;
-        listening += phone.Get<Broker<PushTokenReceivedEvent>>().Subscribe([&](auto& event) { tokens += event.Token; });
-        listening +=
-            phone.Get<Broker<PushSubscriberUpdated>>().Subscribe([&](auto& event) { subscribers += event.ID; });
+        phone.Get<PushAddress>();
         const Wire::Push push{"Soon", "Your match starts", {{"type", 1}, {"metadata", {{"FixtureId", 5}}}}};
         const auto send = [&] {
             NotificationMessage message;
@@ -222,8 +219,7 @@ private slots:
         QVERIFY(Await(phone.loop, service.RequestAuthorization()));
         QVERIFY(Await(phone.loop, service.RequestAuthorization()));
         QVERIFY(!service.CanAskForPermission() && service.HasPermission());
-        QCOMPARE(tokens.size(), 1);
-        QCOMPARE(subscribers.size(), 1);
+        QCOMPARE(phone.liveOps.properties, QStringList({"pushSubscriberId", "pushTokenAndroid"}));
         QVERIFY(!phone.log.Has(phone.Get<Device>().uniqueId));
 
         // A reset runs the start again on what is there.

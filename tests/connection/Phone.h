@@ -34,10 +34,14 @@ struct FakeClubActions : IClubActions, IMatchActions, TaskOwner {
 
 struct FakeLiveOps : ILiveOpsClient, TaskOwner {
     std::optional<Wire::Flag> flag;
+    QStringList properties;
     Task<> Authenticate(OrderedMap<QString, QString>, OrderedMap<QString, QString>) override { co_return; }
     Task<std::optional<Wire::Flag>> GetFlag(QString) override { co_return flag; }
     Task<std::vector<Wire::Flag>> GetFlags(std::vector<QString>) override { co_return std::vector<Wire::Flag>(); }
-    Task<> UpdateProperties(OrderedMap<QString, QString>, OrderedMap<QString, QString>, bool) override { co_return; }
+    Task<> UpdateProperties(OrderedMap<QString, QString> own, OrderedMap<QString, QString>, bool) override {
+        for (const auto& [name, value] : own) properties += name;
+        co_return;
+    }
 };
 
 struct FakeNetwork : INetwork, TaskOwner {
