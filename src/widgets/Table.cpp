@@ -21,6 +21,14 @@ void Table::SetCollection(TableRows collection) {
     OnCollectionChanged.Raise();
 }
 
+void Table::Await() {
+    Take({});
+    isInit = false;
+    isWaiting = true;
+    sortedColumn = -1;
+    emit changed();
+}
+
 void Table::ChangeCollection(TableRows collection) {
     if (!isInit) return Init(std::move(collection));
     const auto old = std::exchange(rows, std::move(collection));  // still placed until the update is done

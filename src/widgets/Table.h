@@ -61,6 +61,8 @@ public:
     // The first rows open the table, as Init does. Later as many as before are filled in place; any other number opens
     // it again at its starting row.
     void SetCollection(TableRows collection);
+    // Back to the start: it waits for rows about something else.
+    void Await();
     // Other rows, many of which were there before: these stay where the player sees them.
     void ChangeCollection(TableRows collection);
 

@@ -17,12 +17,15 @@ ClubCosmetics::ClubCosmetics(Looks& looks, const UserState& user, IUserRepositor
       texts(texts) {}
 
 void ClubCosmetics::Show(const QString& clubId) {
-    badge.setBinding([this, clubId] {
-        const QString chosen = badgePiece.chosen;
+    const auto choice = [this, clubId](const Piece& piece) {
+        return clubId == user.GetUserId() ? piece.chosen.Get() : QString();
+    };
+    badge.setBinding([=, this] {
+        const QString chosen = choice(badgePiece);
         return chosen.isEmpty() ? looks.Club(clubId)["badge"].toMap() : looks.Badge(chosen);
     });
-    const auto kit = [this, clubId](const Piece& piece, bool atHome) {
-        const QString chosen = piece.chosen;
+    const auto kit = [=, this](const Piece& piece, bool atHome) {
+        const QString chosen = choice(piece);
         return chosen.isEmpty() ? looks.Club(clubId, atHome) : looks.Kit(chosen);
     };
     homeKit.setBinding([this, kit] { return kit(homeKitPiece, true); });

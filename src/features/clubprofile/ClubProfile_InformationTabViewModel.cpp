@@ -102,6 +102,7 @@ void ClubProfile_InformationTabViewModel::ShowRecord() {
 }
 
 Task<> ClubProfile_InformationTabViewModel::OnShown(QString id) {
+    if (clubId.value() != id) manager = nullptr;
     clubId = id;
     cosmetics.Show(id);
     co_await fetching.Run();
@@ -120,12 +121,10 @@ Task<> ClubProfile_InformationTabViewModel::Fetch() {
         // The server tells them of the signed-in manager alone.
         requests.push_back(on.clubStats.GetManagerStats(id));
         requests.push_back(WithoutResult(on.facilitiesRepository.GetFacilities()));
-    } else {
-        manager = nullptr;
     }
     if (!own && !club->IsBot) {
         auto user = co_await on.userRepository.GetUserFromGameServer(id);
-        if (clubId.value() != id) co_return;
+        if (clubId.value() != id) co_return co_await Fetch();
         if (!user) {
             user = std::make_shared<User>();
             user->name = on.users.PopulateDudUser()->name;
@@ -141,6 +140,7 @@ Task<> ClubProfile_InformationTabViewModel::Fetch() {
             Log.Error(failure.what());
         }
     }
+    if (clubId.value() != id) co_await Fetch();
 }
 
 void ClubProfile_InformationTabViewModel::viewStadium() {
@@ -161,13 +161,14 @@ void ClubProfile_InformationTabViewModel::SetupInputBoxes() {
 }
 
 Task<> ClubProfile_InformationTabViewModel::SaveClubName(QString name) {
-    if (!co_await Save(&clubNameInputBox, name, "name", on.clubRepository.SaveName(clubId, name))) co_return;
+    if (!co_await Save(&clubNameInputBox, name, "name", on.clubRepository.SaveName(on.users.GetUserId(), name)))
+        co_return;
     co_await on.liveOps.UpdateProperties({}, {{"club_name", name}}, true);
     analytics.LogEvent("clubUpdated", "nameChange", name);
 }
 
 Task<> ClubProfile_InformationTabViewModel::SaveStadiumName(QString name) {
-    co_await Save(&stadiumNameInputBox, name, "stadium", on.clubRepository.SaveStadiumName(clubId, name));
+    co_await Save(&stadiumNameInputBox, name, "stadium", on.clubRepository.SaveStadiumName(on.users.GetUserId(), name));
 }
 
 // A refused name comes back to its box, with the reason.

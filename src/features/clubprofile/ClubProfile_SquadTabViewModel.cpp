@@ -11,14 +11,9 @@ Task<> ClubProfile_SquadTabViewModel::OnCreated(QString clubId) {
     co_return;
 }
 
-// At the first showing the table is still being made for the same club.
 Task<> ClubProfile_SquadTabViewModel::OnShown(QString clubId) {
     formation.Create(clubId);
-    if (squad.UsersClub && squad.UsersClub->ClubID.Get() == clubId)
-        squad.Enter();
-    else if (firstShowingCompleted)
-        squad.UpdateClubID(clubId);
-    firstShowingCompleted = true;
+    squad.UpdateClubID(clubId);
     co_return;
 }
 

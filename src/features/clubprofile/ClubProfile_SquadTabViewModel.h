@@ -27,5 +27,4 @@ private:
     Formation& formation;
     SquadTable& squad;
     Subscription loaded;
-    bool firstShowingCompleted = false;
 };

@@ -66,10 +66,16 @@ Task<> SquadTable::Load() {
         setupParams.ClubIDOverride = own->ClubID;
     }
     const QString id = setupParams.ClubIDOverride;
-    UsersClub = clubs.GetClubByID(id);
-    if (!UsersClub) UsersClub = co_await clubRepository.Get(id);
-    if (!UsersClub->Squad) co_await clubRepository.GetSquad(id, false);
-    if (!co_await clubRepository.GetClubsPlayers(id)) throw std::runtime_error("the club's players can't be read");
+    try {
+        UsersClub = clubs.GetClubByID(id);
+        if (!UsersClub) UsersClub = co_await clubRepository.Get(id);
+        if (!UsersClub->Squad) co_await clubRepository.GetSquad(id, false);
+        if (!co_await clubRepository.GetClubsPlayers(id)) throw std::runtime_error("the club's players can't be read");
+    } catch (...) {
+        if (setupParams.ClubIDOverride == id) throw;
+    }
+    // Another club was asked for meanwhile: that one counts.
+    if (setupParams.ClubIDOverride != id) co_return co_await Load();
     Subscribe();
     Build();
     OnInitComplete.Raise();
@@ -88,7 +94,9 @@ void SquadTable::Exit() {
 }
 
 void SquadTable::UpdateClubID(const QString& clubID) {
+    if (setupParams.ClubIDOverride == clubID) return Enter();
     setupParams.ClubIDOverride = clubID;
+    table.Await();
     fetching.again();
 }
 

@@ -76,6 +76,7 @@ public:
     // At every showing of the view, and at its end.
     void Enter();
     void Exit();
+    // In place of Enter, for a view that may turn to another club.
     void UpdateClubID(const QString& clubID);
 
     void SetFilter(const SquadFilterParams& params);

@@ -1,6 +1,7 @@
 #include "../GameAtHand.h"
 #include "SheetContainer.h"
 #include "TabbedScreenController.h"
+#include "Table.h"
 #include "ViewModels.h"
 #include "leagues/LeagueState.h"
 #include "objectives/ObjectivesState.h"
@@ -85,6 +86,29 @@ private slots:
         WAIT_UNTIL(Loop(), game->navigator.GetTopTabID() == TabViewID::ClubProfile_Squad);
         QVERIFY(!game->log.Has("manager_stats"));
         WAIT_UNTIL(Loop(), game->Get<ClubState>().GetClubByID(other)->AllPlayers.Count() > 16);
+    }
+
+    // Also when the answers about the club before come late.
+    void theNextClubShowsItsOwn() {
+        QStringList others;
+        for (const auto& [id, club] : game->Get<ClubState>().GetData().Clubs)
+            if (id != Own()) others << id;
+        for (const int which : {0, 1}) {
+            const QString shown = others[which];
+            game->Visit(ClubHomeScreen);
+            if (which == 0)
+                for (const char* late : {"/performanceSummary", "/players", "/players"})
+                    game->server.DelayNext(std::chrono::seconds(8), shown + late);
+            game->Visit(ClubProfileScreen, shown);
+            WAIT_UNTIL(Loop(), IsSeen("squad") && !game->navigator.IsLoadingTab());
+            Press("squad");
+            WAIT_UNTIL(Loop(), game->navigator.GetTopTabID() == TabViewID::ClubProfile_Squad);
+        }
+        const auto next = game->Get<ClubState>().GetClubByID(others[1]);
+        WAIT_UNTIL(Loop(), next->AllPlayers.Count() && IsSeen("squad-table"));
+        const auto* table = game->player.Find("squad-table")->property("table").value<Table*>();
+        WAIT_UNTIL(Loop(), table->GetRowDataByID(next->AllPlayers[0]));
+        WAIT_UNTIL(Loop(), next->ClubSummary.DomesticLeague.Get());
     }
 
     void whatCanBeClaimedComesFirst() {
