@@ -159,6 +159,11 @@ private slots:
         QVERIFY(!club->IsBot && club->Name.Get() != "Hollin Ferry");
         QCOMPARE(ada.Wait(ada.clubs.GetName(rival)), "Hollin Ferry");
         QVERIFY(!club->IsBot);
+
+        // The manager may have been met before the club.
+        clubs.ResetData();
+        QVERIFY(ada.Wait(ada.clubs.Get(rival)));
+        QCOMPARE(ada.Wait(ada.clubs.GetName(rival)), "Hollin Ferry");
     }
 
     void aStadiumKeepsItsOwnName() {

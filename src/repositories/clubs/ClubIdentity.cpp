@@ -30,6 +30,8 @@ Task<QString> ClubRepository::GetName(QString clubId) {
         club->SetName(club->Name);
     } else if (!club->IsBot || club->Name.Get().isEmpty()) {
         const auto owner = co_await FindOwner(clubId);
+        // His account tells the name, which is lost on a game that has met him before his club.
+        if (owner.user && club->Name.Get().isEmpty()) co_await userRepository.GetUserFromGameServer(clubId);
         if (owner.user) Log.Debug("Found the manager of " + club->Name + ", club " + clubId);
         if (owner.isNobody) club->IsBot = true;
         if (club->Name.Get().isEmpty()) club->SetName(ClubState::GenerateBotName(clubId));
