@@ -20,6 +20,8 @@ private slots:
         QTest::addColumn<QByteArray>("document");
         QTest::addColumn<QString>("surname");
         QTest::newRow("names in any case") << QByteArray(R"({"playerdata":[{"id":1,"SURNAME":"Chalk"}]})") << "Chalk";
+        QTest::newRow("with a mark of its encoding")
+            << QByteArray("\xEF\xBB\xBF") + R"({"PlayerData":[{"ID":1,"Surname":"Chalk"}]})" << "Chalk";
         QTest::newRow("without a surname") << QByteArray(R"({"PlayerData":[{"ID":1,"Forename":"Al"}]})") << "";
         QTest::newRow("nobody in it") << QByteArray(R"({"PlayerData":[]})") << "Slippers";
         QTest::newRow("clubs alone") << QByteArray(R"({"ClubData":[{"ID":1,"Name":"Larks"}]})") << "";

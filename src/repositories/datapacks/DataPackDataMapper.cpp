@@ -2,9 +2,15 @@
 
 #include "log.h"
 
+// Some editors begin a file with a mark of its encoding.
+static QByteArray WithoutMark(const QByteArray& document) {
+    static constexpr char mark[] = "\xEF\xBB\xBF";
+    return document.startsWith(mark) ? document.mid(sizeof mark - 1) : document;
+}
+
 std::optional<DataPackDataMapper::Players> DataPackDataMapper::Populate(const QByteArray& document) {
     try {
-        auto entries = FromJsonText<ServerTypes::DataPackRootobject>(document).PlayerData;
+        auto entries = FromJsonText<ServerTypes::DataPackRootobject>(WithoutMark(document)).PlayerData;
         if (!entries) throw JsonError("it has no PlayerData");
         PlayerState::DataPack pack;
         pack.reserve(entries->size());
