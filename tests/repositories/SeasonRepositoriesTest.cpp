@@ -97,6 +97,8 @@ private slots:
         ada.server.RefuseNext(500, "out for lunch", "/gameworld/clubs");
         QVERIFY(!FailureOf(ada.loop, ada.world.InitialiseClub(ada.User())).isEmpty());
         QVERIFY(!log.Has("attempting to join core game world"));
+        ada.server.RefuseNext(500, "the players are out as well", "players/hydrated");
+        QVERIFY(!FailureOf(ada.loop, ada.world.InitialiseClub(ada.User())).isEmpty());
         ada.server.RefuseNext(404, "who?", "/gameworld/clubs");
         QVERIFY(FailureOf(ada.loop, ada.world.InitialiseClub(ada.User())).isEmpty());
         QVERIFY(log.Has("joined core game world."));

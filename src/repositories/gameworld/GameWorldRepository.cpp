@@ -79,7 +79,7 @@ Task<> GameWorldRepository::LoadCompetitions(Club club) {
     const int league = competitions.DomesticLeague.LeagueID, cup = competitions.DomesticCup.CupID;
     std::vector<Task<>> loading;
     loading.push_back(GetSeasonStatus(club->SeasonId, club->ClubID));
-    loading.push_back(WithoutResult(clubRepository.GetClubsPlayers(club->ClubID)));
+    loading.push_back(LoadPlayers(club->ClubID));
     loading.push_back(WithoutResult(leagueRepository.GetLeagueStandings(league)));
     loading.push_back(LoadLeagueFixtures(league));
     if (cup) loading.push_back(tournamentRepository.GetCupLadder(cup));
@@ -93,6 +93,10 @@ Task<> GameWorldRepository::LoadCompetitions(Club club) {
     const auto top = co_await tournamentRepository.GetTopChampsCup();
     competitions.TopChampionsCup = top ? *top : TopChampionsCup();
     if (top) co_await tournamentRepository.GetChampionsCupLadder(top->ChampionsCupID, top->KnockoutID);
+}
+
+Task<> GameWorldRepository::LoadPlayers(QString clubId) {
+    if (!co_await clubRepository.GetClubsPlayers(clubId)) throw std::runtime_error("the club's players aren't there");
 }
 
 // Without them the manager would prepare for the wrong match.

@@ -36,6 +36,7 @@ private:
     Club PlaceInGameWorld(const std::optional<ServerTypes::GameWorld>& from, const QString& clubId);
     Club SetCompetitions(const std::optional<ServerTypes::Competitions>& from, const QString& clubId);
     Task<> LoadCompetitions(Club club);
+    Task<> LoadPlayers(QString clubId);
     Task<> LoadLeagueFixtures(int league);
 
     IGameWorldService& service;
