@@ -4,6 +4,7 @@
 #include "WorldFixture.h"
 #include "clubs/Clubs.h"
 #include "season/Leagues.h"
+#include "season/Statistics.h"
 
 #include <set>
 
@@ -55,10 +56,16 @@ private slots:
         const auto starter = match.HomeTeam->players[5];
         const auto tired = game.Read<ServerTypes::Player>(QString("/api/v2/players/%1/hydrated").arg(starter.Id));
         QVERIFY(tired.Fitness < 95);
-        QCOMPARE(game.Read<std::vector<PlayerInstanceClubSeasonStatsDTO>>(
-                         QString("/api/v2/players/%1/statistics").arg(starter.Id))[0]
-                     .Appearances,
-                 1);
+        // One record for each season, also for who has played for two clubs, or not at all.
+        game.server->Change([id = starter.Id](World& world) {
+            for (const int season : {1, -1})
+                Count(world, {id, 2, season, season, false, 1, 0, 0, 0, 0, 0, 0, 0, false, 7.0});
+        });
+        QList<int> appearances;
+        for (const auto& season : game.Read<std::vector<PlayerInstanceClubSeasonStatsDTO>>(
+                 QString("/api/v2/players/%1/statistics").arg(starter.Id)))
+            appearances << season.Appearances;
+        QCOMPARE(appearances, (QList{2, 0, 1}));
 
         int points = 0, place = 0;
         for (const auto& row :

@@ -24,8 +24,10 @@ void PlayerProfile_DevelopmentTabViewModel::ShowSeasons(const Player& player, co
     QStringList years;
     int ago = 0;
     for (const auto& season : seasons) {
+        const int age = player.Age - ago++;
+        if (season->AverageRating == 0) continue;  // he didn't play
         values.prepend(season->AverageRating.Get());
-        years.prepend(texts.LocalizeAsync("age-amount", "AgeNumber", player.Age - ago++));
+        years.prepend(texts.LocalizeAsync("age-amount", "AgeNumber", age));
     }
     ages = years;
     ratings = values;

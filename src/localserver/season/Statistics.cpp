@@ -50,19 +50,25 @@ template <class Boards> static Boards GetBoards(Call& call) {
                   "ORDER BY performance / played DESC, player LIMIT 10")};
 }
 
+// A record for each season since his first, whoever he played for: the game counts them back from the current one.
 static std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> GetHistory(Call& call) {
     const int player = call.ids.at(0).toInt();
     std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> seasons;
-    for (const auto& [club, goals, conceded, won, drawn, lost, played, subbed, assists, saves, best, yellow, red,
-                      performance, clean] :
-         call.world.db.Rows<QString, int, int, int, int, int, int, int, int, int, int, int, int, double, int>(
-             "SELECT clubs.id, sum(goals), sum(conceded), sum(won), sum(drawn), sum(lost), sum(played), sum(subbed), "
-             "sum(assists), sum(saves), sum(best), sum(yellow), sum(red), 10 * sum(performance) / sum(played), "
-             "sum(clean) "
-             "FROM statistics JOIN clubs ON number = club WHERE player = ? GROUP BY season, club ORDER BY season DESC",
-             player))
+    const auto current = CurrentSeason(call.world);
+    int next = current ? current->number : 0;
+    for (const auto& [season, club, goals, conceded, won, drawn, lost, played, subbed, assists, saves, best, yellow,
+                      red, performance, clean] :
+         call.world.db.Rows<int, QString, int, int, int, int, int, int, int, int, int, int, int, int, double, int>(
+             "SELECT season, clubs.id, sum(goals), sum(conceded), sum(won), sum(drawn), sum(lost), sum(played), "
+             "sum(subbed), sum(assists), sum(saves), sum(best), sum(yellow), sum(red), "
+             "10 * sum(performance) / sum(played), sum(clean) "
+             "FROM statistics JOIN clubs ON number = club WHERE player = ? GROUP BY season ORDER BY season DESC",
+             player)) {
+        for (; next > season; --next) seasons.emplace_back().PlayerInstanceId = player;  // he didn't play
         seasons.push_back({player, club, goals, conceded, won, drawn, lost, played, subbed, assists, saves, best,
                            yellow, red, performance, clean});
+        next = season - 1;
+    }
     return seasons;
 }
 
