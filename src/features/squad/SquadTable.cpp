@@ -226,7 +226,7 @@ TableCellData SquadTable::Season(Column column, const Player& player) const {
     const auto figure = [](int value) { return TableCellData(QString::number(value), static_cast<float>(value)); };
     switch (column) {
         case Column::Apps:
-            return figure(season.Appearances + season.SubAppearances);
+            return figure(season.Appearances);
         case Column::Gs:
             return figure(season.GoalsScored);
         case Column::Asst:
