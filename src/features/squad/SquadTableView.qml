@@ -19,7 +19,7 @@ Item {
     TableColumnStyles { id: pos; width: 54; positionType: TableColumnStyles.Absolute; horizontalAlignment: Text.AlignLeft; strong: true; textColor: Theme.spotText; importance: 3 }
     TableColumnStyles { id: face; width: 54; positionType: TableColumnStyles.Absolute; isSortable: false; content: PortraitCell {} }
     TableColumnStyles { id: name; width: 250; least: 150; horizontalAlignment: Text.AlignLeft; content: NameCell {} importance: 3 }
-    TableColumnStyles { id: nat; width: 52; isSortable: false; content: FlagCell {} }
+    TableColumnStyles { id: nat; width: 52; content: FlagCell {} }
     TableColumnStyles { id: rat; width: 72; content: RatingCell {} importance: 3 }
     TableColumnStyles { id: potential; width: 112; content: StarsCell {} }
     TableColumnStyles { id: age; width: 52 }
