@@ -53,7 +53,11 @@ Task<> FixturesScreenViewModel::OnShown() {
     club = on.clubs.GetClubByID(id);
     if (!club) co_return;
     ShowFixtures();
-    view.AddDisposable(club->Fixtures.ObserveCountChanged([this](int) { ShowFixtures(); }));
+    // A round that has just been drawn may come before all others.
+    view.AddDisposable(club->Fixtures.ObserveCountChanged([this](int) {
+        ShowFixtures();
+        FollowNextFixture();
+    }));
     FollowNextFixture();
 
     const auto& competitions = club->competitions;

@@ -4,6 +4,7 @@
 #include "MatchPreviewTabs.h"
 #include "MatchReportTabs.h"
 #include "MatchRewards.h"
+#include "fixtures/FixtureDataMappers.h"
 #include "fixtures/IFixtureRepository.h"
 #include "pictures.h"
 
@@ -198,6 +199,21 @@ private slots:
         ada.fixture->FixtureStatus = FixtureStatus::Completed;
         QCOMPARE((*row)->text, "2–0");
         QVERIFY(season.nextId != ada.fixture->ID);
+
+        // A cup's next round is drawn meanwhile, before the next match of the league.
+        const QString opponent = ada.fixture->GetClubOppositionID(ada.user);
+        const int drawn = 4711;
+        ada.Get<FixtureDataMapper>().Populate({.ID = drawn,
+                                               .Status = 1,
+                                               .HomeTeam = ServerTypes::FixtureTeam{0, ada.user},
+                                               .AwayTeam = ServerTypes::FixtureTeam{0, opponent},
+                                               .CompetitionType = 2,
+                                               .DateTime = ada.fixture->DateTime.Get() + 1min});
+        QCOMPARE(season.nextId, drawn);
+        const auto now = season.fixtures.shown.value();
+        const auto tie = std::ranges::find_if(now, [&](auto* one) { return one->FixtureId() == drawn; });
+        QVERIFY(tie != now.end());
+        QCOMPARE((*tie)->club.value()["id"], opponent);
         season.open(*row);
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::MatchReportModal);
     }
