@@ -223,6 +223,7 @@ TableCellData SquadTable::Season(Column column, const Player& player) const {
     const TableCellData unknown("-", 0);
     if (player.History.HistoryData.IsEmpty()) return unknown;
     const PlayerHistoryData& season = *player.History.HistoryData[0];
+    if (season.Appearances == 0) return unknown;
     const auto figure = [](int value) { return TableCellData(QString::number(value), static_cast<float>(value)); };
     switch (column) {
         case Column::Apps:
