@@ -164,8 +164,6 @@ private slots:
         ada.server.Change([&](World& world) { next = world.db.Value<Moment>("SELECT next FROM seasons").value(); });
         // The game has slept through the end of the season and the beginning of the next.
         ada.TravelTo(next + 1h);
-        WAIT_UNTIL(ada.loop, ada.player.Find("finish-season"));
-        ada.player.Press("finish-season");
         WAIT_UNTIL(ada.loop, !ada.Get<ClubState>().GetClubByID(ada.user));
         QVERIFY(EnterGame(ada.game));
         QCOMPARE(ada.Entries().DomesticLeague.Division, 9);
