@@ -163,9 +163,9 @@ void Game::GoBack() {
     auto& navigator = root->Get<Navigator>();
     // The next scene is still on its way.
     if (!started || !navigator.GetTopScreen() || Departures::Of(root->Get<LoadingSpinnerViewModel>()).underWay) return;
-    if (navigator.GetModalCount()) {
+    if (const auto* modal = navigator.modalContainer.TopLasting()) {
         const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
-        if (!std::ranges::count(forced, EnumName(navigator.GetTopModalID()))) navigator.CloseTopModal();
+        if (!std::ranges::count(forced, modal->identifier)) navigator.CloseModal(*modal);
     } else if (frame) {
         frame->GoBack();
     } else {

@@ -110,6 +110,12 @@ void ModalContainer::Arrange() {
     for (const auto& [id, modal] : views) modal->Item()->setVisible(true);
 }
 
+BaseModalView* ModalContainer::TopLasting() const {
+    for (const auto& [id, modal] : views | std::views::reverse)
+        if (modal->identifier != toast) return modal;
+    return nullptr;
+}
+
 QQuickItem* ModalContainer::TopItem() const {
     BaseModalView* top = nullptr;
     for (const auto& [id, modal] : views)
@@ -122,5 +128,5 @@ void ModalContainer::OnBackdropTapped() {
     const auto forced = settings.GetForcedModalsKeys();
     if (std::ranges::any_of(views, [&](auto& view) { return std::ranges::count(forced, view.second->identifier); }))
         return;
-    Pop(1).Detach();
+    if (auto* top = TopLasting()) Remove({top}).Detach();
 }

@@ -14,6 +14,8 @@ public:
     Task<> PopSpecificModals(std::vector<QString> ids);
 
     int CurrentSortingOrder() const { return currentSortingValue; }
+    // The last one opened that stays until it is closed: a passing message goes by itself.
+    BaseModalView* TopLasting() const;
     QQuickItem* TopItem() const override;
 
     QString backdropTemplate = "Screens/DefaultModalBackdrop";  // the page that darkens what lies below

@@ -164,7 +164,7 @@ void Navigator::OpenTab(SheetContainer& container, TabViewID id, std::any data, 
     container.requestedTab = id;
     // The tabs of a screen below a modal are nothing to come back to.
     ShowTabInternal(&container, {&container, id, std::move(data), std::move(appearanceCallback)},
-                    record && !GetTopModal())
+                    record && !modalContainer.TopLasting())
         .Detach(container.requests);
 }
 

@@ -122,11 +122,15 @@ private slots:
             return game.navigator.GetModalCount();
         };
         QCOMPARE(tapBeside(), 1);
+        game.Show(Modal::ToastModal);
+        QCOMPARE(tapBeside(), 1);
+        QCOMPARE(game.navigator.GetTopModalID(), Modal::ToastModal);  // it goes by itself
+        game.Show(Modal::SettingsModal);
         game.Show(Modal::ErrorModal);
-        QCOMPARE(tapBeside(), 2);
+        QCOMPARE(tapBeside(), 3);
         game.navigator.CloseTopModal();
         game.Settle();
-        QCOMPARE(tapBeside(), 0);
+        QCOMPARE(tapBeside(), 1);
         QCOMPARE(game.journal.lines.filter("pressed").size(), 0);  // nothing went through to the screen
     }
     void nothingCanBeTouchedWhileViewsChange() {

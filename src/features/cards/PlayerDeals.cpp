@@ -95,7 +95,7 @@ QString PlayerDeals::WhyNotAuctioned(const Player& player) const {
 void PlayerDeals::SellAtAuction(He player) {
     if (busy) return;
     if (const QString why = WhyNotAuctioned(*player); !why.isEmpty()) return Toast(why);
-    navigator.CloseTopModal();  // his profile
+    navigator.CloseSpecificModal(ModalViewID::PlayerProfileModal);
     ConfirmationModalParams question;
     question.titleText = texts.LocalizeAsync("player-profile-auction-list-player");
     question.confirmationMessage = texts.LocalizeAsync("player-profile-auction-list-player-confirmation");

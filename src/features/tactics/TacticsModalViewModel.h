@@ -21,7 +21,7 @@ public:
                           const Broker<TacticsFormationChangeEvent>& changeRequest);
 
     Task<> OnCreated();
-    Q_INVOKABLE void close() { navigator.CloseTopModal(); }
+    Q_INVOKABLE void close() { navigator.CloseModal(view); }
     // The middles of the eleven on a standing pitch of that size, from its upper left corner.
     Q_INVOKABLE QVariantList draw(int formationId, double width, double height) const;
 
