@@ -111,6 +111,17 @@ Task<> MatchReport_InfoTabViewModel::OnShown(MatchReportTabParams params) {
                    : fixture->Stadium.Get();
     });
     attendance.setBinding([this] { return fixture->Attendance > 0 ? GroupedText(fixture->Attendance) : "–"; });
+    ratings.setBinding([this] {
+        QVariantMap shown;
+        const auto hosts = on.clubs.GetClubByID(fixture->HomeID), guests = on.clubs.GetClubByID(fixture->AwayID);
+        if (!hosts || !guests) return shown;
+        for (const auto& [line, average] : {std::pair{"defence", &Statistics::DefenseAverageRating},
+                                            {"midfield", &Statistics::MidfieldAverageRating},
+                                            {"attack", &Statistics::ForwardAverageRating}})
+            shown[line] =
+                QVariantList{RoundHalfEven(hosts->Statistics.*average), RoundHalfEven(guests->Statistics.*average)};
+        return shown;
+    });
     if (fixture->FixtureCompetitionType != GWDConstants::CompetitionType::League) co_return;
     const auto club = co_await on.gameWorld.GetClubCompetitions(fixture->HomeID);
     if (!club) co_return;

@@ -60,7 +60,7 @@ private:
     MatchLineupViewModel& lineups;
 };
 
-// When, where and for what they played, and where it leaves both clubs.
+// When, where and for what they played, how strong they are, and where it leaves both clubs.
 class MatchReport_InfoTabViewModel : public MatchTabViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -69,7 +69,8 @@ class MatchReport_InfoTabViewModel : public MatchTabViewModel {
     SHOWN(QString, competition)
     SHOWN(QString, stadium)
     SHOWN(QString, attendance)
-    SHOWN(QVariantList, table)  // of their league: place, club, played, points, marked
+    SHOWN(QVariantMap, ratings)  // of hosts and guests in defence, midfield and attack
+    SHOWN(QVariantList, table)   // of their league: place, club, played, points, marked
 
 public:
     MatchReport_InfoTabViewModel(BaseTabView& view, const FixtureServices& services, ILeagueRepository& leagues,

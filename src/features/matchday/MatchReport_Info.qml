@@ -5,20 +5,31 @@ import Goalward.Matchday
 import Goalward.Screens
 import Goalward.Widgets
 
-// When, where and for what they played, and where it leaves both clubs.
+// When, where and for what they played, how strong they are, and where it leaves both clubs.
 Item {
     id: root
 
     required property MatchReport_InfoTabViewModel viewModel
     readonly property var clubs: viewModel.table
 
+    MatchInks { id: colours; home: root.viewModel.home; away: root.viewModel.away }
     Column {
         id: facts
         width: parent.width * (table.count ? 0.42 : 1)
         FactRow { width: parent.width; name: Texts.of("match-date"); value: root.viewModel.date }
         FactRow { width: parent.width; name: Texts.of("match-competition"); value: root.viewModel.competition }
         FactRow { width: parent.width; name: Texts.of("match-stadium"); value: root.viewModel.stadium }
-        FactRow { width: parent.width; name: Texts.of("match-attendance"); value: root.viewModel.attendance; ruled: false }
+        FactRow { width: parent.width; name: Texts.of("match-attendance"); value: root.viewModel.attendance }
+        Repeater {
+            model: ["defence", "midfield", "attack"]
+            DuelRow {
+                required property string modelData
+                readonly property var figures: root.viewModel.ratings[modelData] ?? [0, 0]
+                objectName: modelData
+                text: Texts.of(modelData)
+                home: figures[0]; away: figures[1]; inks: colours
+            }
+        }
     }
     Item {
         visible: table.count > 0
