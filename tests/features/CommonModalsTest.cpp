@@ -252,7 +252,10 @@ private slots:
         fail("above");
         WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 2 && IsShown("close"));
         for (const int left : {1, 0}) {
-            Press("close");
+            if (left)
+                Press("close");
+            else
+                QTest::keyClick(&game->game.window, Qt::Key_Escape);
             WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == left && !game->navigator.IsLoadingScreenOrModal());
         }
         QCOMPARE(closed, QStringList({"above", "below"}));

@@ -10,6 +10,7 @@ AskSheet {
     question: Texts.of("error-title")
     icon: "warning"
     message: viewModel.body
+    onClosed: viewModel.close()
     buttons: [
         ActionButton { text: Texts.of("close"); objectName: "close"; onClicked: page.viewModel.close() },
         ActionButton { kind: "line"; text: Texts.of("copy"); objectName: "copy"; onClicked: page.viewModel.copy() },
