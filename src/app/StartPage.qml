@@ -40,6 +40,7 @@ Page {
         home: page.club.home
         away: page.club.away
         ground: page.notice ? Texts.of("start-delayed") : page.viewModel.text
+        note: Texts.of("version", {number: Qt.application.version})
         // In steps, as each frame drawn here would keep the start from going on.
         stand { calm: false; crowd: page.isKnown ? page.viewModel.progress : 0; lit: page.isKnown && !page.notice; opened: page.isKnown }
         ProgressBar { instant: true; visible: !page.notice; anchors.bottom: cover.sign.top; width: parent.width; height: Theme.px(10); fill: Theme.second; track: Theme.spotDeep; targetAmount: page.viewModel.progress; objectName: "loading" }
