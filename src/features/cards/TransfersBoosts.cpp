@@ -102,7 +102,8 @@ void TransfersBoosts::AskForRenewal(std::shared_ptr<Player> player) {
         texts.LocalizeAsync("extend-this-players-contract", "Number", WholeDays(ExtensionDays(*player))),
         texts.LocalizeAsync("contract-wage-per-game", "wage",
                             money.GetValueText(preview.Wages, {.showCurrencySymbol = false})),
-        texts.LocalizeAsync("contract-new-expiry-date", clock.ToLocal(preview.ContractExpiresAt))};
+        texts.LocalizeAsync("contract-new-expiry-date", "date",
+                            texts.LocalizeAsync("", clock.ToLocal(preview.ContractExpiresAt)))};
     deals.Renew(player, lines.join("\n"));
     if (deals.IsRetiringSoon(*player)) deals.Toast(texts.LocalizeAsync("player-profile-contract-retiring"));
 }

@@ -145,6 +145,7 @@ private slots:
         const Moment before = player->Contract->ContractExpiresAt;
         contract().click();
         WAIT_UNTIL(Loop(), game->player.Find("confirm") && IsQuiet());
+        QVERIFY2(Text("message").contains("New expiry date: "), qPrintable(Text("message")));
         game->player.Press("confirm");
         WAIT_UNTIL(Loop(), player->Contract->ContractExpiresAt.Get() > before);
         QVERIFY(!contract().interactable);
