@@ -10,7 +10,7 @@
 class IApplicationService {
 public:
     virtual ~IApplicationService() = default;
-    // Ends when the start is asked for. The screens go; what lives in the root scope stays.
+    // Ends when the start is asked for, with which the whole game is made anew: nothing of this run stays.
     virtual Task<> ResetApp() = 0;
 
     Events<> Resetting;  // whoever keeps something for one run only lets go of it
