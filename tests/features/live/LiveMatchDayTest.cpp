@@ -133,7 +133,7 @@ private slots:
             ada.Picture(name, {900, 420});
         }
 
-        ada.server.SetSpeed(60);
+        ada.server.SetSpeed(10);  // a busy machine would miss breaks of half a second
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::HalfTime);
         ada.server.SetSpeed(0);
         WAIT_UNTIL(ada.loop, ada.IsOpen(TabViewID::MatchDayScreen_Tactics));
@@ -141,7 +141,7 @@ private slots:
         ada.Picture("half-time");
         ada.Picture("half-time", {900, 420});
 
-        ada.server.SetSpeed(60);
+        ada.server.SetSpeed(10);
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::InProgress);
         WAIT_UNTIL(ada.loop, ada.IsOpen(TabViewID::MatchDayScreen_Overview));
         ada.player.Press("tactics");
