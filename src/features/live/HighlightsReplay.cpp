@@ -22,7 +22,12 @@ Task<> HighlightsReplay::SetupHighlights() {
     if (!fixture || !fixture->Match || !fixture->Match->MatchOverview) throw std::runtime_error("no match report");
     const auto report = fixture->Match->MatchOverview.Get();
     if (report->TeamStats.size() < 2) throw std::runtime_error("the match report lacks the teams' statistics");
-    MatchStatsDataMapper(match).Populate({{}, {{report->TeamStats[0]}, {report->TeamStats[1]}}});
+    auto home = report->TeamStats[0], away = report->TeamStats[1];
+    for (auto* team : {&home, &away}) {  // what counts is how it ended
+        team->pos_live = team->pos;
+        team->corners_live = team->corners;
+    }
+    MatchStatsDataMapper(match).Populate({{}, {{home}, {away}}});
     randomHelper.emplace(fixtureId);
     matchEvents = Choose(report->MatchReport.matchevent);
     moments = int(matchEvents.size());
