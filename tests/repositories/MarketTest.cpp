@@ -214,8 +214,12 @@ private slots:
 
     void signAStar() {
         auto& spotlight = ada->Get<ISpotlightRepository>();
-        const auto star = ada->Wait(spotlight.GetPlayers(ada->User())).value().front();
-        QVERIFY(star->Player.Get()->Attributes.Pace > 0 && !star->Player.Get()->Surname.Get().isEmpty());
+        const auto first = [&] { return ada->Wait(spotlight.GetPlayers(ada->User())).value().front(); };
+        const int dataId = first()->Player.Get()->PlayerDataId;
+        ada->Get<PlayerState>().PlayerDataPackData[dataId].Surname = "Slippers";
+        const auto star = first();
+        QVERIFY(star->Player.Get()->Attributes.Pace > 0);
+        QCOMPARE(star->Player.Get()->Surname.Get(), "Slippers");
         const int price = int(star->PremiumCurrencyPrice);
         SetWallet(0, price - 1);
         auto tooDear = spotlight.BuyPlayer(star->ListingID, price);

@@ -5,7 +5,7 @@
 // He is no club's yet, and at his best.
 static std::shared_ptr<Player> Featured(const ServerTypes::HydratedQueryPlayer& from) {
     auto player = std::make_shared<Player>();
-    player->PlayerDataId = from.PlayerDataId;
+    player->PlayerDataId = player->DataPackPlayerId = from.PlayerDataId;
     player->PlayerInstanceId = -1;
     player->OwnerId = QString("");
     player->Age = from.Age;
@@ -55,7 +55,7 @@ Task<std::optional<ISpotlightRepository::Listings>> SpotlightRepository::ResetPl
 Task<ISpotlightRepository::Listings> SpotlightRepository::Fill(ServerTypes::SpotlightCollection collection) {
     std::vector<ServerTypes::PlayerQueryParam> query;
     for (const auto& [id, item] : collection.listings) query.push_back({item.playerDataId, item.inceptionType});
-    const auto players = co_await service.GetSpotlightPlayers(query);
+    const auto templates = co_await service.GetSpotlightPlayers(query);
 
     Listings listings;
     for (const auto& [id, item] : collection.listings) {
@@ -65,8 +65,13 @@ Task<ISpotlightRepository::Listings> SpotlightRepository::Fill(ServerTypes::Spot
         listing->Status = item.purchased ? SpotlightStatus::Owned : SpotlightStatus::Unowned;
         listing->PremiumCurrencyPrice = item.purchasePriceCredits;
         listing->InceptionType = item.inceptionType;
-        const auto he = std::ranges::find(players, item.playerDataId, &ServerTypes::HydratedQueryPlayer::PlayerDataId);
-        if (he != players.end()) listing->Player = Featured(*he);
+        const auto he =
+            std::ranges::find(templates, item.playerDataId, &ServerTypes::HydratedQueryPlayer::PlayerDataId);
+        if (he != templates.end()) {
+            const auto player = Featured(*he);
+            players.ApplyDataPackData(*player);  // the name that he will have in the squad
+            listing->Player = player;
+        }
         listings.push_back(std::move(listing));
     }
     state.ResetListingsData();
