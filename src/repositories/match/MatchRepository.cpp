@@ -123,7 +123,8 @@ Task<bool> MatchRepository::Enter(Task<> joining) {
         co_await joining;
         co_return true;
     } catch (const std::exception& error) {
-        Log.Error(QString("Error while joining match: ") + error.what());
+        Log.Error(QString("Error while joining %1match: %2")
+                      .arg(data.Mode == MatchMode::EventMatch ? "event " : "", error.what()));
         if (match.IsLatest()) Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + error.what());
         co_return false;
     }
