@@ -294,8 +294,10 @@ void SquadTable::Follow(TableRow& row) {
                 row.GetCell(i).SetText(next.text);
                 row.GetCell(i).SetContent(next.content);
             });
-    row.disposables +=
-        Live<bool>([player] { return player->ListedAuction.Get(); }, [&row](bool listed) { row.Disable(listed); });
+    // Whoever wants to be asked decides himself about a player who is up for auction.
+    if (!setupParams.OnPress)
+        row.disposables +=
+            Live<bool>([player] { return player->ListedAuction.Get(); }, [&row](bool listed) { row.Disable(listed); });
     // What is known of his season may be older than his last match.
     if (std::ranges::count(setupParams.Columns, Column::Apps) && refreshed.insert(player->PlayerInstanceId).second)
         playerRepository.GetHistory(player->PlayerInstanceId).Detach();

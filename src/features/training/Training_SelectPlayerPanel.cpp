@@ -35,12 +35,12 @@ void Training_SelectPlayerPanel::Setup(PlaceOf places, Assign answer) {
     assign = std::move(answer);
     Show(nullptr);
     isOpen = true;
+    if (std::exchange(hasSquad, true)) return squad.Enter();
     using enum SquadTable::SquadColumn;
-    if (!std::exchange(hasSquad, true))
-        squad
-            .CreateAsync({.Columns = {Pos, Sts, Name, Nat, Rat, Potential, Age, Con},
-                          .OnPress = [this](int playerId) { SelectPlayer(playerId); }})
-            .Detach();
+    squad
+        .CreateAsync({.Columns = {Pos, Sts, Name, Nat, Rat, Potential, Age, Con},
+                      .OnPress = [this](int playerId) { SelectPlayer(playerId); }})
+        .Detach();
 }
 
 void Training_SelectPlayerPanel::SelectPlayer(int playerId) {
@@ -109,5 +109,6 @@ void Training_SelectPlayerPanel::back() { Show(nullptr); }
 
 void Training_SelectPlayerPanel::close() {
     isOpen = false;
+    squad.Exit();
     Show(nullptr);
 }

@@ -259,10 +259,20 @@ private slots:
         QCOMPARE(same.trained.shown.value().size(), 1);
         QCOMPARE(same.trained.shown.value()[0]->gains.value()[0].toList(), learned);
 
-        // A goalkeeper is offered other drills, and whoever has a place gets no second one.
+        // Who has joined since is in the squad, and may be up for auction. A goalkeeper is offered other drills, and
+        // whoever has a place gets no second one.
         ada.Press("training-today");
+        const auto keeper = ada.Somebody(Helpers::PlayerPosition::GK);
+        const int id = keeper->PlayerInstanceId;
+        auto& players = ada.Get<ClubState>().GetClubByID(ada.Get<UserState>().GetUserId())->AllPlayers;
+        players.Remove(id);
+        players.Add(id);
         day.choosePlayer();
-        panel.SelectPlayer(ada.Somebody(Helpers::PlayerPosition::GK)->PlayerInstanceId);
+        auto& squad = *panel.squadPart()->tablePart();
+        WAIT_UNTIL(ada.loop, squad.GetRowByID(QString::number(id)));
+        keeper->ListedAuction = true;
+        squad.pressCell(squad.GetRowDataByID(id)->place, 0);
+        QVERIFY(panel.slot.value());
         QCOMPARE(panel.categories.value().first(), "training-goalkeeping");
         QCOMPARE(panel.place, 2);
         panel.SelectPlayer(striker->PlayerInstanceId);
