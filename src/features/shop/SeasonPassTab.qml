@@ -52,9 +52,12 @@ Item {
         Flickable {
             id: track
             readonly property real step: Theme.px(150)
+            // The reward that waits lies in the middle, also for whoever has looked further and comes back.
+            readonly property real toReward: Math.max(0, Math.min(contentWidth - width, Theme.px(28) + (page.viewModel.waiting + 0.5) * step - width / 2))
             anchors { left: parent.left; right: goal.left; top: name.bottom; bottom: parent.bottom; topMargin: Theme.px(Theme.snug ? 4 : 20); rightMargin: Theme.px(8) }
             contentWidth: page.viewModel.rewards.length * step + 2 * Theme.px(28)
-            contentX: Math.max(0, Math.min(contentWidth - width, Theme.px(28) + (page.viewModel.waiting + 0.5) * step - width / 2))
+            contentX: toReward
+            onVisibleChanged: if (visible) contentX = Qt.binding(() => toReward)
             boundsBehavior: Flickable.StopAtBounds
             clip: true
 
