@@ -213,7 +213,9 @@ QStringList Table::Titles() const {
 
 void Table::pressCell(int place, int column) {
     const auto row = RowAt(place);
-    if (!row || row->effects.disabled || column < 0 || column >= static_cast<int>(row->cells.size())) return;
+    if (!row || row->isSubHeader || row->effects.disabled || column < 0 ||
+        column >= static_cast<int>(row->cells.size()))
+        return;
     auto& cell = row->cells[column];
     cell.index = column;
     OnCellPress.Raise(*row, cell);

@@ -226,6 +226,9 @@ private slots:
         Show(rows);
         const auto texts = Texts(*list);
         QVERIFY(texts.contains("-Defence") && texts.contains("79"));
+        heard += table->OnCellPress.Subscribe([this](auto& row, auto&) { events << row.id; });
+        for (const int place : {0, 1, 2}) table->pressCell(place, 0);
+        QCOMPARE(events, QStringList({"a", "b"}));
     }
 
     // On a page that scrolls as a whole, below other things.
