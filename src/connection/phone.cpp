@@ -1,6 +1,7 @@
 #include "phone.h"
 
 #include "adverts/AdsController.h"
+#include "device/AwakeScreen.h"
 #include "device/DeviceData.h"
 #include "device/VibrationService.h"
 #include "http/HTTPService.h"
@@ -59,4 +60,5 @@ void RegisterPhone(Scope& root) {
     root.Single<DeviceAudio, IAudio>();
     root.Single<WindowAlert, IVibrator>();
     root.Single<LinuxDevice, IDeviceFacts>();
+    root.EntryPoint<AwakeScreen>();
 }

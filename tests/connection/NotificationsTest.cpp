@@ -1,5 +1,6 @@
 #include "Phone.h"
 #include "Wire.h"
+#include "device/AwakeScreen.h"
 #include "fixtures/FixtureState.h"
 #include "inbox/AssistantManagerState.h"
 #include "notifications/DesktopNotifications.h"
@@ -32,7 +33,19 @@ struct Notified : Phone {
     auto Inbox() { return Get<AssistantManagerState>().GetData().Messages.list(); }
 };
 
-// The desktop's own service, on a bus of its own.
+class ScreenSaver : public QObject {
+    Q_OBJECT
+    Q_CLASSINFO("D-Bus Interface", "org.freedesktop.ScreenSaver")
+
+public:
+    int kept = 0;  // away
+
+public slots:
+    uint Inhibit(const QString&, const QString&) { return ++kept, 7; }
+    void UnInhibit(uint ticket) { kept -= ticket == 7; }
+};
+
+// The desktop's own services, on a bus of their own.
 class Desktop : public QObject {
     Q_OBJECT
     Q_CLASSINFO("D-Bus Interface", "org.freedesktop.Notifications")
@@ -45,7 +58,10 @@ public:
         auto connection = QDBusConnection::connectToBus(address, "desktop");
         return connection.registerObject("/org/freedesktop/Notifications", this,
                                          QDBusConnection::ExportAllSlots | QDBusConnection::ExportAllSignals) &&
-               connection.registerService("org.freedesktop.Notifications");
+               connection.registerService("org.freedesktop.Notifications") &&
+               connection.registerObject("/org/freedesktop/ScreenSaver", &screenSaver,
+                                         QDBusConnection::ExportAllSlots) &&
+               connection.registerService("org.freedesktop.ScreenSaver");
     }
     ~Desktop() override {
         QDBusConnection::disconnectFromBus("desktop");
@@ -55,6 +71,7 @@ public:
     }
     QDBusConnection Connect() { return QDBusConnection::connectToBus(address, "game"); }
     QStringList seen;
+    ScreenSaver screenSaver;
 
 public slots:
     uint Notify(const QString&, uint replaced, const QString&, const QString& title, const QString& text,
@@ -262,6 +279,19 @@ private slots:
         WAIT_UNTIL(phone.loop, opened == 1);
         QCOMPARE(notifications->TakeOpened().value(), "b");
         QVERIFY(!notifications->TakeOpened());
+    }
+    void theScreenStaysOnWhileTheGameIsInFront() {
+        Desktop desktop;
+        if (!desktop.Start()) QSKIP("there is no D-Bus");
+        Phone phone;
+        auto& application = phone.Get<ApplicationSignals>();
+        application.Follow(Qt::ApplicationInactive);
+        AwakeScreen screen(application, desktop.Connect());
+        screen.Start();
+        application.Follow(Qt::ApplicationActive);
+        WAIT_UNTIL(phone.loop, desktop.screenSaver.kept == 1);
+        application.Follow(Qt::ApplicationInactive);
+        WAIT_UNTIL(phone.loop, desktop.screenSaver.kept == 0);
     }
     void damagedNotificationsDoNotStopTheGame() {
         Phone phone;
