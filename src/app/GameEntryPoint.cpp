@@ -67,7 +67,10 @@ Task<> GameEntryPoint::Run() {
     subscriptions += texts.OnSelectedLocale([this, known = texts.SelectedLocale()](const QString& code) mutable {
         if (std::exchange(known, code) != code) All(PopulateRepositories()).Detach();
     });
-    co_await ShowFirstScreen();
+    {
+        const Step step(analytics, "CheckTutorial");
+        co_await ShowFirstScreen();
+    }
     timers.Init();
     {
         const Step step(analytics, "PopulateScheduledFixtures");

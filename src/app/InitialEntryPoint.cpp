@@ -15,15 +15,21 @@ public:
     Step(IAnalyticsHandler& analytics, const char* name) : analytics(analytics), name(name) { Tell("Start"); }
     Step(const Step&) = delete;
     ~Step() {
-        if (std::uncaught_exceptions() > failures) Tell("Failed");
+        if (!ended && std::uncaught_exceptions() > failures) Fail();
     }
-    void Complete() const { Tell("Completed"); }
+    void Complete() { End("Completed"); }
+    void Fail() { End("Failed"); }
 
 private:
+    void End(const char* how) {
+        ended = true;
+        Tell(how);
+    }
     void Tell(const char* how) const { analytics.LogEvent("LoadingStep", name, QString(how)); }
     IAnalyticsHandler& analytics;
     const char* const name;
     const int failures = std::uncaught_exceptions();
+    bool ended = false;
 };
 
 void InitialEntryPoint::Start() {
@@ -106,12 +112,14 @@ Task<> InitialEntryPoint::LoadServices() {
 
     failureKey = "initial-entry-loading-systems-failed";
     UpdateLoadingUI("initial-entry-loading-systems", 0.1);
+    Step platform(on.phone.analytics, "PlatformServices");
     co_await on.servers.systems.Initialize();
     on.phone.analytics.Initialize();
+    platform.Complete();
 
     failureKey = "initial-entry-authentication-failed";
     UpdateLoadingUI("initial-entry-loading-providers", 0.15);
-    const Step authentication(on.phone.analytics, "AuthDevice");
+    Step authentication(on.phone.analytics, "AuthDevice");
     co_await SignInWithProvider();
     authentication.Complete();
 
@@ -125,7 +133,7 @@ Task<> InitialEntryPoint::LoadServices() {
     }
     on.console.Show();
     co_await CheckVersion();
-    const Step monetisation(on.phone.analytics, "GetMonetisationValues");
+    Step monetisation(on.phone.analytics, "GetMonetisationValues");
     co_await on.servers.monetisation.InitialiseValues();
     monetisation.Complete();
     on.club.states.ResetAllStateData();
@@ -133,7 +141,7 @@ Task<> InitialEntryPoint::LoadServices() {
     UpdateLoadingUI("initial-entry-loading-inventory", 0.3);
     auto cosmetics = LoadCosmetics();
     UpdateLoadingUI("initial-entry-loading-notifications", 0.5);
-    const Step notifications(on.phone.analytics, "InitialiseNotifications");
+    Step notifications(on.phone.analytics, "InitialiseNotifications");
     co_await on.phone.notifications.InitializeNotifications();
     notifications.Complete();
 
@@ -143,13 +151,13 @@ Task<> InitialEntryPoint::LoadServices() {
 
     failureKey = "initial-entry-error-assets";
     UpdateLoadingUI("initial-entry-loading-assets", 0.8);
-    const Step assets(on.phone.analytics, "LoadRemoteAssets");
+    Step assets(on.phone.analytics, "LoadRemoteAssets");
     co_await LoadRemoteAssets();
     assets.Complete();
 
     failureKey = "initial-entry-error-message";
     UpdateLoadingUI("initial-entry-loading-settings", 0.9);
-    const Step systems(on.phone.analytics, "ClientSystems");
+    Step systems(on.phone.analytics, "ClientSystems");
     on.phone.device.UpdateDeviceData();
     on.phone.audio.Initialize();
     systems.Complete();
@@ -164,7 +172,7 @@ Task<> InitialEntryPoint::LoadServices() {
 
 // With this device's own id, for which the server makes an account at the first start.
 Task<> InitialEntryPoint::SignInWithDevice() {
-    const Step step(on.phone.analytics, "AuthAnonymous");
+    Step step(on.phone.analytics, "AuthAnonymous");
     auto& gameServer = on.servers.gameServer;
     const auto session = co_await ::SignInWithDevice(gameServer.Client(), on.servers.store, true);
     gameServer.SetSession(session);
@@ -189,7 +197,7 @@ Task<> InitialEntryPoint::SignInWithProvider() {
 Task<> InitialEntryPoint::GetFeatureFlags() {
     auto& liveOps = on.servers.liveOps;
     try {
-        const Step step(on.phone.analytics, "FeatureFlags");
+        Step step(on.phone.analytics, "FeatureFlags");
         co_await liveOps.Authenticate({{"platform", "Android"},
                                        {"language", on.texts.SelectedLocale()},
                                        {"version", QCoreApplication::applicationVersion()}},
@@ -212,7 +220,7 @@ Task<> InitialEntryPoint::GetFeatureFlags() {
 
 // Only a version that is too old bars the way. One that can't be told is a connection that failed.
 Task<> InitialEntryPoint::CheckVersion() {
-    const Step step(on.phone.analytics, "AppUpdateCheck");
+    Step step(on.phone.analytics, "AppUpdateCheck");
     try {
         co_await on.servers.updates.AppUpdateRequired(GWDConstants::FlagMinAppVersion);
     } catch (const UpdateRequired& why) {
@@ -224,7 +232,7 @@ Task<> InitialEntryPoint::CheckVersion() {
 
 Task<> InitialEntryPoint::LoadCosmetics() {
     try {
-        const Step step(on.phone.analytics, "GetCosmetics");
+        Step step(on.phone.analytics, "GetCosmetics");
         co_await on.club.inventory.Refresh();
         co_await on.club.users.GetUserCosmetics(on.servers.gameServer.CurrentSession().UserId());
         step.Complete();
@@ -238,7 +246,7 @@ Task<> InitialEntryPoint::LoadCosmetics() {
 Task<> InitialEntryPoint::LoadUserAndClub() {
     IClubRepository::Club club;
     if (on.club.user.HasUserId()) {
-        const Step step(on.phone.analytics, "GetClub");
+        Step step(on.phone.analytics, "GetClub");
         try {
             club = co_await on.club.clubs.Get(on.club.user.GetUserId());
         } catch (const NotFoundException& none) {
@@ -251,10 +259,10 @@ Task<> InitialEntryPoint::LoadUserAndClub() {
     if (club) {
         co_await LoadForExistingUser(club->ClubID);
         co_await FinishFounding();
+        LogStartingBalance();
     } else {
         LoadForNewUser();
     }
-    LogStartingBalance();
 }
 
 Task<> InitialEntryPoint::LoadForExistingUser(QString clubId) {
@@ -262,7 +270,7 @@ Task<> InitialEntryPoint::LoadForExistingUser(QString clubId) {
     UpdateLoadingUI("initial-entry-loading-squad", 0.65);
     bool hasSquad = true;
     try {
-        const Step step(on.phone.analytics, "GetSquad");
+        Step step(on.phone.analytics, "GetSquad");
         co_await on.club.clubs.GetSquad(clubId, false);
         step.Complete();
     } catch (const NotFoundException&) {
@@ -271,12 +279,12 @@ Task<> InitialEntryPoint::LoadForExistingUser(QString clubId) {
     if (!hasSquad) {
         Log.Error("Squad not found, attempting to create new squad.");
         UpdateLoadingUI("initial-entry-loading-squad-creation", 0.66);
-        const Step step(on.phone.analytics, "CreateSquad");
+        Step step(on.phone.analytics, "CreateSquad");
         co_await on.club.clubs.InitialiseSquad(clubId);
         step.Complete();
     }
     UpdateLoadingUI("initial-entry-loading-club", 0.7);
-    const Step step(on.phone.analytics, "InitialiseClub");
+    Step step(on.phone.analytics, "InitialiseClub");
     co_await on.club.world.InitialiseClub(clubId);
     step.Complete();
 }
@@ -334,12 +342,11 @@ Task<> InitialEntryPoint::LoadRemoteAssets() {
 
 Task<> InitialEntryPoint::LoadDefaultDataPack() {
     if (!on.features.FeatureEnabled("DataPacks") || on.settings.dataPackLoaded) co_return;
-    const Step step(on.phone.analytics, "LoadDefaultDataPack");
+    Step step(on.phone.analytics, "LoadDefaultDataPack");
     on.club.dataPacks.LoadDefaultDataPack();
-    if (co_await on.club.dataPacks.CheckDataPack())
-        step.Complete();
-    else
-        on.settings.showDatapackModalOnLaunch = true;
+    if (co_await on.club.dataPacks.CheckDataPack()) co_return step.Complete();
+    step.Fail();
+    on.settings.showDatapackModalOnLaunch = true;
 }
 
 Task<> InitialEntryPoint::OpenNextScene() {
@@ -347,8 +354,14 @@ Task<> InitialEntryPoint::OpenNextScene() {
     if (loadingNewUser) {
         co_await TellLanguage();
     } else {
-        co_await on.welcome.ChooseDataPack();
+        if (settings.showDatapackModalOnLaunch) {
+            Step dataPack(on.phone.analytics, "ShowDataPack");
+            co_await on.welcome.ChooseDataPack();
+            dataPack.Complete();
+        }
+        Step dailyLogin(on.phone.analytics, "ShowDailyLogin");
         co_await on.welcome.CheckStreaks();
+        dailyLogin.Complete();
     }
     co_await on.spinner.ShowSpinner(on.scenes.LoadSceneAsync(
         settings.loadingScene, loadingNewUser ? settings.clubCreationScene : settings.gameScene));

@@ -118,6 +118,8 @@ private slots:
             player->Press("notice-action");
             QVERIFY(EnterGame(*game));
         }
+        const QByteArray steps = ReadFile(folder->filePath("analytics.jsonl"));
+        QVERIFY(steps.contains(R"("GetClub":"Failed")") && !steps.contains(R"("AuthDevice":"Failed")"));
     }
     void aDamagedWorldIsSetAside() {
         ReplaceFile(folder->filePath("world.sqlite"), QByteArray(9000, 'x'));
