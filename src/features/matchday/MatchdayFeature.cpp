@@ -24,8 +24,8 @@ void RegisterMatchday(Scope& root) {
         MatchPreview_Overview, "Matchday/MatchPreview_Overview");
     registry.RegisterTabDependencyWithData<MatchPreview_ReportTabViewModel>(MatchPreview_Report,
                                                                             "Matchday/MatchPreview_Report");
-    registry.RegisterTabDependencyWithData<MatchPreview_ReportTabViewModel>(MatchPreview_ReportNonUser,
-                                                                            "Matchday/MatchPreview_Report");
+    registry.RegisterTabDependencyWithData<MatchPreview_ReportTabViewModel>(
+        MatchPreview_ReportNonUser, "Matchday/MatchPreview_Report", UIRegistry::Shown::Once);
     registry.RegisterTabDependencyWithData<MatchPreview_LastFixtureTabViewModel, Scoped<MatchLineupViewModel>>(
         MatchPreview_LastFixture, "Matchday/MatchPreview_LastFixture");
     registry

@@ -23,7 +23,7 @@ Settings_AccountViewModel::Settings_AccountViewModel(BaseTabView& view, ILocaliz
       fetching("The account", [this] { return Fetch(); }) {}
 
 Task<> Settings_AccountViewModel::OnShown() {
-    if (rows.IsEmpty()) fetching.again();  // the page shows by itself that it waits
+    fetching.again();  // the page shows by itself that it waits
     co_return;
 }
 

@@ -10,6 +10,7 @@
 
 using UIConstants::ModalViewID;
 using enum UIConstants::TabViewID;
+using Shown = UIRegistry::Shown;
 
 void RegisterSettings(Scope& root) {
     root.EntryPoint<ShippedPages>();
@@ -19,10 +20,12 @@ void RegisterSettings(Scope& root) {
     registry.RegisterModalDependencyWithData<SettingsModalViewModel>(ModalViewID::SettingsModal,
                                                                      "Settings/SettingsModal");
     registry.RegisterTabDependencyWithData<Settings_GameSettingsViewModel>(Settings_GameSettings,
-                                                                           "Settings/SettingsTab");
-    registry.RegisterTabDependencyWithData<Settings_DataViewModel>(Settings_Data, "Settings/SettingsTab");
-    registry.RegisterTabDependencyWithData<Settings_AccountViewModel>(Settings_Account, "Settings/AccountTab");
+                                                                           "Settings/SettingsTab", Shown::Once);
+    registry.RegisterTabDependencyWithData<Settings_DataViewModel>(Settings_Data, "Settings/SettingsTab", Shown::Once);
+    registry.RegisterTabDependencyWithData<Settings_AccountViewModel>(Settings_Account, "Settings/AccountTab",
+                                                                      Shown::Once);
     registry.RegisterTabDependencyWithData<Settings_OtherSettingsViewModel>(Settings_OtherSettings,
-                                                                            "Settings/SettingsTab");
-    registry.RegisterTabDependencyWithData<Settings_DebugViewModel>(Settings_Debug, "Settings/SettingsTab");
+                                                                            "Settings/SettingsTab", Shown::Once);
+    registry.RegisterTabDependencyWithData<Settings_DebugViewModel>(Settings_Debug, "Settings/SettingsTab",
+                                                                    Shown::Once);
 }
