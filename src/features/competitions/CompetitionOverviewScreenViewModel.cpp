@@ -4,7 +4,7 @@
 #include "numbers.h"
 
 ComingFixture::ComingFixture(std::shared_ptr<Fixture> shown, const FixtureServices& on, const Reactive<int>& next)
-    : SeasonFixture(std::move(shown), on, next) {
+    : SeasonFixture(std::move(shown), on, next, DateFormat::HoursMins12Hour) {  // as the card beside it
     const Fixture& match = *subject;
     date.setBinding([&on, &match] {
         return HelperStrings::DayText(on.texts, on.clock.ToLocal(match.DateTime), DateFormat::MediumOrdinal);

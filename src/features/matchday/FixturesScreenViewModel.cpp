@@ -6,7 +6,8 @@
 
 using GWDConstants::FixtureStatus;
 
-SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServices& on, const Reactive<int>& next)
+SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServices& on, const Reactive<int>& next,
+                             DateFormat hour)
     : subject(std::move(shown)) {
     const Fixture& match = *subject;
     const QString user = on.user.GetUserId();
@@ -23,10 +24,9 @@ SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServic
         if (match.FixtureStatus == FixtureStatus::Scheduled) return "ahead";
         return match.FixtureStatus == FixtureStatus::InProgress && match.ID == next.value() ? "running" : "over";
     });
-    text.setBinding([this, &on, &match] {
-        return phase.value() == "ahead"
-                   ? on.texts.LocalizeAsync("", on.clock.ToLocal(match.DateTime), DateFormat::HoursMins24Hour)
-                   : QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get());
+    text.setBinding([this, &on, &match, hour] {
+        return phase.value() == "ahead" ? on.texts.LocalizeAsync("", on.clock.ToLocal(match.DateTime), hour)
+                                        : QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get());
     });
     lead.setBinding([&match, atHome] {
         const int hosts = match.HomeScore - match.AwayScore;

@@ -27,7 +27,8 @@ class SeasonFixture : public QObject {
     SHOWN(int, lead)  // goals more than the opponent
 
 public:
-    SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServices& services, const Reactive<int>& next);
+    SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServices& services, const Reactive<int>& next,
+                  DateFormat hour = DateFormat::HoursMins24Hour);
     int FixtureId() const { return subject->ID; }
     const std::shared_ptr<Fixture> subject;
 };

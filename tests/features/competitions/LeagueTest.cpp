@@ -128,6 +128,7 @@ private slots:
         auto& hub = *qobject_cast<CompetitionOverviewScreenViewModel*>(ada.navigator.GetTopScreen()->viewModel);
         WAIT_UNTIL(ada.loop, hub.later.shown.value().size() == 3 && hub.later.shown.value()[0]->rating > 0);
         QCOMPARE(hub.championsCup.value(), "Next season");
+        QVERIFY(hub.later.shown.value()[0]->text.value().endsWith("M"));  // as the card of the next one writes it
         const int first = hub.nextId, second = hub.later.shown.value()[0]->FixtureId();
         ada.Press("next-match");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::MatchPreviewModal));
