@@ -1,7 +1,8 @@
 import QtQuick
 
-// One card of a CarouselView, with its content inside.
-Item {
+// One card of a CarouselView, with its content inside. What has the keyboard in it keeps it when the card comes to the
+// middle.
+FocusScope {
     id: root
 
     readonly property CarouselView carousel: ListView.view as CarouselView
