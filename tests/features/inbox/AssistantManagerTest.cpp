@@ -3,6 +3,7 @@
 #include "inbox/IAssistantManagerRepository.h"
 #include "market/BuyNowState.h"
 #include "market/IBuyNowRepository.h"
+#include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
 
 using UIConstants::ModalViewID;
@@ -48,15 +49,23 @@ private slots:
 
     void aWorryStandsUntilItIsSettled() {
         const auto squad = Squad();
-        // The start may still bring the squad as the server knows it.
-        const auto injure = [&](int count) {
-            for (int i = 0; i < 11; ++i) i < count ? squad[i]->AddInjury() : squad[i]->RemoveInjury();
-            squad[12]->Statuses.Status.Fitness = 30;
-            return Said("Injured");
+        std::vector<int> ids;
+        for (const auto& player : squad) ids.push_back(player->PlayerInstanceId);
+        // On the server: the start may still bring the squad as it is there.
+        const auto treat = [&](int injured, int fitness) {
+            game->server.Change([&](World& world) {
+                for (int i = 0; i < 11; ++i)
+                    world.db.Run("UPDATE players SET injury = 22, healthy = ? WHERE id = ?",
+                                 i < injured ? world.now + std::chrono::days(3) : world.now, ids[i]);
+                world.db.Run("UPDATE players SET fitness = ?, tired = ? WHERE id = ?", fitness, world.now, ids[12]);
+            });
+            Await(Loop(), game->Get<IPlayerRepository>().GetClubsPlayers(game->Get<UserState>().GetUserId()));
         };
-        WAIT_UNTIL(Loop(), injure(11).endsWith("...)."));
+        treat(11, 30);
+        WAIT_UNTIL(Loop(), Said("Injured").endsWith("...)."));
         QCOMPARE(Said("Injured").count(','), 9);
-        WAIT_UNTIL(Loop(), injure(1) == "(" + squad[0]->Surname.Get() + ").");
+        treat(1, 30);
+        WAIT_UNTIL(Loop(), Said("Injured") == "(" + squad[0]->Surname.Get() + ").");
         QCOMPARE(Said("Fitness"), "(" + squad[12]->Surname.Get() + ").");
         // No news when a new scene fills the inbox anew.
         const Moment since = Inbox().GetMessageByID("Fitness")->CreatedAt;
@@ -65,12 +74,12 @@ private slots:
         QCOMPARE(Inbox().GetMessageByID("Fitness")->CreatedAt.Get(), since);
 
         game->Visit(AssistantManagerScreen);
-        WAIT_UNTIL(Loop(), injure(1) != "" && Row("In the treatment room") >= 0 && Row("Heavy legs") >= 0);
-        squad[0]->RemoveInjury();
+        WAIT_UNTIL(Loop(), Row("In the treatment room") >= 0 && Row("Heavy legs") >= 0);
+        treat(0, 30);
         WAIT_UNTIL(Loop(), Row("In the treatment room") < 0);
         game->player.Press("message-" + QString::number(Row("Heavy legs")));
         WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == SquadScreen);
-        squad[12]->Statuses.Status.Fitness = 31;
+        treat(0, 31);
         WAIT_UNTIL(Loop(), !Inbox().GetMessageByID("Fitness"));
     }
 
