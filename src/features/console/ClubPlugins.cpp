@@ -30,7 +30,7 @@ void ClubPlugin::RemoveAllSponsors() const {
 
 void ClubPlugin::ChangeLevel(int by) const {
     if (const auto first = facilities.GetSubFacilityByIndex(0, 0))
-        first->CurrentLevel = std::max(0, first->CurrentLevel + by);
+        first->CurrentLevel = std::clamp(first->CurrentLevel + by, 0, first->MaxLevel.Get());
 }
 
 void ClubPlugin::AddPlayerSuspension() const {
