@@ -150,12 +150,9 @@ Page {
                     delegate: CarouselCell {
                         id: cell
                         required property EventCarouselCell modelData
-                        EventCard {
+                        EventView {
                             anchors.fill: parent
-                            title: cell.modelData.title
-                            line: cell.modelData.description
-                            action: cell.modelData.status
-                            remaining: cell.modelData.timer
+                            viewModel: cell.modelData
                             objectName: "event"
                             onClicked: page.viewModel.openEvents()
                         }
