@@ -1,12 +1,13 @@
 pragma ComponentBehavior: Bound
 import QtQuick
+import QtQuick.Templates as T
 import Goalward.Cards
 import Goalward.Screens
 import Goalward.Widgets
 
 // The best of a competition in goals, assists and rating. The three first stand together on one block of ink, which takes
-// the room that the others leave.
-Item {
+// the room that the others leave. On a phone the last ones lie across its edge.
+Flickable {
     id: root
 
     required property MostValuablePlayersTable viewModel
@@ -14,6 +15,11 @@ Item {
         { what: Texts.of("goals"), leaders: viewModel.goals }, { what: Texts.of("assists"), leaders: viewModel.assists },
         { what: Texts.of("match-ratings"), leaders: viewModel.ratings }
     ]
+
+    contentHeight: viewModel.hasLeaders ? others.y + others.height + Theme.px(6) : height
+    boundsBehavior: Flickable.StopAtBounds
+    clip: true
+    T.ScrollBar.vertical: ScrollMark {}
 
     Missing {
         anchors.fill: parent
@@ -25,7 +31,7 @@ Item {
         id: block
         visible: root.viewModel.hasLeaders
         width: parent.width
-        height: parent.height + Theme.gap - others.height - Theme.px(10)
+        height: Math.max(Theme.px(184), root.height - Theme.px(4) - Theme.px(6) - (Theme.snug ? Math.round(3.4 * Theme.rowHeight) : others.height))
         color: Theme.spot
         Row {
             Repeater {
@@ -60,7 +66,7 @@ Item {
                 required property var modelData
                 width: (block.width - 2 * others.spacing) / 3
                 Repeater {
-                    model: list.modelData.leaders.slice(1, Theme.snug ? 4 : 5)
+                    model: list.modelData.leaders.slice(1)
                     LeaderRow {
                         required property MVPCell modelData
                         rank: modelData.rank
