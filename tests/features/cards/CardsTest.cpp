@@ -133,7 +133,12 @@ private slots:
     void aContractIsExtendedWhereItCanBe() {
         auto& deals = game->Make<TransfersBoosts>();
         const auto contract = [&]() -> TransfersBoostComponent& { return **deals.ways.begin(); };
-        const auto player = game->Reserve();
+        // Neither one with a new contract nor one at the end of his career.
+        std::shared_ptr<Player> player;
+        for (const auto& he : game->Get<PlayerState>().GetPlayersFromUser(game->club->ClubID))
+            if (!he->IsRetiring(game->Get<Clock>().In(40)) &&
+                (!player || he->Contract->ContractExpiresAt.Get() < player->Contract->ContractExpiresAt.Get()))
+                player = he;
         game->server.RefuseNext(500, "closed", "previewContract");
         deals.Initialize(player);
         WAIT_UNTIL(Loop(), game->log.Has("Couldn't get preview contract"));
