@@ -89,7 +89,7 @@ private slots:
         QCOMPARE(told, 1);
         QVERIFY(!game->player.Find("fixture")->isEnabled());
         QVERIFY(closeYearbook() && comeBack());
-        QCOMPARE(told, 2);
+        WAIT_UNTIL(Loop(), told == 2);
         QVERIFY(closeYearbook());
         Club()->SetUserEndOfSeasonModalFinished(true);
         QVERIFY(comeBack());
