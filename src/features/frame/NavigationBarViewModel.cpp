@@ -1,6 +1,7 @@
 #include "NavigationBarViewModel.h"
 
 #include "MenuFacts.h"
+#include "Replies.h"
 #include "helpers/Helpers.h"
 
 using GWDConstants::CurrencyType;
@@ -100,12 +101,13 @@ void NavigationBarViewModel::Toast(const QString& text) {
 // The club has its name and colours from its manager's account.
 Task<> NavigationBarViewModel::LookUpClub() { co_await club.users.GetUserFromGameServer(on.user.GetUserId()); }
 
+// Each list that comes counts, also when another one fails.
 Task<> NavigationBarViewModel::CountClaimableAuctions() {
-    co_await club.auctions.ListAsync("active", {}, 10);
-    co_await club.auctions.ListCreatedAsync(50);
-    co_await club.auctions.ListBidsAsync(50);
     if (auto* transfers = tabs.Find(ScreenViewID::TransfersOverviewScreen))
         transfers->count.setBinding([this] { return MenuFacts::ClaimableAuctions(club.auctionState); });
+    co_await LogFailure(club.auctions.ListAsync("active", {}, 10));
+    co_await LogFailure(club.auctions.ListCreatedAsync(50));
+    co_await LogFailure(club.auctions.ListBidsAsync(50));
 }
 
 void NavigationBarViewModel::home() { on.navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach(); }
