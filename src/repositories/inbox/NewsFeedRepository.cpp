@@ -2,6 +2,8 @@
 
 #include "log.h"
 
+#include <ranges>
+
 Task<> NewsFeedRepository::Get() {
     const auto load = loads.Next();
     auto& feed = state.GetData();
@@ -17,7 +19,8 @@ Task<> NewsFeedRepository::Get() {
 
     if (items.size() > GWDConstants::MaxMessagesCap) items.resize(GWDConstants::MaxMessagesCap);
     std::vector<std::shared_ptr<NewsFeedMessage>> messages;
-    for (const auto& item : items)
+    // The answer begins with the newest: of one second's news the latest stays on top, too.
+    for (const auto& item : items | std::views::reverse)
         if (auto message = mapper.Populate(item)) messages.push_back(std::move(message));
     std::ranges::stable_sort(messages, {}, [](const auto& message) { return message->CreatedAt.Get(); });
     feed.Reset();  // what came over the socket meanwhile is in the answer
