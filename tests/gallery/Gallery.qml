@@ -7,7 +7,7 @@ import Goalward.Widgets
 Page {
     id: gallery
 
-    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Cards", "Deals", "Matches", "Live", "Pitches", "Cups", "Grounds", "Covers", "Sheets", "Chrome", "Motion", "FacilityTestToggles", "../GalleryModals/Modals"]
+    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Cards", "Deals", "Matches", "Live", "Pitches", "Cups", "Grounds", "Covers", "Sheets", "Chrome", "Motion", "FacilityTestToggles", "AppStateFaker", "../GalleryModals/Modals"]
     property int current: 0
 
     Loader {

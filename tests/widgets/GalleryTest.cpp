@@ -40,6 +40,7 @@ private slots:
         QTest::newRow("chrome") << QByteArray("Chrome {}") << QByteArray();
         QTest::newRow("chrome-menu") << QByteArray("Chrome { menuOpen: true }") << QByteArray();
         QTest::newRow("facility") << QByteArray("FacilityTestToggles {}") << QByteArray();
+        QTest::newRow("state-faker") << QByteArray("AppStateFaker {}") << QByteArray();
         QTest::newRow("squad-yellow-black") << QByteArray("Squad {}") << QByteArray("#f2b705 #1b1b1b");
         QTest::newRow("players-red-white") << QByteArray("Players {}") << QByteArray("#c8202f #ffffff");
         QTest::newRow("pieces-sky-claret") << QByteArray("Pieces {}") << QByteArray("#7cc4ee #7a1f3d");
