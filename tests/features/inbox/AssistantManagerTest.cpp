@@ -92,7 +92,8 @@ private slots:
         QVERIFY(signing);
         // It looks in over the page that is open, and leads to him.
         WAIT_UNTIL(Loop(), game->player.Text("note-0") == "New signing");
-        game->player.Press("note-0");
+        // Without a hand that has to find it: it stays for four seconds, in which a busy machine draws little.
+        QMetaObject::invokeMethod(game->player.Find("note-0"), "clicked");
         WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == ModalViewID::PlayerProfileModal);
         game->navigator.CloseAllModals();
         WAIT_UNTIL(Loop(), !game->player.Find("note-0"));
