@@ -1,4 +1,5 @@
 import QtQuick
+import Goalward.Screens
 
 // Pages as large as the view, of which one is shown. They follow the finger; let go in full swing they glide on to the next
 // one, and whoever stops before he lets go comes back to the page that he was on.
@@ -67,6 +68,16 @@ Item {
             if (!active) return
             way = root.sideways ? activeTranslation.x : activeTranslation.y
             pages.moveTo(from - way)
+        }
+    }
+    // Whoever comes to another page by keyboard turns to it.
+    Connections {
+        target: root.Window.window
+        enabled: Keyboard.used
+        function onActiveFocusItemChanged() {
+            let page = root.Window.activeFocusItem
+            while (page && page.parent !== pages.contentItem) page = page.parent
+            if (page) root.scrollToIndex(pages.indexAt(page.x + 1, page.y + 1))
         }
     }
     FrameAnimation { running: hand.active; onTriggered: hand.frames = [hand.frames[1], hand.way] }

@@ -77,6 +77,32 @@ private slots:
         QCOMPARE(page.property("currentIndex").toInt(), 0);
     }
 
+    void aPageTurnsToTheKeyboard() {
+        MainLoop loop;
+        TextTable texts;
+        PageEngine engine(texts);
+        TestWindow window;
+        auto& page = window.Show(engine, R"(Shelves {
+            shelves: ["Gold", "Cash"].map(name => ({ icon: "cash", name: name }))
+            delegate: Item {
+                required property int index
+                width: ListView.view.width; height: ListView.view.height
+                ActionButton { text: "Buy"; objectName: "buy-" + parent.index }
+            }
+        })");
+        window.requestActivate();
+        WAIT_UNTIL(loop, window.isActive());
+        const auto tabTo = [&](const char* name) {
+            for (int press = 0; press < 6 && !window.Find(name)->hasActiveFocus(); ++press)
+                QTest::keyClick(&window, Qt::Key_Tab);
+            return window.Find(name)->hasActiveFocus();
+        };
+        QVERIFY(tabTo("buy-0"));
+        QCOMPARE(page.property("current").toInt(), 0);
+        QVERIFY(tabTo("buy-1"));
+        QCOMPARE(page.property("current").toInt(), 1);
+    }
+
     // A long list on a page that turns aside.
     void aListScrollsAndItsPageTurns() {
         MainLoop loop;
