@@ -88,7 +88,10 @@ private slots:
         const auto& state = game->Get<PlayerState>();
         Draw("reward-player", ModalViewID::ClaimRewardsModal,
              RewardsModalParams::ForPlayer(state.GetData().Players.begin()->first));
-        Draw("toast", ModalViewID::ToastModal, QString("Thank you, your report is on its way"));
+        // It goes by itself, perhaps before a busy machine has drawn it.
+        Await(game->loop,
+              game->navigator.ShowModal(ModalViewID::ToastModal, QString("Thank you, your report is on its way")));
+        Save("toast");
 
         Wear("#f2b705", "#1b1b1b");
         Draw("lack-yellow-black", CurrencyType::boost_major, 4, 9);
