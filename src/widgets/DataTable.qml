@@ -1,4 +1,5 @@
 import QtQuick
+import Goalward.Screens
 import Goalward.Widgets
 
 // Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page there.
@@ -231,7 +232,7 @@ Item {
                 }
             }
             Rectangle {
-                readonly property bool reached: list.activeFocus && list.currentIndex === line.index
+                readonly property bool reached: Keyboard.used && list.activeFocus && list.currentIndex === line.index
                 readonly property bool pressed: touch.pressed && root.table.carriedPlace < 0
                 visible: pressed || reached
                 anchors.fill: parent
