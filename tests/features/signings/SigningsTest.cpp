@@ -148,7 +148,8 @@ private slots:
         const auto best = ada.Get<ScoutingState>().GetScoutedPlayerFromListingID(ada.RowId(*tab.Offers(), 1));
         for (const auto& he : found) QVERIFY(best->Rating >= he->Rating);
         const int squad = ada.Squad();
-        ada.Press("buy-cover");
+        // A tap that may have been meant for who stood there before isn't heard, and he taps again.
+        WAIT_UNTIL(ada.loop, (ada.player.Press("buy-cover"), tab.Offers()->offer->busy.value()));
         WAIT_UNTIL(ada.loop, best->Purchased && ada.Squad() > squad);
         ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
         QCOMPARE(ada.Squad(), squad + 1);
