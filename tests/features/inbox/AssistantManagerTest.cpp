@@ -21,6 +21,13 @@ class AssistantManagerTest : public QObject {
         return game->Get<PlayerState>().GetPlayersFromUser(game->Get<UserState>().GetUserId());
     }
     QString Text(int row) { return game->player.Text("message-" + QString::number(row)); }
+    // What she says over the page; there may be other things as well.
+    QQuickItem* Note(const char* title) {
+        for (int place = 0;; ++place) {
+            auto* note = game->player.Find("note-" + QString::number(place));
+            if (!note || note->property("text") == title) return note;
+        }
+    }
     // Where it stands in the inbox; -1 when it isn't there. A squad can have worries of its own.
     int Row(const char* title) {
         for (int row = 0; !Text(row).isEmpty(); ++row)
@@ -88,12 +95,12 @@ private slots:
         auto& market = game->Get<IBuyNowRepository>();
         const QString user = game->Get<UserState>().GetUserId();
         const auto offer = Await(Loop(), market.GetPlayers(user)).value().front();
-        const auto signing = Await(Loop(), market.BuyPlayer(offer->ListingID, 0, 0));
-        QVERIFY(signing);
-        // It looks in over the page that is open, and leads to him.
-        WAIT_UNTIL(Loop(), game->player.Text("note-0") == "New signing");
+        auto signing = market.BuyPlayer(offer->ListingID, 0, 0);
+        // It looks in over the page that is open, maybe before all is told of the deal, and leads to him.
+        WAIT_UNTIL(Loop(), Note("New signing"));
         // Without a hand that has to find it: it stays for four seconds, in which a busy machine draws little.
-        QMetaObject::invokeMethod(game->player.Find("note-0"), "clicked");
+        QMetaObject::invokeMethod(Note("New signing"), "clicked");
+        QVERIFY(Await(Loop(), std::move(signing)));
         WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == ModalViewID::PlayerProfileModal);
         game->navigator.CloseAllModals();
         WAIT_UNTIL(Loop(), !game->player.Find("note-0"));
