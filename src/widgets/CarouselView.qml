@@ -1,5 +1,4 @@
 import QtQuick
-import Goalward.Screens
 
 // Cards side by side: the one in the middle stands in full size, the others step back.
 ListView {
@@ -27,14 +26,5 @@ ListView {
     clip: true
     Accessible.role: Accessible.List
 
-    // On it arrows turn the cards.
-    Rectangle {
-        parent: root
-        visible: Keyboard.used && root.activeFocus
-        z: 1
-        anchors.fill: parent
-        color: "transparent"
-        border { width: Theme.px(3); color: Theme.ink }
-        Rectangle { anchors { fill: parent; margins: Theme.px(3) } color: "transparent"; border { width: Theme.px(2); color: Theme.white } }
-    }
+    PressMark { parent: root; focused: root.activeFocus }   // on it arrows turn the cards
 }

@@ -1,5 +1,4 @@
 import QtQuick
-import Goalward.Screens
 import Goalward.Widgets
 
 // Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page there.
@@ -231,14 +230,7 @@ Item {
                         root.table.pressCell(line.index, root.columnAt(mouse.x - root.bleed))
                 }
             }
-            Rectangle {
-                readonly property bool reached: Keyboard.used && list.activeFocus && list.currentIndex === line.index
-                readonly property bool pressed: touch.pressed && root.table.carriedPlace < 0
-                visible: pressed || reached
-                anchors.fill: parent
-                color: pressed ? Qt.alpha(Theme.ink, Theme.pressShade) : "transparent"
-                border { width: reached ? Theme.px(3) : 0; color: Theme.ink }
-            }
+            PressMark { pressed: touch.pressed && root.table.carriedPlace < 0; focused: list.activeFocus && list.currentIndex === line.index }
             MouseArea { anchors.fill: parent; visible: moved.running }
         }
     }

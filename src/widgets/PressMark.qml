@@ -1,23 +1,23 @@
 import QtQuick
-import QtQuick.Templates as T
 import Goalward.Screens
 
-// What every button shows of a touch: it darkens while pressed, and wears a frame while the keyboard is on it.
+// What everything that can be pressed shows of a touch: it darkens while pressed, and wears a frame while the keyboard is
+// on it.
 Rectangle {
     id: root
 
-    required property T.AbstractButton button
-    property bool shade: true
-    readonly property bool reached: Keyboard.used && button.activeFocus
+    property bool pressed
+    property bool focused
+    readonly property bool framed: Keyboard.used && focused
 
-    visible: reached || button.down && shade
+    visible: framed || pressed
     z: 1
     anchors.fill: parent
-    color: button.down && shade ? Qt.alpha(Theme.ink, Theme.pressShade) : "transparent"
-    border { width: root.reached ? Theme.px(3) : 0; color: Theme.ink }
+    color: pressed ? Qt.alpha(Theme.ink, Theme.pressShade) : "transparent"
+    border { width: root.framed ? Theme.px(3) : 0; color: Theme.ink }
 
     Rectangle {
-        visible: root.reached
+        visible: root.framed
         anchors { fill: parent; margins: Theme.px(3) }
         color: "transparent"
         border { width: Theme.px(2); color: Theme.white }

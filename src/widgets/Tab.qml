@@ -34,5 +34,5 @@ T.TabButton {
         }
     }
     NumberAnimation { id: shown; target: row; property: "scale"; from: 0.85; to: 1; duration: Theme.quick; easing.type: Easing.OutCubic }
-    PressMark { button: root }
+    PressMark { pressed: root.down; focused: root.activeFocus }
 }

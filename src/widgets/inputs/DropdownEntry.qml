@@ -22,5 +22,5 @@ T.ItemDelegate {
         verticalAlignment: Text.AlignVCenter
         Icon { visible: root.ticks && root.checked; anchors { right: parent.right; verticalCenter: parent.verticalCenter } name: "check"; size: Theme.px(18) }
     }
-    PressMark { button: root }
+    PressMark { pressed: root.down; focused: root.activeFocus }
 }

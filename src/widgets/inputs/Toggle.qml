@@ -40,5 +40,5 @@ T.Switch {
         }
     }
     contentItem: Label { text: root.text; color: root.enabled ? Theme.ink : Theme.inkSoft; verticalAlignment: Text.AlignVCenter }
-    PressMark { anchors { leftMargin: -Theme.px(8); rightMargin: -Theme.px(8) } button: root; shade: false }
+    PressMark { anchors { leftMargin: -Theme.px(8); rightMargin: -Theme.px(8) } focused: root.activeFocus }
 }
