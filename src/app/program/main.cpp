@@ -15,6 +15,12 @@ static bool OnlyTells(const QString& argument) {
     return QStringList{"-h", "--help", "--help-all", "-v", "--version"}.contains(argument);
 }
 
+// Where there is none, Qt would end by a crash and advise to install the game again.
+static bool HasDisplay() {
+    return qEnvironmentVariableIsSet("DISPLAY") || qEnvironmentVariableIsSet("WAYLAND_DISPLAY") ||
+           qEnvironmentVariableIsSet("QT_QPA_PLATFORM");
+}
+
 // Where there is no graphics card, the processor draws. Qt's own painter does it several times as fast as a card that
 // is played by software, and only where something has changed.
 static void ChooseRenderer() {
@@ -43,6 +49,10 @@ static Task<> EndWithEveryPage(PreloadedAssetLoader* pages) {
 
 int main(int argc, char** argv) {
     const bool tells = std::any_of(argv + 1, argv + argc, OnlyTells);
+    if (!tells && !HasDisplay()) {
+        std::fputs("Goalward opens a window, and there is no display here: DISPLAY isn't set.\n", stderr);
+        return 1;
+    }
     const std::unique_ptr<QCoreApplication> app(tells ? new QCoreApplication(argc, argv)
                                                       : new QGuiApplication(argc, argv));
     QCoreApplication::setApplicationName("Goalward");
