@@ -12,7 +12,7 @@ printf '\n== Starting the game on an empty data folder\n'
 env -u DISPLAY -u QT_QPA_PLATFORM "$game" --version || exit 1
 timeout 120 "$game" --data "$folder/data" --check-pages >"$folder/log" 2>&1
 ended=$?
-errors=$(grep -E '\] Error: |ERROR: |runtime error: |\.(qml|js):[0-9]+' "$folder/log" | grep -vEf <(grep -vE '^(#|$)' "$(dirname "$0")/expected_errors.txt"; echo '^$'))
+errors=$(grep -E ' \[Error\] |ERROR: |runtime error: |\.(qml|js):[0-9]+' "$folder/log" | grep -vEf <(grep -vE '^(#|$)' "$(dirname "$0")/expected_errors.txt"; echo '^$'))
 if [ $ended != 0 ] || [ -n "$errors" ]; then
     tail -n 60 "$folder/log"
     printf '\nThe game did not start cleanly (exit code %s).\n%s\n' "$ended" "$errors"

@@ -29,7 +29,7 @@ void Logger::Write(LogLevel level, const QString& text) const {
     const QString line = QString("%1%2%3 [%4] %5: %6")
                              .arg(time.toString("yyyy/MM/dd/"))
                              .arg(hour, 2, 10, QChar('0'))
-                             .arg(time.toString(":mm:ss:zzz"), name, levels[static_cast<int>(level)], text);
+                             .arg(time.toString(":mm:ss:zzz"), levels[static_cast<int>(level)], name, text);
     // Outside the lock: an output may log.
     std::vector<std::shared_ptr<const Output>> outputs;
     {

@@ -8,7 +8,7 @@
 
 enum class LogLevel { Debug, Info, Warn, Error };
 
-// A line reads "2026/12/22/07:20:39:125 [Goalward] Info: text", with the time in UTC. Any thread may write.
+// A line reads "2026/12/22/07:20:39:125 [Info] Goalward: text", with the time in UTC. Any thread may write.
 class Logger {
 public:
     struct Line {

@@ -60,7 +60,7 @@ private slots:
         const LogFile file(path);
         for (int i = 0; i < 50; ++i) Log.Info(QString(100'000, 'x'));
         Log.Info("the end");
-        QVERIFY(ReadFile(path).endsWith("the end\n"));
+        QVERIFY(ReadFile(path).endsWith(" [Info] Goalward: the end\n"));
         QVERIFY(QFileInfo(path).size() < 2'200'000 && QFileInfo(path + ".older").size() < 2'200'000);
     }
     void noNameLeadsOutOfTheDataFolder() {
