@@ -25,6 +25,7 @@ Rectangle {
     }
 
     anchors.fill: parent
+    onBlinkingChanged: flashing.active = blinking || animated   // the last flash fades out
     color: selected ? selectedColor : highlighted ? highlightColor : restColor
 
     component Flash: Rectangle {
@@ -41,7 +42,7 @@ Rectangle {
     Loader {
         id: flashing
         anchors.fill: parent
-        active: root.blinking
+        active: false
         sourceComponent: Flash {}
     }
 }
