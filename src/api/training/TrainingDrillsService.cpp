@@ -16,7 +16,7 @@ Task<std::optional<RunTrainingResponse>> TrainingDrillsService::SimulateTraining
     const ServerTypes::RunIndividualTrainingRpcPayload drill{{{playerId, drillId}}, boosted};
     auto outcome =
         co_await Read<RunTrainingResponse>(rpc.RpcAsync("rpc_simulate_individual_training", ToJsonText(drill)));
-    if (outcome.TrainingResults.empty()) co_return std::nullopt;
+    if (outcome.TrainingResults.empty() && outcome.Message.isEmpty()) co_return std::nullopt;
     co_return std::move(outcome);
 }
 
