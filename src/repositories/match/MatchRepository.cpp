@@ -327,9 +327,11 @@ Task<> MatchRepository::PrepareHighlights() {
     const auto match = thisMatch;
     const auto fixture = co_await neighbours.fixtures.GetMatchReportData(data.Fixture->ID, true);
     if (!match.IsLatest()) co_return;
-    if (!fixture || !fixture->HasMatchReports()) throw std::runtime_error("this match has no report");
-    SetTeam(data.HomeTeam, fixture->HomeID, *fixture->Match->HomeTeam.Get());
-    SetTeam(data.AwayTeam, fixture->AwayID, *fixture->Match->AwayTeam.Get());
+    const auto report = fixture ? fixture->Match.Get() : nullptr;
+    if (!report || !report->MatchOverview || !report->HomeTeam || !report->AwayTeam)
+        throw std::runtime_error("this match has no report");
+    SetTeam(data.HomeTeam, fixture->HomeID, *report->HomeTeam.Get());
+    SetTeam(data.AwayTeam, fixture->AwayID, *report->AwayTeam.Get());
     co_await FetchMatchPlayers();
     if (match.IsLatest()) data.Initialized = true;
 }
