@@ -77,6 +77,12 @@ private slots:
         WAIT_UNTIL(ada.loop, squad.Formation.Get() == formation);
         ada.Wait(ada.clubs.GetSquad(ada.User(), false));
         QCOMPARE(squad.GetLineUpPlayerIDs(), expected);
+
+        // It has taken this one, though its answer gets lost.
+        ada.Get<WebRequestHooks>().timeout = std::chrono::seconds(3);
+        ada.server.DelayNext(std::chrono::minutes(1), "/squad");
+        ada.Wait(ada.clubs.SetFormation("3-5-2"));
+        QCOMPARE(squad.Formation.Get(), "3-5-2");
     }
 
     void editsNeedAClub() {

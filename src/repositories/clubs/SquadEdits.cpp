@@ -1,5 +1,7 @@
 #include "clubs/SquadEdits.h"
 
+#include "LostAnswer.h"
+
 Task<> SquadEdits::Make(QString clubId, Change change) {
     const auto squad = clubs.GetSquads(clubId);
     if (!squad) throw std::runtime_error("the squad is not loaded");
@@ -14,7 +16,8 @@ Task<> SquadEdits::Make(QString clubId, Change change) {
     try {
         Squad wanted = DeepClone(accepted);
         edit->change(wanted);
-        co_await service.Save(clubId, mapper.Populate(wanted));
+        co_await EvenIfLost<ServerTypes::SquadV2Base>(
+            [this, clubId, whole = mapper.Populate(wanted)] { return service.Save(clubId, whole); });
         edit->change(accepted);
         ++saved;
     } catch (...) {
