@@ -8,6 +8,11 @@
 struct PushNotification {
     std::optional<OrderedMap<QString, json::value>> AdditionalData;
     QString RawPayload;
+
+    // A value as it reads: some senders write 1, others "1".
+    static QString TextOf(const json::value& value) {
+        return value.is_string() ? FromJson<QString>(value) : QString::fromUtf8(JsonText(value));
+    }
 };
 
 class IPushService {

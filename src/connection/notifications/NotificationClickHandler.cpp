@@ -12,15 +12,11 @@ namespace {
 
 constexpr int matchReminder = 1, matchFinished = 2, noType = -1;
 
-QString TextOf(const json::value& value) {
-    return value.is_string() ? FromJson<QString>(value) : QString::fromUtf8(JsonText(value));
-}
-
 int TypeOf(const PushNotification& pushed) {
     const auto* type = pushed.AdditionalData->Find("type");
     if (!type || type->is_null()) return noType;
     bool isNumber = false;
-    const int number = TextOf(*type).toInt(&isNumber);
+    const int number = PushNotification::TextOf(*type).toInt(&isNumber);
     return isNumber ? number : noType;
 }
 
@@ -34,7 +30,7 @@ int FixtureOf(const PushNotification& pushed) {
     const auto* metadata = pushed.AdditionalData->Find("metadata");
     if (!metadata) return 0;
     try {
-        return FromJsonText<NotificationMetaData>(TextOf(*metadata).toUtf8()).FixtureId;
+        return FromJsonText<NotificationMetaData>(PushNotification::TextOf(*metadata).toUtf8()).FixtureId;
     } catch (const JsonError&) {
         return 0;
     }

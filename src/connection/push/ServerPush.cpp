@@ -33,7 +33,7 @@ void ServerPush::Receive(const NotificationMessage& message) {
     PushMessage received;
     received.MessageType = "notification";
     received.From = message.SenderId;
-    for (const auto& [key, value] : push.Data) received.Data.Set(key, QString::fromUtf8(JsonText(value)));
+    for (const auto& [key, value] : push.Data) received.Data.Set(key, PushNotification::TextOf(value));
     received.Notification = {push.Title, push.Body, {}, {}};
     MessageReceived.Raise(received);
 
