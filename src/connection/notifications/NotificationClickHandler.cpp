@@ -49,7 +49,7 @@ bool HasData(const char* event, const PushNotification& pushed) {
 NotificationClickHandler::NotificationClickHandler(Navigator& navigator, LoadingSpinnerViewModel& loadingSpinner,
                                                    IClubActions& club, IMatchActions& match, FixtureState& fixtures,
                                                    ClubState& clubs, const UserState& user,
-                                                   AssistantManagerState& inbox,
+                                                   AssistantManagerState& inbox, const Scenes& scenes,
                                                    const GlobalSettingsScriptable& settings,
                                                    Broker<RequestSceneChangeEvent>& sceneChange, ILocalizer& texts,
                                                    const Clock& clock)
@@ -61,6 +61,7 @@ NotificationClickHandler::NotificationClickHandler(Navigator& navigator, Loading
       clubs(clubs),
       user(user),
       inbox(inbox),
+      scenes(scenes),
       settings(settings),
       sceneChange(sceneChange),
       texts(texts),
@@ -70,9 +71,11 @@ void NotificationClickHandler::HandlePushNotificationClick(const PushNotificatio
     if (!HasData("Click", pushed)) return;
     const int fixtureId = FixtureOf(pushed);
     if (fixtureId <= 0) return Log.Error("Fixture ID is null or empty");
+    const bool isReminder = TypeOf(pushed) == matchReminder;
+    // From a preview the player goes on to his squad, and that would take him out of the match he is in.
+    if (isReminder && scenes.active.Get() == settings.matchScene) return;
     AssistantManagerMessage message;
-    message.NavigatesToModalID =
-        TypeOf(pushed) == matchReminder ? ModalViewID::MatchPreviewModal : ModalViewID::MatchReportModal;
+    message.NavigatesToModalID = isReminder ? ModalViewID::MatchPreviewModal : ModalViewID::MatchReportModal;
     message.screenData = fixtureId;
     HandleNotificationClick(message);
 }

@@ -6,6 +6,7 @@
 #include "IPushService.h"
 #include "LoadingSpinner.h"
 #include "Navigator.h"
+#include "Scenes.h"
 #include "clubs/ClubState.h"
 #include "fixtures/FixtureState.h"
 #include "inbox/AssistantManagerState.h"
@@ -18,8 +19,9 @@ class NotificationClickHandler : public TaskOwner {
 public:
     NotificationClickHandler(Navigator& navigator, LoadingSpinnerViewModel& loadingSpinner, IClubActions& club,
                              IMatchActions& match, FixtureState& fixtures, ClubState& clubs, const UserState& user,
-                             AssistantManagerState& inbox, const GlobalSettingsScriptable& settings,
-                             Broker<RequestSceneChangeEvent>& sceneChange, ILocalizer& texts, const Clock& clock);
+                             AssistantManagerState& inbox, const Scenes& scenes,
+                             const GlobalSettingsScriptable& settings, Broker<RequestSceneChangeEvent>& sceneChange,
+                             ILocalizer& texts, const Clock& clock);
 
     void HandlePushNotificationClick(const PushNotification& pushed);
     void HandleForegroundNotification(const PushNotification& pushed) {
@@ -46,6 +48,7 @@ private:
     ClubState& clubs;
     const UserState& user;
     AssistantManagerState& inbox;
+    const Scenes& scenes;
     const GlobalSettingsScriptable& settings;
     Broker<RequestSceneChangeEvent>& sceneChange;
     ILocalizer& texts;
