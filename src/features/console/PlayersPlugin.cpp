@@ -84,6 +84,7 @@ void PlayersPlugin::List(const char* title, const IPlayerRepository::Players& go
                 ' ' + QLocale().toString(clock.ToLocal(player->Contract->ContractExpiresAt), QLocale::ShortFormat);
         list.Message += '\n';
     }
+    if (gone.empty()) list.Message = "Nobody";  // without a message it would ask whether he is sure
     list.ConfirmButtonText = "Ok";
     navigator.ShowModal(ModalViewID::CustomModal, list).Detach();
 }
