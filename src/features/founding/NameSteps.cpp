@@ -67,7 +67,7 @@ Task<> NameStep::Next() {
 
 // The server says so in English, whatever the player speaks.
 static bool SaysThatTheNameIsTaken(const QString& reply) {
-    return reply.simplified().compare("Username is already in use.", Qt::CaseInsensitive) == 0;
+    return QString(reply).remove(' ').compare("Usernameisalreadyinuse.", Qt::CaseInsensitive) == 0;
 }
 
 Task<QString> ClubCreationManagerNameScreenViewModel::Save(QString name) {
