@@ -40,6 +40,7 @@ QString ShopScreenViewModel::Left(Span left) const {
 }
 
 Task<> ShopScreenViewModel::OnShown(std::variant<ShopScreenParams, UIConstants::TabViewID> wanted) {
+    SetViewModelData({});  // who comes for nothing next time sees the offers
     const auto* alone = std::get_if<UIConstants::TabViewID>(&wanted);
     ShopScreenParams params = alone ? ShopScreenParams{*alone} : std::get<ShopScreenParams>(wanted);
     if (params.goToTabID == None) params.goToTabID = ShopScreen_Offers;

@@ -41,6 +41,7 @@ ShopScreen_CurrenciesViewModel::ShopScreen_CurrenciesViewModel(
       second(second) {}
 
 Task<> ShopScreen_CurrenciesViewModel::OnShown(ShopScreenParams params) {
+    SetViewModelData({});  // who looks at another tab meanwhile finds the shelf that he has left
     tabView.CreateSubscription(openPurchaseCurrency,
                                [this](const OpenPurchaseCurrencyEvent& event) { TurnTo(event.CurrencyType); });
     // What was taken for a day comes again.

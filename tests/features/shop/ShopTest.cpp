@@ -62,6 +62,18 @@ private slots:
         Press("aid");
         WAIT_UNTIL(Loop(), IsShown("aid-1"));
         QVERIFY(Find("shop-packs")->property("checked").toBool());
+        // Whoever looks at the offers meanwhile finds the shelf that he has left.
+        auto* packs = game->navigator.GetTopTab()->viewModel;
+        WAIT_UNTIL(Loop(), packs->property("page") == 3);
+        packs->setProperty("page", 0);
+        Press("shop-offers");
+        WAIT_UNTIL(Loop(), IsShown("Kick-off bundle"));
+        Press("shop-packs");
+        WAIT_UNTIL(Loop(), IsShown("credits-1"));
+        QCOMPARE(packs->property("page").toInt(), 0);
+        game->Visit(ScreenViewID::FinancesScreen);
+        game->Visit(ScreenViewID::ShopScreen);
+        WAIT_UNTIL(Loop(), IsShown("Kick-off bundle"));
     }
 
     void aLatePurchaseLeavesTheNextLookOpen() {
