@@ -71,15 +71,21 @@ private slots:
         QVERIFY(at() <= 4);
 
         // A thumb moves it sideways by whole rounds, and up and down.
-        const auto drag = [&](QPoint by) {
+        const auto drag = [&](QPoint by, int held = 0) {
             const QPoint from(600, 300);
             QTest::mousePress(&window, Qt::LeftButton, {}, from);
             for (int i = 1; i <= 10; ++i) QTest::mouseMove(&window, from + by * i / 10, 15);
+            QElapsedTimer time;
+            time.start();
+            WaitUntil(loop, [&] { return time.hasExpired(held); });
             QTest::mouseRelease(&window, Qt::LeftButton, {}, from + by, 15);
         };
         cup.SnapToSpecificIndex(0, true);
         WAIT_UNTIL(loop, at() == 0);
         drag({-250, 0});
+        WAIT_UNTIL(loop, at() == 1);
+        // Held for a while, it comes to rest at the nearest round.
+        drag({-100, 0}, 600);
         WAIT_UNTIL(loop, at() == 1);
         int rest = 0;  // a ladder that still glides goes on sideways
         WAIT_UNTIL(loop, ++rest > 300);

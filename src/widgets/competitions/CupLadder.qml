@@ -56,6 +56,12 @@ Item {
         way.restart()
         climb.restart()
     }
+    // A flick turns to the next round by itself; whoever takes his time gets the nearest one.
+    function settleSideways() {
+        way.duration = Theme.calm
+        way.to = columns.originX + Math.min(last, Math.round(at)) * step
+        way.restart()
+    }
     function snap() {
         if (!ladder || rounds.length === 0 || width <= 0)
             return
@@ -116,7 +122,15 @@ Item {
             interactive: board.interactive
             boundsBehavior: Flickable.StopAtBounds
             cacheBuffer: 2 * root.step
-            onDraggingChanged: if (dragging) way.stop()     // which would take the ladder out of the thumb's hold
+            property real taken         // when a thumb took hold of it
+            onDraggingChanged: {
+                if (dragging) {
+                    way.stop()          // which would take the ladder out of its hold
+                    taken = Date.now()
+                } else if (Date.now() - taken > 500) {
+                    Qt.callLater(root.settleSideways)
+                }
+            }
             onMovementEnded: root.rest = Math.round(root.at)
             model: root.rounds
             delegate: Item {
