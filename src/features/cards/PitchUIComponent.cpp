@@ -103,7 +103,7 @@ void PitchUIComponent::RenderLive(const MatchSquad& squad) {
             if (slot < eleven)
                 man->condition.setBinding([at, slot] {
                     const auto his = at(slot);
-                    return his ? double(his->Condition) : -1.0;
+                    return his ? RoundHalfEven(his->Condition) : -1.0;
                 });
             ++slot;
         }
