@@ -134,6 +134,13 @@ private slots:
         QCOMPARE(band("a") + " " + band("c"), "0+608 672+608");
     }
 
+    void longerNewsPassesToItsEnd() {
+        MainLoop loop;
+        Show(R"(Item { NewsTicker { objectName: "news"; width: 1280; speed: 6000; headlines: ["Kick-off"] } })");
+        window->Find("news")->setProperty("headlines", QStringList(30, "Half-time"));
+        WAIT_UNTIL(loop, window->Find("headlines")->x() < -1000);
+    }
+
     void roundsHalvesToTheEvenNeighbour() {
         auto& bar = Show("StatProgressBar { function say(value) { return whole(value) } }");
         for (const auto& [value, whole] :
