@@ -58,10 +58,10 @@ std::vector<ServerTypes::Matchevent> HighlightsReplay::Choose(const std::vector<
 }
 
 void HighlightsReplay::Step() {
-    if (match.CurrentMatchStatus == Status::FullTime) return;
+    // Whoever leaves early may have to wait for the next scene, with the match already forgotten.
+    if (!match.Initialized || match.CurrentMatchStatus == Status::FullTime) return;
     if (currentHighlightWaitTime > 0) return Wait();
     match.IsPaused = false;
-    match.Initialized = true;
     match.StateUpToDate = true;
     if (next < matchEvents.size())
         Play(matchEvents[next++]);

@@ -188,6 +188,7 @@ private slots:
         QCOMPARE(ada.Goals(1), 1);
         ada.GoBack();
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
+        QVERIFY(!ada.match.Initialized);  // the replay didn't go on after him
     }
 
     // Goals and cards belong to who has earned them, also after he has been replaced, and in the report as in the
