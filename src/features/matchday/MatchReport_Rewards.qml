@@ -94,7 +94,7 @@ Item {
                         width: parent.width
                         height: name.height
                         Label { id: name; width: Math.min(implicitWidth, parent.width - gain.width - Theme.px(8)); text: pupil.modelData.name; font: Theme.strong }
-                        Label { id: gain; anchors { right: parent.right; baseline: name.baseline } text: (pupil.grown ? Texts.of("match-grown-from", { rating: Math.floor(pupil.modelData.before) }) + ", " : "") + (pupil.gained >= 0.05 ? "+" + pupil.gained.toLocaleString(Qt.locale(), "f", 1) : "–"); font: pupil.grown ? Theme.smallStrong : Theme.small; color: pupil.grown ? Theme.ink : Theme.inkSoft }
+                        Label { id: gain; anchors { right: parent.right; baseline: name.baseline } text: [pupil.grown ? Texts.of("match-grown-from", { rating: Math.floor(pupil.modelData.before) }) : "", pupil.gained >= 0.05 ? "+" + pupil.gained.toLocaleString(Qt.locale(), "f", 1) : ""].filter(part => part).join(", ") || "–"; font: pupil.grown ? Theme.smallStrong : Theme.small; color: pupil.grown ? Theme.ink : Theme.inkSoft }
                     }
                     // How far he is on the way to his next whole point; what he gained today is printed black.
                     Rectangle {
