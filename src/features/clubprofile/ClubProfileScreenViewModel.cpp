@@ -20,6 +20,7 @@ ClubProfileScreenViewModel::ClubProfileScreenViewModel(BaseScreenView& view, Nav
 }
 
 Task<> ClubProfileScreenViewModel::OnShown(QString id) {
+    SetViewModelData({});  // who names no club next time sees his own
     clubId = id.isEmpty() ? user.GetUserId() : id;
     for (const auto tab : {ClubProfile_Achievements, ClubProfile_History})
         tabs.SetTabActive(tab, clubId == user.GetUserId());

@@ -86,6 +86,10 @@ private slots:
         WAIT_UNTIL(Loop(), game->navigator.GetTopTabID() == TabViewID::ClubProfile_Squad);
         QVERIFY(!game->log.Has("manager_stats"));
         WAIT_UNTIL(Loop(), game->Get<ClubState>().GetClubByID(other)->AllPlayers.Count() > 16);
+        // Who names no club then sees his own.
+        game->Visit(ClubHomeScreen);
+        game->Visit(ClubProfileScreen);
+        WAIT_UNTIL(Loop(), IsSeen("achievements"));
     }
 
     // Also when the answers about the club before come late.
