@@ -259,13 +259,19 @@ private slots:
     void theBenchHelps() {
         MatchDay ada({{1, 3, {4, 3}, CAT_EVENT_INJURED}, {0, 5, {4, 3}, CAT_EVENT_INJURED}});
         ada.server.SetSpeed(60);
+        const auto injuries = [&] {
+            return std::ranges::count(ada.match.MatchEvents, CAT_EVENT_INJURED, &Matchevent::cat);
+        };
+        WAIT_UNTIL(ada.loop, injuries() == 2);
+        ada.server.SetSpeed(1);  // the half would be over before a busy machine has found somebody
         WAIT_UNTIL(ada.loop, ada.player.Find("offer"));
+        ada.match.IsPaused = true;  // nor does the offer run out meanwhile
         QCOMPARE(ada.match.MatchEvents.list().back().TeamId, ada.side);
         ada.Picture("offer");
-        ada.server.SetSpeed(1);
         const auto& team = ada.side ? ada.match.AwayTeam : ada.match.HomeTeam;
         const int injured = team.squad.Lineup[4]->PlayerInstanceId;
         ada.player.Press("accept");
+        ada.match.IsPaused = false;
         WAIT_UNTIL(ada.loop, team.subsRemaining == 4 && !ada.match.AwaitingTacticalChange);
         QVERIFY(team.squad.Lineup[4]->PlayerInstanceId != injured);
         WAIT_UNTIL(ada.loop, !ada.player.Find("offer"));
