@@ -1,15 +1,15 @@
 #!/usr/bin/env bash
 # Finds what the compiler lets pass, and ends with 1 if there is anything: C++ that isn't formatted, names in pages that
 # don't exist, and bugs that clang-tidy knows.
-# tools/lint.sh --mend formats the code instead of complaining; --no-format leaves it as it is.
+# tools/lint.sh --mend formats the code instead of complaining; --no-format leaves it as it is. A part of a path after
+# that keeps clang-tidy, which takes longest, to your files: tools/lint.sh --mend features/news
 source "$(dirname "$0")/common.sh"
 install_missing
 format=(--dry-run --Werror)
 case ${1:-} in
-    "") ;;
-    --mend) format=(-i) ;;
-    --no-format) format=() ;;
-    *) die "tools/lint.sh [--mend | --no-format]" ;;
+    --mend) format=(-i); shift ;;
+    --no-format) format=(); shift ;;
+    -*) die "tools/lint.sh [--mend | --no-format] [PART OF A PATH]" ;;
 esac
 jobs=${JOBS:-$(nproc)}
 found=0
@@ -22,10 +22,11 @@ fi
 
 target=all_qmltyperegistrations build test -DCMAKE_BUILD_TYPE=Debug -DSANITIZE=ON
 say "Pages"
-cmake --build build/test -j "$jobs" --target all_qmllint -- -k0 --quiet 2>&1 | sed -E '/^(FAILED: |cd |ninja: )/d' || found=1
+cmake --build build/test -j "$jobs" --target all_qmllint -- -k0 --quiet 2>&1 |
+    sed -E '/^(FAILED: |cd |ninja: )/d; /^Info: /,+2d' || found=1  # most infos are lists that Qt 6.4 takes for unknown
 
 say "Bugs in src"
-run-clang-tidy-19 -quiet -p build/test -j "$jobs" "^$PWD/src/.*\.cpp$" >build/tidy.log 2>&1 ||
+run-clang-tidy-19 -quiet -p build/test -j "$jobs" "^$PWD/src/.*${1:-}.*\.cpp$" >build/tidy.log 2>&1 ||
     { grep -vE '^(\[ *[0-9]+/|Running |[0-9]+ warnings? |$)' build/tidy.log; found=1; }
 
 [ $found = 0 ] && say "Nothing found"

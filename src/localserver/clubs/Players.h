@@ -8,7 +8,7 @@ void AddPlayers(Calls& calls);
 
 inline Span ContractLength(const World& world) { return world.day * 28; }
 
-// The game has a type of this name too, and one program may hold both.
+// The game has a type of this name too. One program may hold both, but no file: the game's tests ask the database.
 inline namespace LocalWorld {
 // A row of the table, and the id of his club.
 struct Player {
