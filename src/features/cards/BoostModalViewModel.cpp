@@ -86,7 +86,7 @@ void BoostModalViewModel::ShowAbsence(bool isBan) {
     info.setBinding([this, &his, isBan, isOut]() -> QString {
         if (!isBan)
             return isOut() ? texts.LocalizeAsync("boost-component-boost-injury-info", "type",
-                                                 texts.LocalizeAsync(his.Injury.GetInjuryTypeLocKey()))
+                                                 ProfileBoosts::GetInjuryText(texts, his.Injury))
                            : QString();
         if (!isOut()) return texts.LocalizeAsync("boost-component-boost-not-suspended-modal");
         const auto& ban = his.Suspension;

@@ -65,12 +65,17 @@ QString ProfileBoosts::GetMoraleText(ILocalizer& texts, float morale) {
     return "N/A";
 }
 
+QString ProfileBoosts::GetInjuryText(ILocalizer& texts, const Injury& injury) {
+    const QString key = injury.GetInjuryTypeLocKey();
+    return texts.LocalizeAsync(key.isEmpty() ? "tactics-injury" : key);
+}
+
 void ProfileBoosts::SetupInjury(ProfileBoostComponent& strip, std::shared_ptr<Player> player) {
     const auto* injury = &player->Statuses.Status.Injury;
     strip.name.setBinding([this, player, injury] {
-        return injury->IsInjured ? texts.LocalizeAsync("boost-component-boost-injury-desc", "type",
-                                                       texts.LocalizeAsync(injury->GetInjuryTypeLocKey()))
-                                 : texts.LocalizeAsync("tactics-injury");
+        return injury->IsInjured
+                   ? texts.LocalizeAsync("boost-component-boost-injury-desc", "type", GetInjuryText(texts, *injury))
+                   : texts.LocalizeAsync("tactics-injury");
     });
     strip.value.setBinding([this, player, injury] {
         return injury->IsInjured ? injury->GetRemainingText(texts, clock.Now())

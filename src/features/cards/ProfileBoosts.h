@@ -46,6 +46,8 @@ public:
 
     // How good a morale is, in a word.
     static QString GetMoraleText(ILocalizer& texts, float morale);
+    // What he has, or just that he is hurt: a list of players doesn't tell more.
+    static QString GetInjuryText(ILocalizer& texts, const Injury& injury);
 
 private:
     void SetupShape(ProfileBoostComponent& strip, std::shared_ptr<Player> player);

@@ -1,6 +1,7 @@
 #include "PlayerProfile_ProfileTabViewModel.h"
 
 #include "PitchUIComponent.h"
+#include "Replies.h"
 #include "clubs/ClubData.h"
 #include "numbers.h"
 
@@ -14,9 +15,10 @@ Task<> PlayerProfile_ProfileTabViewModel::OnShown(PlayerProfileParams params) {
     ready = true;
 
     co_await FetchSeasons(player);
-    // Into the state, which the strip of his injury follows. One who isn't signed yet has none.
-    if (params.transfersMode != PlayerProfileParams::TransfersMode::BuyNow)
-        co_await playerRepository.GetPlayerInjuries(id);
+    // Into the state, which the strips of his injury and his ban follow. One who isn't signed yet has none.
+    if (params.transfersMode == PlayerProfileParams::TransfersMode::BuyNow) co_return;
+    co_await LogFailure(playerRepository.GetPlayerInjuries(id));
+    if (player->IsSuspended()) co_await LogFailure(playerRepository.GetPlayerBans(id));
 }
 
 void PlayerProfile_ProfileTabViewModel::ShowSeasons(const Player&, const Seasons& seasons) {

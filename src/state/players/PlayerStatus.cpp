@@ -5,6 +5,7 @@ using namespace std::chrono;
 int HoursLeft(Moment until, Moment now) { return std::max(0, static_cast<int>(ceil<hours>(until - now).count())); }
 
 QString RemainingText(ILocalizer& localizer, Moment until, Moment now) {
+    if (until == noMoment) return "-";  // nobody has told yet
     const auto left = duration_cast<hours>(until - now).count();
     if (const auto days = left / 24; days >= 1)
         return localizer.LocalizeAsync(

@@ -4,6 +4,7 @@
 #include "settings/ApplicationSettingsState.h"
 
 using enum PlayerProfileParams::TransfersMode;
+using namespace std::chrono_literals;
 
 // Players' profiles as a manager uses them, above all on the transfer market.
 class PlayerProfileTest : public QObject {
@@ -22,6 +23,11 @@ private slots:
 
     void opensForAnybody() {
         const int own = game->Reserve()->PlayerInstanceId, other = game->Stranger();
+        game->server.Change([own](World& world) {
+            world.db.Run("UPDATE players SET banned_at = ?, banned_until = ? WHERE id = ?", world.now, world.now + 30h,
+                         own);
+        });
+        game->Reserve()->Statuses.Status.Suspension.IsSuspended = true;  // all that a list of players tells
         const auto tab = TabViewID::PlayerProfile_Profile;
         const struct {
             std::any data;
@@ -36,6 +42,7 @@ private slots:
             QCOMPARE(game->player.Find("contract") != nullptr, contract);
             // A boost is for one's own players.
             QVERIFY(!game->player.Find("strip-0") || transfers || Words("strip-0", "action").isEmpty());
+            if (transfers) WAIT_UNTIL(game->loop, Words("strip-3", "value") == "1 d 5 h");
             game->Close();
         }
     }

@@ -96,6 +96,7 @@ private slots:
             injury.InjuryType = type;
             QVERIFY(type == InjuryTypes::None || texts.Has(injury.GetInjuryTypeLocKey()));
         }
+        QCOMPARE(injury.GetRemainingText(texts, now), "-");
         const std::pair<Span, const char*> cases[] = {{-5h, "0 h"},     {30min, "1 h"},      {192min, "4 h"},
                                                       {29h, "1 d 5 h"}, {24h - 1ms, "24 h"}, {48h, "2 d 0 h"},
                                                       {75h, "3 d 3 h"}};
