@@ -92,7 +92,8 @@ Task<const Tutorial*> TutorialController::DueStage() {
         co_return nullptr;
     }
     if (record->IsCompleted()) tour.tutorialCompleted = true;
-    co_return record->IsCompleted() ? nullptr : StageAt(record->Current);
+    // The player may have closed the tour while the server was asked.
+    co_return record->IsCompleted() || tour.left ? nullptr : StageAt(record->Current);
 }
 
 Task<bool> TutorialController::CheckForPartiallyCompletedTutorial() {

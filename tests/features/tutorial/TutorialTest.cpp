@@ -121,9 +121,17 @@ private slots:
     }
 
     void whoeverClosesItIsLeftInPeace() {
+        const auto isAsked = [this] { return game->Get<LoadingSpinnerViewModel>().visible.value(); };
         Begin();
+        game->Visit(FinancesScreen);
+        WAIT_UNTIL(Loop(), !isAsked());
+        // Also when the server is just being asked what is due.
+        game->server.DelayNext(std::chrono::seconds(1), "tutorials/list");
+        game->Visit(ClubOverviewScreen);
+        WAIT_UNTIL(Loop(), isAsked());
         game->navigator.CloseTopModal();
-        WAIT_UNTIL(Loop(), !game->navigator.GetModalCount());
+        QVERIFY(WaitUntil(Loop(), [&] { return !isAsked(); }, Pace::AsInLife));
+        QVERIFY(!IsOpen());
         game->Visit(FinancesScreen);
         game->Visit(ClubOverviewScreen);
         for (int i = 0; i < 30; ++i) Loop().Step();
