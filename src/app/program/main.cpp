@@ -6,9 +6,12 @@
 #include "log.h"
 #include "log_file.h"
 
+#include <unistd.h>
 #include <QCommandLineParser>
 #include <QGuiApplication>
+#include <QSocketNotifier>
 #include <QStandardPaths>
+#include <csignal>
 
 // Nobody needs a display to read what the program is and takes.
 static bool OnlyTells(const QString& argument) {
@@ -26,6 +29,21 @@ static bool HasDisplay() {
 static void ChooseRenderer() {
     if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND") && LinuxDevice().Read().gpuType.isEmpty())
         QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+}
+
+// Ctrl+C and the end of the desktop's session close the game as its window does, which writes down what it remembers.
+// Who asks once more doesn't wait for that.
+static int asking[2];
+static void Ask(int signal) {
+    std::signal(signal, SIG_DFL);
+    [[maybe_unused]] const auto told = write(asking[1], "", 1);
+}
+static void CloseWhenAsked() {
+    if (pipe(asking) != 0) return;
+    QObject::connect(new QSocketNotifier(asking[0], QSocketNotifier::Read, qApp), &QSocketNotifier::activated, qApp,
+                     &QCoreApplication::quit);
+    for (const int signal : {SIGHUP, SIGINT, SIGTERM})
+        if (std::signal(signal, Ask) == SIG_IGN) std::signal(signal, SIG_IGN);  // as under nohup
 }
 
 // The game that is played reads its pages ahead, which tests don't: each has to load here as well.
@@ -71,6 +89,7 @@ int main(int argc, char** argv) {
                         {"check-pages", "The same, but load all other pages before the end."}});
     options.process(*app);
 
+    CloseWhenAsked();
     ChooseRenderer();
     const DataFolder folder{options.value("data")};
     const LogFile log(folder.File("goalward.log"));
