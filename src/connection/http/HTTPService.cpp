@@ -76,17 +76,19 @@ Task<QByteArray> HTTPService::Send(QByteArray method, QString uri, HttpQuery que
     const QString url = server.address.resolved(QUrl("/api")).toString() + uri;
     for (bool renewed = false;; renewed = true) {
         const auto used = session;
+        QString refused;
         try {
             if (method == "GET") co_return co_await webRequest.Get(url, query);
             if (method == "DELETE") co_return co_await webRequest.Delete(url);
             co_return co_await webRequest.Send({.Method = method, .Url = url, .Body = body});
         } catch (const WebRequestFailedException& error) {
             if (renewed || !used || error.ResponseCode != 401) HandleResponseError(error);
+            refused = error.Request->Url;
         }
         try {
             co_await gameServer.Client().Renewed(*used);
         } catch (const ServerError&) {
-            throw UnauthorisedException(url);
+            throw UnauthorisedException(refused);
         }
     }
 }
