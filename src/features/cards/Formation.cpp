@@ -31,10 +31,6 @@ void Formation::Introduce(PitchPlayerUI& man, int slot) {
         const auto player = he();
         return player ? player->GetShortenedFullNameWithLimit(longestName) : QString();
     });
-    man.rating.setBinding([he] {
-        const auto player = he();
-        return player ? RoundHalfEven(player->Rating) : -1;
-    });
     man.captain.setBinding([this, he, id = clubId] {
         const auto player = he();
         const auto squad = clubs.GetSquads(id);

@@ -238,6 +238,7 @@ private slots:
         auto& pitch = *formation.pitchPart();
         const auto keeper = *pitch.men.begin();
         QCOMPARE(keeper->name.value(), game->At(0)->GetShortenedFullNameWithLimit(10));
+        QCOMPARE(float(keeper->rating), game->At(0)->Rating.Get());  // as everywhere
         QCOMPARE(QPoint(keeper->column, keeper->row), QPoint(3, 0));
         game->club->Squad->Formation = QString("no such formation");
         QCOMPARE(pitch.men.shown.value().size(), 11);
