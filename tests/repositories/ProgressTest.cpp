@@ -70,6 +70,21 @@ private slots:
                                   count("weekly_objectives", "weekly_live_matches") == 1);
     }
 
+    // Also while the game stays open.
+    void aDaysTaskIsToldEachDay() {
+        auto& objectives = ada->Get<IObjectivesRepository>();
+        int told = 0;
+        const auto hearing = ada->Get<Broker<ObjectiveCompletedEvent>>().Subscribe([&](const auto&) { ++told; });
+        ada->Wait(objectives.Refresh());
+        for (int day = 0; day < 2; ++day) {
+            ada->server.SetClock(ada->Get<Clock>().Now() + std::chrono::days(day));
+            ada->game.SignIn();  // the last session is long over
+            for (int time = 0; time < 2; ++time)
+                ada->Wait(objectives.UpdateSubObjective("daily_objectives", "daily_team_training"));
+            QCOMPARE(told, day + 1);
+        }
+    }
+
     void experienceClimbsTheSeasonPass() {
         ada->Wait(ada->Get<IObjectivesRepository>().Refresh());
         const auto& pass = ada->Get<SeasonPassState>().GetData();

@@ -39,13 +39,18 @@ void ObjectivesRepository::Populate() {
     }
 }
 
+// The end of the time for which it is done: what was done yesterday can be done again.
+static std::optional<Moment> DoneUntil(const ObjectiveProgress& progress, const Objective& objective) {
+    return progress.Completed ? std::optional(objective.EndDate.DateTime.Get()) : std::nullopt;
+}
+
 Task<> ObjectivesRepository::UpdateObjective(QString id) {
     const auto before = state.GetObjectiveByID(id);
-    const bool wasCompleted = before && before->Completed;
+    const auto doneBefore = before ? DoneUntil(*before, *before) : std::nullopt;
     co_await service.UpdateObjective(id, 1);
     const auto objective = state.GetObjectiveByID(id);
     if (!objective) throw std::runtime_error("the game doesn't know the objective " + id.toStdString());
-    if (!wasCompleted && objective->Completed) TellCompleted(objective->transNameKey);
+    if (objective->Completed && DoneUntil(*objective, *objective) != doneBefore) TellCompleted(objective->transNameKey);
     Recount(objective->ObjectiveType);
 }
 
@@ -53,9 +58,9 @@ Task<> ObjectivesRepository::UpdateSubObjective(QString objectiveId, QString sub
     const auto objective = state.GetObjectiveByID(objectiveId);
     const auto part = objective ? objective->GetSubObjectiveByID(subId) : nullptr;
     if (!part) co_return;
-    const bool wasCompleted = part->Completed;
+    const auto doneBefore = DoneUntil(*part, *objective);
     co_await service.UpdateSubObjective(objectiveId, subId, 1);
-    if (!wasCompleted && part->Completed) TellCompleted(part->transNameKey);
+    if (part->Completed && DoneUntil(*part, *objective) != doneBefore) TellCompleted(part->transNameKey);
     Recount(objective->ObjectiveType);
 }
 
