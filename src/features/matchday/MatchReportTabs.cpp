@@ -23,10 +23,12 @@ Task<> MatchReport_SummaryTabViewModel::OnShown(MatchReportTabParams params) {
     const auto match = fixture->Match.Get();
     hasBest.setBinding([match] { return bool(match->MomPlayer); });
     best.Show([match] { return match->MomPlayer.Get(); });
+    // For whom he played: by now he may have left.
     best.about.setBinding([this, match] {
         const auto player = match->MomPlayer.Get();
-        const auto club = player ? on.clubs.GetClubByID(player->OwnerId.Get().value_or("")) : nullptr;
-        return on.texts.LocalizeAsync("match-man-of-the-match", "club", club ? club->Name.Get() : QString());
+        const bool isGuest = player && match->AwayTeam->Players.Find(player->PlayerInstanceId);
+        return on.texts.LocalizeAsync("match-man-of-the-match", "club",
+                                      (isGuest ? away : home).value()["name"].toString());
     });
     bestMark.setBinding([match] { return ShortText(match->MomRating, 1); });
     bestRating.setBinding([match] { return 10.0 * match->MomRating.Get(); });

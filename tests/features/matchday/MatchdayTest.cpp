@@ -148,6 +148,10 @@ private slots:
             QVERIFY(shown["who"] != "-");
         }
         QCOMPARE(goals, ada.fixture->HomeScore + ada.fixture->AwayScore);
+        // The best man played for one of both, also once he has left.
+        const QString best = summary.bestPart()->about;
+        ada.fixture->Match->MomPlayer->OwnerId = std::nullopt;
+        QCOMPARE(summary.bestPart()->about.value(), best);
         // Two answers that the rewards can do without.
         ada.server.RefuseNext(500, "busy", "facilities");
         ada.server.RefuseNext(500, "busy", "Development");
