@@ -92,9 +92,10 @@ private slots:
             table->OnCellDrop.Raise(*table->GetRowDataByID(carried), *table->GetRowDataByID(target));
         };
         const auto reserves = clubs.GetClubByID(club)->GetReservesPlayerIDs();
-        const int place = table->GetRowDataByID(reserves.front())->index;
+        const auto place = [&](int id) { return table->GetRowDataByID(id)->index; };
+        const int reserve = place(reserves.front());
         drop(reserves.back(), reserves.front());
-        QCOMPARE(table->GetRowDataByID(reserves.back())->index, place);
+        QCOMPARE(place(reserves.back()), reserve);
         QCOMPARE(lineup(), before);
 
         drop(substitute, before[0]);
@@ -102,9 +103,11 @@ private slots:
         QCOMPARE(lineup(), before);
 
         game->server.RefuseNext(500, "closed", "squad");
-        drop(substitute, starter);
+        const int first = place(starter), last = place(before[10]);
+        drop(before[10], starter);
+        QVERIFY(place(before[10]) == first && place(starter) == last);
         WAIT_UNTIL(game->loop, game->player.Text("toast").contains("not saved"));
-        QCOMPARE(lineup(), before);
+        QVERIFY(lineup() == before && place(before[10]) == last);
         drop(substitute, starter);
         WAIT_UNTIL(game->loop, lineup() != before && !clubs.GetData().Saving);
         QVERIFY(clubs.GetTacticsUsageForPlayer(club, substitute) == Helpers::TacticsUsage::LINEUP);

@@ -321,11 +321,12 @@ void SquadTable::JumpTo(int playerId) {
 }
 
 void SquadTable::Drop(const TableRowData& carried, const TableRowData& target) {
-    if (carried.id == target.id || carried.id.isEmpty() || target.id.isEmpty()) return;
+    const bool isHere = table.GetRowDataByID(carried.id.toInt());  // he may have left meanwhile
+    if (carried.id == target.id || !isHere || target.id.isEmpty()) return;
     Swap(carried.id.toInt(), target.id.toInt()).Detach();
 }
 
-// The rows show the swap at once. What is refused, or fails, goes back.
+// The rows change places at once: of two starters nothing else would tell. What fails goes back.
 Task<> SquadTable::Swap(int carried, int target) {
     const QString club = UsersClub->ClubID;
     const auto from = clubs.GetTacticsUsageForPlayer(club, carried), to = clubs.GetTacticsUsageForPlayer(club, target);
@@ -336,23 +337,20 @@ Task<> SquadTable::Swap(int carried, int target) {
     }
     QString reason;
     if (!clubRepository.PositionsCanSwap(reason, club, carried, target, from, to)) co_return say(reason);
-    if (from == TacticsUsage::SQUAD && to == TacticsUsage::SQUAD) {
-        // Reserves have no places to save: they change only in the list.
-        TableRows rows = table.Collection();
-        std::swap(rows[table.GetRowDataByID(carried)->index], rows[table.GetRowDataByID(target)->index]);
-        co_return table.SetCollection(std::move(rows));
-    }
+    TableRows rows = table.Collection();
+    std::swap(rows[table.GetRowDataByID(carried)->index], rows[table.GetRowDataByID(target)->index]);
+    table.SetCollection(std::move(rows));
+    if (table.SortedColumn() >= 0) table.SortColumn(table.SortedColumn(), table.SortedDescending());
+    if (from == TacticsUsage::SQUAD && to == TacticsUsage::SQUAD) co_return;  // reserves have no places to save
     const Raised flag(swapping);
     const int carriedSlot = clubs.GetPlayerLineupIndex(club, carried),
               targetSlot = clubs.GetPlayerLineupIndex(club, target);
     bool saved = true;
     try {
-        Task<> save = from == TacticsUsage::SQUAD ? clubRepository.SwapWithSquadPlayer(targetSlot, carried)
-                      : to == TacticsUsage::SQUAD
-                          ? clubRepository.SwapWithSquadPlayer(carriedSlot, target)
-                          : clubRepository.SwapPlayersInLineUp(carriedSlot, carried, targetSlot, target);
-        Build();
-        co_await save;
+        co_await (from == TacticsUsage::SQUAD ? clubRepository.SwapWithSquadPlayer(targetSlot, carried)
+                  : to == TacticsUsage::SQUAD
+                      ? clubRepository.SwapWithSquadPlayer(carriedSlot, target)
+                      : clubRepository.SwapPlayersInLineUp(carriedSlot, carried, targetSlot, target));
     } catch (const Cancelled&) {
         throw;
     } catch (const std::exception& error) {
