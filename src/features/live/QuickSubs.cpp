@@ -181,7 +181,7 @@ Task<> QuickSubs::Apply() {
     busy = true;
     try {
         co_await handler.OnLineUpChange(leaving->LineupIndex, leaving->PlayerId, coming->LineupIndex, coming->PlayerId);
-        Log.Info("Quick sub applied");
+        if (leaving->SubbedOff) Log.Info("Quick sub applied");  // a refusal is told already
         offered = false;
     } catch (const std::exception& error) {
         Log.Error(QString("The change can't be made: ") + error.what());
