@@ -48,7 +48,9 @@ void MatchPreparationService::CreateMatchPreparationTasks() {
     tasks.clear();
     for (const auto& rules : allRules)
         tasks.push_back(std::make_shared<MatchPreparationTask>(rules, rules.type, rules.currency));
-    CalculatePreparationLevel();
+    // Other pages boost players too, and matches tire them.
+    currentLevel.setBinding([this] { return PreparationLevel(); });
+    following = currentLevel.Subscribe([this](float) { CalculatePreparationLevel(); });
     OnPreparationLevelChanged.Raise(preparationLevel, GetPreparationLevelLabel(-1));
 }
 
@@ -95,7 +97,6 @@ Task<bool> MatchPreparationService::Repair(std::shared_ptr<MatchPreparationTask>
         Log.Error(refusal.what());
         co_return false;
     }
-    CalculatePreparationLevel();
     co_return true;
 }
 

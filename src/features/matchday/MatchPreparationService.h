@@ -47,7 +47,7 @@ public:
     // False when the server refused. Whoever has too few boosts is offered more first.
     Task<bool> Repair(std::shared_ptr<MatchPreparationTask> task);
 
-    // The share of checks that are passed. Calculating it also tells whoever listens.
+    // The share of checks that are passed. Whoever listens hears of every change.
     float PreparationLevel() const;
     float CalculatePreparationLevel() override;
     QString GetPreparationLevelLabel(float level) override;
@@ -63,5 +63,7 @@ private:
     PackOffers& offers;
     ILocalizer& texts;
     std::vector<std::shared_ptr<MatchPreparationTask>> tasks;
-    float preparationLevel = 0;
+    float preparationLevel = 0;  // that was told last
+    Reactive<float> currentLevel;
+    Subscription following;
 };

@@ -77,10 +77,14 @@ private slots:
         // The tab fetches the squad.
         WAIT_UNTIL(ada.loop, checks.size() == 4 && !tab.squadPart()->fetchingPart()->loading);
         for (const auto& player : ada.lineup) player->Statuses.Status.Fitness = player->Statuses.Status.Morale = 100;
+        float told = 0;
+        const auto listening =
+            service.OnPreparationLevelChanged.Subscribe([&](float level, const QString&) { told = level; });
         ada.lineup[3]->Statuses.Status.Morale = 95;
         ada.lineup[12]->Statuses.Status.Morale = 81;
         ada.lineup[5]->Statuses.Status.Fitness = 40;
         QCOMPARE(checklist.level, 0.5);
+        QCOMPARE(told, 0.5f);
         const auto& morale = *checks[2];
         QVERIFY(!morale.passed);
         QCOMPARE(morale.cost, 3);
@@ -93,13 +97,9 @@ private slots:
         QVERIFY(!morale.busy && !morale.passed);
         ada.navigator.CloseSpecificModal(ModalViewID::ToastModal);
         const int balance = ada.Balance(CurrencyType::boost_minor);
-        service.CalculatePreparationLevel();
-        float told = 0;
-        const auto listening =
-            service.OnPreparationLevelChanged.Subscribe([&](float level, const QString&) { told = level; });
         checklist.repair(checks[2]);
         checklist.repair(checks[2]);
-        WAIT_UNTIL(ada.loop, morale.passed && told == 0.75f);
+        WAIT_UNTIL(ada.loop, morale.passed && !morale.busy && told == 0.75f);
         QVERIFY(ada.Balance(CurrencyType::boost_minor) < balance);
 
         // One who can't pay is offered a pack, and nothing else happens.
