@@ -41,6 +41,7 @@ Task<> MatchReportModalViewModel::Load() {
     co_await RefreshPlayers(shown->Match->HomeTeam);
     co_await RefreshPlayers(shown->Match->AwayTeam);
     ready = true;
+    if (!tabs.IsDisposed()) co_return;  // whoever reads one stays there when the report is fetched again
     tabs.Initialize(
         [this, id](UIConstants::TabViewID tab, TabbedScreenController::Action appearance, std::any) {
             on.navigator.ShowTab(tabs.container, tab, std::any(MatchReportTabParams{id}), std::move(appearance));

@@ -53,7 +53,7 @@ Task<> PlayerProfileModalViewModel::Load() {
     if (!setupParams.player) throw std::runtime_error("No Selected Player");
     card.Initialise(setupParams.player);
     ShowHeader();
-    ShowTabs();
+    if (tabs.IsDisposed()) ShowTabs();  // whoever reads one stays there when the player is fetched again
     known = true;
 }
 

@@ -2,6 +2,7 @@
 #include "FixturesScreenViewModel.h"
 #include "MatchPreparationService.h"
 #include "MatchPreviewTabs.h"
+#include "MatchReportModalViewModel.h"
 #include "MatchReportTabs.h"
 #include "MatchRewards.h"
 #include "fixtures/FixtureDataMappers.h"
@@ -174,6 +175,10 @@ private slots:
         auto& again = ada.Top<MatchReport_RewardsTabViewModel>(TabViewID::MatchReport_Rewards);
         const int sources = ada.fixture->HomeID.Get() == ada.user ? 4 : 0;
         WAIT_UNTIL(ada.loop, !again.total.value().isEmpty() && again.income.shown.value().size() == sources);
+        // After a lost connection the report is fetched again, and leaves the reader where he is.
+        auto& report = *qobject_cast<MatchReportModalViewModel*>(ada.navigator.GetTopModal()->viewModel);
+        Await(ada.loop, report.fetchingPart()->Run());
+        QCOMPARE(report.tabsPart()->CurrentSelectedTab(), TabViewID::MatchReport_Rewards);
     }
 
     void theSeasonOpensAtTheNextMatch() {

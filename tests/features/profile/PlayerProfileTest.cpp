@@ -1,4 +1,5 @@
 #include "AuctionDeals.h"
+#include "PlayerProfileModalViewModel.h"
 #include "ProfileAtHand.h"
 #include "season/Statistics.h"
 #include "settings/ApplicationSettingsState.h"
@@ -91,6 +92,10 @@ private slots:
         game->player.Press("player-profile-seasons");
         QVERIFY(game->Shows(TabViewID::PlayerProfile_Stats));
         WAIT_UNTIL(game->loop, Words("figure-4", "value") == "6.8");
+        // After a lost connection he is fetched again, and his reader stays at this tab.
+        auto& profile = *qobject_cast<PlayerProfileModalViewModel*>(game->navigator.GetTopModal()->viewModel);
+        Await(game->loop, profile.fetchingPart()->Run());
+        QCOMPARE(profile.tabsPart()->CurrentSelectedTab(), TabViewID::PlayerProfile_Stats);
         game->Close();
 
         // What the game knows of him is older than his last match.
