@@ -59,6 +59,10 @@ private slots:
         game->player.Press("apply");
         WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
         QCOMPARE(narrowed(), 0);
+        // Also after a look at another screen.
+        game->Visit(ScreenViewID::ClubHomeScreen);
+        game->Visit(ScreenViewID::SquadScreen);
+        WAIT_UNTIL(game->loop, game->player.Find("summary") && !game->navigator.IsLoadingTab());
         game->player.Press("squad-everyone");
         WAIT_UNTIL(game->loop, !game->navigator.IsLoadingTab() && narrowed() == 1 && Shown() == kept);
     }

@@ -23,7 +23,6 @@ SquadScreenViewModel::SquadScreenViewModel(BaseScreenView& view, Navigator& navi
 }
 
 Task<> SquadScreenViewModel::OnShown(SquadScreenParams params) {
-    filterParams = Filters();  // the tabs are new
     view.CreateSubscription(filters, [this](const auto& event) {
         auto next = filterParams.value();
         next[tabs.CurrentSelectedTab()] = event.filterParams;
