@@ -65,6 +65,13 @@ private slots:
         WAIT_UNTIL(game->loop, game->player.Find("summary") && !game->navigator.IsLoadingTab());
         game->player.Press("squad-everyone");
         WAIT_UNTIL(game->loop, !game->navigator.IsLoadingTab() && narrowed() == 1 && Shown() == kept);
+
+        // An attribute reads as in his profile.
+        const int id = game->Get<ClubState>().GetLineupPlayerIDs(game->Get<UserState>().GetUserId()).front();
+        game->Get<PlayerState>().GetPlayerByID(id)->Attributes.Pace = 75.6f;
+        game->player.Press("attributes");
+        WAIT_UNTIL(game->loop,
+                   !game->navigator.IsLoadingTab() && Squad().GetRowDataByID(id)->cells.back().text == "75");
     }
     void opensAtAPlayer() {
         Open();

@@ -156,12 +156,13 @@ bool SquadTable::IsSoldAndDone(const Player& player) const {
 }
 
 TableCellData SquadTable::Cell(Column column, const Player& player) const {
-    const auto whole = [](double value) {
-        const double rounded = RoundHalfEven(value);
-        return TableCellData(QString::number(rounded), static_cast<float>(rounded));
-    };
     const auto amount = [this](double value) {
         return TableCellData(money.GetValueText(value, {.showCurrencySymbol = false}), static_cast<float>(value));
+    };
+    // As in his profile and at the training ground: a point counts when it is full.
+    const auto attribute = [](double value) {
+        const double points = std::floor(value);
+        return TableCellData(QString::number(points), static_cast<float>(points));
     };
     const auto& attributes = player.Attributes;
     switch (column) {
@@ -178,7 +179,7 @@ TableCellData SquadTable::Cell(Column column, const Player& player) const {
         case Column::Potential:
             return cells.Potential(player);
         case Column::Age:
-            return whole(player.Age);
+            return cells.Age(player);
         case Column::Con: {
             const float fitness = player.GetFitness();
             return {fitness, QString::number(RoundHalfEven(fitness)), fitness};
@@ -198,21 +199,21 @@ TableCellData SquadTable::Cell(Column column, const Player& player) const {
             return {days, text, static_cast<float>(days)};
         }
         case Column::Tck:
-            return whole(attributes.Tackling);
+            return attribute(attributes.Tackling);
         case Column::Mrk:
-            return whole(attributes.Marking);
+            return attribute(attributes.Marking);
         case Column::Hdi:
-            return whole(attributes.AerialAbility);
+            return attribute(attributes.AerialAbility);
         case Column::Pas:
-            return whole(attributes.Passing);
+            return attribute(attributes.Passing);
         case Column::Cro:
-            return whole(attributes.Crossing);
+            return attribute(attributes.Crossing);
         case Column::Dri:
-            return whole(attributes.Dribbling);
+            return attribute(attributes.Dribbling);
         case Column::Fin:
-            return whole(attributes.Finishing);
+            return attribute(attributes.Finishing);
         case Column::Pac:
-            return whole(attributes.Pace);
+            return attribute(attributes.Pace);
         default:
             return Season(column, player);
     }
