@@ -81,6 +81,11 @@ private slots:
         QVERIFY(coming->HasPreviousMatchReports());
         const auto& before = *coming->Match->GetOppositionReport(coming->GetClubOppositionID(ada.User()));
         QVERIFY(!before.Squad->Formation.Get().isEmpty() && before.Players.size() > 16);
+        const auto lineup = [&](const Fixture& fixture, const auto& home, const auto& away) {
+            return (fixture.HomeID.Get() == ada.User() ? home : away)->Squad->GetLineUpPlayerIDs();
+        };
+        QCOMPARE(lineup(*coming, coming->Match->HomePreviousMatch, coming->Match->AwayPreviousMatch),
+                 lineup(*last, last->Match->HomeTeam, last->Match->AwayTeam));
 
         // The same for a club that plays for the champions cup.
         const auto group = ada.Get<LeagueState>().GetData().Leagues[cup->GroupStageLeaguesIds[0]];
