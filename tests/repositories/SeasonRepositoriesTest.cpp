@@ -62,9 +62,16 @@ private slots:
         ada.Wait(ada.clubs.Get(rival));
         QVERIFY(ada.fixtures.GetClubsNextFixtureFromState(rival));
 
+        const auto later = ada.Get<FixtureState>().GetNextFixturesFromState(2, ada.User()).at(1);
+        ada.Wait(ada.fixtures.GetPreviousMatchData(later->AwayID, later->ID));
+        const auto early = later->Match->AwayPreviousMatch.Get();
+
         // The day after: one match is behind the club, however often one asks.
         ada.server.SetClock(next->DateTimeUTC.Get() + std::chrono::minutes(30));
         ada.server.Change([](World&) {});  // plays all matches before anybody asks
+        ada.Wait(ada.fixtures.GetBulkFixtures(ada.Get<FixtureState>().GetData().GetFixtureIdsAsArray()));
+        ada.Wait(ada.fixtures.GetPreviousMatchData(later->AwayID, later->ID));
+        QVERIFY(later->Match->AwayPreviousMatch.Get() != early);
         for (int i = 0; i < 2; ++i) ada.Wait(ada.world.InitialiseClub(ada.User()));
         QCOMPARE(std::ranges::count_if(competitions.OverallForm.list(),
                                        [](auto result) { return result != GWDConstants::FormResult::Unplayed; }),
