@@ -172,7 +172,7 @@ private slots:
         QVERIFY(std::ranges::all_of(changes, [](const Sub& change) { return change.time > 22; }));
     }
 
-    // A pause that falls into half-time comes after it.
+    // A pause that falls into half-time comes after it. Who joins meanwhile hears at once that it is half-time.
     void breaksFollowEachOther() {
         WorldFixture game;
         const QString club = game.FoundClub();
@@ -181,10 +181,13 @@ private slots:
             [&](World& world) { StageMatch(world, fixture.ID, {{0, 1, {4}, MatchEventCategory::CAT_EVENT_BOOKED}}); });
         game.server->SetSpeed(0);
         game.server->SetClock(fixture.DateTime + seconds(115));  // the 43rd minute
-        Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
+        const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
+        Stand stand(game, "rpcJoinMatch", payload);
         stand.Wait<StartMessage>(OpCode::START);
         stand.Say(OpCode::TACTICS_PAUSE_REQUEST, TacticsPauseRequestMessage{{}, club});
         QVERIFY(stand.Wait<TacticsPauseResponseMessage>(OpCode::TACTICS_PAUSE_RESPONSE).success);
+        game.server->SetClock(fixture.DateTime + seconds(130));
+        QVERIFY(Stand(game, "rpcJoinMatch", payload).Wait<HalfTimeMessage>(OpCode::HALF_TIME).halfTimeTicks > 0);
         game.server->SetClock(fixture.DateTime + seconds(200));
         stand.Wait<TacticsPauseMessage>(OpCode::TACTICS_PAUSE_TICK);
         QCOMPARE(std::ranges::count(stand.heard, OpCode::HALF_TIME), 30);

@@ -124,6 +124,8 @@ void LiveMatch::Greet(World& world, const QString& newcomer) {
     Tell(world, OpCode::START, start, newcomer);
     if (shootOut) Tell(world, OpCode::PENALTY_SHOOTOUT, HalfTimeMessage(), newcomer);
     if (tick >= 0) Report(world, 0, newcomer);
+    // Before he sees the match: else he would take the first half's end for the second half.
+    if (rest) Tell(world, OpCode::HALF_TIME, HalfTimeMessage{{}, rest, false}, newcomer);
 }
 
 static std::optional<Highlight> HighlightOf(MatchEventCategory what) {
