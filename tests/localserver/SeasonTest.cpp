@@ -66,6 +66,15 @@ private slots:
                  QString("/api/v2/players/%1/statistics").arg(starter.Id)))
             appearances << season.Appearances;
         QCOMPARE(appearances, (QList{2, 0, 1}));
+        // Who is sold within his league keeps his goals, and leads it once.
+        game.server->Change([id = starter.Id, league](World& world) {
+            for (const int other : {2, 3})
+                Count(world, {id, other, league, 1, false, 9, 0, 9, 0, 0, 0, 0, 0, false, 7.0});
+        });
+        const auto scorers =
+            game.Read<CompetitionLeagueStats>(QString("/api/leagues/%1/statistics/summary").arg(league)).Goals;
+        QVERIFY(scorers.at(0).PlayerInstanceId == starter.Id && scorers[0].GoalsScored >= 18);
+        QCOMPARE(std::ranges::count(scorers, starter.Id, &CompetitionPlayerLeagueStats::PlayerInstanceId), 1);
 
         int points = 0, place = 0;
         for (const auto& row :

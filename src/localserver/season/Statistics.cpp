@@ -39,15 +39,14 @@ template <class Entry> static std::vector<Entry> Board(World& world, int competi
 template <class Boards> static Boards GetBoards(Call& call) {
     using Entry = typename decltype(Boards::Goals)::value_type;
     const auto board = [&](Sql best) { return Board<Entry>(call.world, call.ids.at(0).toInt(), best); };
-    return {board("SELECT player, played, goals, assists, performance / played FROM statistics "
+    return {board("SELECT player, played, goals, assists, performance / played FROM totals "
                   "WHERE competition = ? AND goals ORDER BY goals DESC, played, player LIMIT 10"),
-            board("SELECT player, played, goals, assists, performance / played FROM statistics "
+            board("SELECT player, played, goals, assists, performance / played FROM totals "
                   "WHERE competition = ? AND assists ORDER BY assists DESC, played, player LIMIT 10"),
             // One good day isn't enough.
-            board("SELECT player, played, goals, assists, performance / played FROM statistics AS his "
-                  "WHERE competition = ? AND 2 * played >= "
-                  "(SELECT max(played) FROM statistics WHERE competition = his.competition) "
-                  "ORDER BY performance / played DESC, player LIMIT 10")};
+            board("SELECT player, played, goals, assists, performance / played FROM "
+                  "(SELECT *, max(played) OVER () AS most FROM totals WHERE competition = ?) "
+                  "WHERE 2 * played >= most ORDER BY performance / played DESC, player LIMIT 10")};
 }
 
 // A record for each season since his first, whoever he played for: the game counts them back from the current one.
@@ -205,6 +204,10 @@ void AddStatistics(Calls& calls) {
         "performance REAL NOT NULL, PRIMARY KEY (player, competition, club)) WITHOUT ROWID");
     calls.Table("CREATE INDEX IF NOT EXISTS statistics_in ON statistics (competition)");
     calls.Table("CREATE INDEX IF NOT EXISTS statistics_of ON statistics (club, season)");
+    // Whoever changes clubs within a competition keeps what he has done in it.
+    calls.Table(
+        "CREATE VIEW IF NOT EXISTS totals AS SELECT player, competition, sum(played) AS played, sum(goals) AS goals, "
+        "sum(assists) AS assists, sum(performance) AS performance FROM statistics GROUP BY player, competition");
     calls.Add("GET /api/leagues/{id}/statistics/summary", GetBoards<ServerTypes::CompetitionLeagueStats>, Door::Rest);
     calls.Add("GET /api/cups/{id}/statistics/summary", GetBoards<ServerTypes::CompetitionCupStats>, Door::Rest);
     calls.Add("GET /api/championscups/{id}/statistics/summary", GetBoards<ServerTypes::CompetitionCupStats>,
