@@ -66,14 +66,17 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
     }
 }
 
+// The bench counts for the whole team, as it does in the game.
 static void Rate(SquadV2& squad, const std::vector<Player>& players) {
     float sums[4] = {};
     int counts[4] = {};
-    for (int slot = 0; slot < starters; ++slot) {
+    for (int slot = 0; slot < lineupSize; ++slot) {
         const auto player = std::ranges::find(players, squad.Lineup[slot].PlayerInstanceId, &Player::id);
         if (player == players.end()) continue;
+        sums[0] += player->rating, ++counts[0];
+        if (slot >= starters) continue;
         const int line = std::max(int(LineOf(squad.Formation, slot)), 1);
-        for (const int i : {0, line}) sums[i] += player->rating, ++counts[i];
+        sums[line] += player->rating, ++counts[line];
     }
     const auto mean = [&](int i) { return counts[i] ? sums[i] / float(counts[i]) : 0; };
     squad.OverallRating = mean(0);

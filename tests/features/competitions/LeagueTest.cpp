@@ -127,6 +127,12 @@ private slots:
         ada.Visit(ScreenViewID::CompetitionOverview);
         auto& hub = *qobject_cast<CompetitionOverviewScreenViewModel*>(ada.navigator.GetTopScreen()->viewModel);
         WAIT_UNTIL(ada.loop, hub.later.shown.value().size() == 3 && hub.later.shown.value()[0]->rating > 0);
+        // The opponent is as good as on his own page.
+        const auto& match = *hub.later.shown.value()[0];
+        const QString opponent = match.subject->GetClubOppositionID(ada.Get<UserState>().GetUserId());
+        const int rating = match.rating;
+        Await(ada.loop, ada.Get<IPlayerRepository>().GetClubsPlayers(opponent));
+        QCOMPARE(rating, ada.Get<IClubRepository>().GetAverageRating(opponent));
         QCOMPARE(hub.championsCup.value(), "Next season");
         QVERIFY(hub.later.shown.value()[0]->text.value().endsWith("M"));  // as the card of the next one writes it
         const int first = hub.nextId, second = hub.later.shown.value()[0]->FixtureId();
