@@ -124,11 +124,14 @@ Task<> Looks::LoadClub(QString clubId) {
 std::shared_ptr<Player> Looks::FindPlayer(int playerId) {
     if (playerId <= 0) return nullptr;
     if (const auto* known = players.GetData().Players.Find(playerId)) return *known;
-    if (playersOnTheirWay.insert(playerId).second) {
-        wantedPlayers.push_back(playerId);
-        if (wantedPlayers.size() == 1) LoadPlayers().Detach();
-    }
+    AskFor(playerId);
     return nullptr;
+}
+
+void Looks::AskFor(int playerId) {
+    if (!playersOnTheirWay.insert(playerId).second) return;
+    wantedPlayers.push_back(playerId);
+    if (wantedPlayers.size() == 1) LoadPlayers().Detach();
 }
 
 Task<> Looks::LoadPlayers() {

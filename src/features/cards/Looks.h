@@ -54,6 +54,8 @@ public:
 
     // Somebody whom the game doesn't know yet is asked for, and comes later.
     std::shared_ptr<Player> FindPlayer(int playerId);
+    // Also for one who is known: he may have changed clubs.
+    void AskFor(int playerId);
     // For a Portrait: his photograph, or what his portrait is made of, in his club's shirt.
     QVariantMap Face(const Player& player);
     // For a PlayerPicture: his face with all that his card prints around it. For a PlayerCover also who he is.

@@ -47,7 +47,8 @@ void MVPCell::openProfile() {
         navigator.ShowModal(ModalViewID::PlayerProfileModal, player->PlayerInstanceId.Get()).Detach();
 }
 
-MostValuablePlayersTable::MostValuablePlayersTable(Looks& looks, Navigator& navigator, ILocalizer& texts) {
+MostValuablePlayersTable::MostValuablePlayersTable(Looks& looks, Navigator& navigator, ILocalizer& texts)
+    : looks(looks) {
     const auto fill = [&](Rows<MVPCell>& rows, CompetitionStatistics::Leaders CompetitionStatistics::* list) {
         std::vector<std::shared_ptr<MVPCell>> cells;
         for (int place = 0; place < 5; ++place) {
@@ -75,5 +76,7 @@ MostValuablePlayersTable::MostValuablePlayersTable(Looks& looks, Navigator& navi
 
 void MostValuablePlayersTable::SetStats(std::shared_ptr<CompetitionStatistics> next) {
     next->SortStatsDescending();
+    for (const auto* leaders : {&next->MostGoals, &next->MostAssists, &next->HighestRating})
+        for (const auto& leader : *leaders) looks.AskFor(leader->PlayerId);
     statistics = std::move(next);
 }

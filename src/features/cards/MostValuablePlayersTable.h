@@ -50,5 +50,6 @@ public:
     void OnShow() override {}
 
 private:
+    Looks& looks;
     Reactive<std::shared_ptr<CompetitionStatistics>> statistics;
 };

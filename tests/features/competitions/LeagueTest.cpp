@@ -115,8 +115,13 @@ private slots:
                      ? std::any_cast<QString>(ada.navigator.screenDataHistory.back().ScreenData)
                      : QString(),
                  champion);
+        // All change clubs meanwhile.
+        const QString last = table.Collection().back()->id;
+        ada.server.Change([&](World& world) {
+            world.db.Run("UPDATE players SET club = (SELECT number FROM clubs WHERE id = ?)", last);
+        });
         ada.Press("back");
-        ada.OpenTable();
+        WAIT_UNTIL(ada.loop, (*ada.OpenTable().leadersPart()->goals.begin())->club.value()["id"].toString() == last);
         ada.Press("back");
         WAIT_UNTIL(ada.loop, ada.player.Find("pyramid"));
         QCOMPARE(ada.player.Find("league")->property("fact").toString(), "15 of 15 played");
