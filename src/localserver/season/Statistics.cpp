@@ -60,7 +60,7 @@ static std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> GetHistory(Cal
          call.world.db.Rows<int, QString, int, int, int, int, int, int, int, int, int, int, int, int, double, int>(
              "SELECT season, clubs.id, sum(goals), sum(conceded), sum(won), sum(drawn), sum(lost), sum(played), "
              "sum(subbed), sum(assists), sum(saves), sum(best), sum(yellow), sum(red), "
-             "10 * sum(performance) / sum(played), sum(clean) "
+             "round(10 * sum(performance) / sum(played)), sum(clean) "
              "FROM statistics JOIN clubs ON number = club WHERE player = ? GROUP BY season ORDER BY season DESC",
              player)) {
         for (; next > season; --next) seasons.emplace_back().PlayerInstanceId = player;  // he didn't play

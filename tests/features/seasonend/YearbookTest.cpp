@@ -90,8 +90,13 @@ private slots:
         QCOMPARE(amount("final-place"), place);
         QVERIFY(!ada.player.Find("last-match"));
         ada.Save("league");
+        ada.server.Change([](World& world) { world.db.Run("UPDATE statistics SET performance = 7.48 * played"); });
         QVERIFY(ada.TurnTo("part-2", TabViewID::EndOfSeason_Players));
         WAIT_UNTIL(ada.loop, ada.player.Find("award-4"));
+        QCOMPARE(amount("award-2"), "7.5");
+        const int best = (*club->ClubSeasonSummary.Find(1))->bestPerformer.playerId;
+        const auto seasons = Await(ada.loop, ada.Get<IPlayerRepository>().GetHistory(best)).HistoryData;
+        QCOMPARE(seasons[0]->AverageRating.Get(), 75);  // as his profile and the squad tell it
         ada.Save("players");
         QVERIFY(ada.TurnTo("part-3", TabViewID::EndOfSeason_DomesticCup));  // the first season has no champions cup
         QVERIFY(!ada.player.Find("part-4"));
