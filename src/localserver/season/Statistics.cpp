@@ -74,18 +74,20 @@ static std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> GetHistory(Cal
 static ServerTypes::ClubSeasonSummary GetClubSeason(Call& call) {
     const int club = ClubNumber(call.world, call.ids.at(0)), season = call.query.queryItemValue("seasonId").toInt();
     struct Line {
-        int player, goals, assists;
+        int player, goals, assists, played;
         float performance;
     };
     std::vector<Line> lines;
-    for (const auto& row : call.world.db.Rows<int, int, int, float>(
-             "SELECT player, sum(goals), sum(assists), sum(performance) / sum(played) FROM statistics "
+    for (const auto& row : call.world.db.Rows<int, int, int, int, float>(
+             "SELECT player, sum(goals), sum(assists), sum(played), sum(performance) / sum(played) FROM statistics "
              "WHERE club = ? AND season = ? GROUP BY player",
              club, season))
         lines.push_back(std::make_from_tuple<Line>(row));
     if (lines.empty()) return {};
-    const auto& scorer = *std::ranges::max_element(lines, {}, &Line::goals);
-    const auto& helper = *std::ranges::max_element(lines, {}, &Line::assists);
+    const auto scorer = std::ranges::max(lines, {}, &Line::goals), helper = std::ranges::max(lines, {}, &Line::assists);
+    // One good day isn't enough.
+    const int most = std::ranges::max(lines, {}, &Line::played).played;
+    std::erase_if(lines, [most](const Line& his) { return 2 * his.played < most; });
     const auto [worst, best] = std::ranges::minmax_element(lines, {}, &Line::performance);
     using Count = ServerTypes::ClubHistoryStatInt;
     using Rating = ServerTypes::ClubHistoryStatFloat;

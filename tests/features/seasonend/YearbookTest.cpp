@@ -90,7 +90,11 @@ private slots:
         QCOMPARE(amount("final-place"), place);
         QVERIFY(!ada.player.Find("last-match"));
         ada.Save("league");
-        ada.server.Change([](World& world) { world.db.Run("UPDATE statistics SET performance = 7.48 * played"); });
+        const int guest = club->AllPlayers[0];  // with one good day
+        ada.server.Change([guest](World& world) {
+            world.db.Run("UPDATE statistics SET performance = 7.48 * played");
+            world.db.Run("UPDATE statistics SET played = 1, performance = 9 WHERE player = ?", guest);
+        });
         QVERIFY(ada.TurnTo("part-2", TabViewID::EndOfSeason_Players));
         WAIT_UNTIL(ada.loop, ada.player.Find("award-4"));
         QCOMPARE(amount("award-2"), "7.5");
