@@ -16,7 +16,6 @@ Page {
         picture { portrait { skin: player.skin; hair: player.hair; cut: player.cut; beard: player.beard } }
     }
     Row {
-        id: top
         x: Theme.margin
         y: Theme.gap
         height: Theme.px(Theme.snug ? 264 : 420)
@@ -30,23 +29,6 @@ Page {
             icon: "gavel"; head: "You were outbid"; figure: "03:41"; hurry: true; note: "Every bid adds time"
             priceName: "Next bid"; cash: "125.4M"; credits: "12,400"; haveName: "You have"; haveCash: "3.86M"; haveCredits: "1,240"
             ActionButton { width: parent.width; kind: "second"; text: "Bid again" }
-        }
-    }
-    Row {
-        id: market
-        anchors { left: top.left; top: top.bottom; topMargin: Theme.gap }
-        spacing: Theme.px(12)
-        Repeater {
-            model: ["", "lead", "outbid", "won", "busy"]
-            MarketCard {
-                required property string modelData
-                required property int index
-                readonly property var player: Sample.players[index % 3]
-                width: (page.width - 2 * Theme.margin - 4 * market.spacing) / 5
-                name: player.name; about: "Age 34"; potential: 88; price: "125.4M"; ends: "23 h 59 min"; deal: modelData
-                picture { rating: [48, 100, 74, 83, 90][index]; place: "DMC"; pattern: ["plain", "stripes", "quarters", "sash", "hoops"][index] }
-                picture { portrait { skin: player.skin; hair: player.hair; cut: player.cut; beard: player.beard; shirt: Sample.clubs[index + 1].first; trim: Sample.clubs[index + 1].second } }
-            }
         }
     }
 }

@@ -40,9 +40,8 @@ Page {
         anchors { left: parent.left; right: parent.right; top: way.bottom; margins: Theme.margin; topMargin: Theme.px(12) }
         height: Theme.px(230)
         spacing: Theme.px(12)
-        readonly property real cell: (width - 3 * spacing) / 4
+        readonly property real cell: (width - 2 * spacing) / 3
         Rectangle { width: heroes.cell; height: parent.height; color: Theme.spot; LeaderHero { anchors.fill: parent; what: "Goals"; text: "Papadimitropoulos-Vandenberghe"; club: Sample.clubs[5].name; amount: "10.0"; portrait { skin: 0; hair: 2; cut: 6; beard: 1 } } }
-        SeasonFace { width: heroes.cell; height: parent.height; what: "Assists"; name: "Jannis Papadimitropoulos-Vandenberghe"; amount: "0"; portrait { skin: 0; hair: 2; cut: 6; beard: 1 } }
         Column {
             width: heroes.cell
             LeaderRow { width: parent.width; rank: "2nd"; text: "Papadimitropoulos-Vandenberghe"; club: Sample.clubs[5]; amount: "9.9" }

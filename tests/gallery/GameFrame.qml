@@ -14,7 +14,6 @@ FocusScope {
     property var balances: [["credits", "Credits", "1,240"], ["cash", "Cash", "3.86M"], ["energy", "Energy", "17"], ["aid", "First aid", "4"]]
     property int grows: -1          // the balance that counts up
     property string gained
-    property string eventLeft       // what a running event has left
     property int gifts: 1           // to fetch in the shop
     property int quality: 4         // of the connection, 0 to 4
     property bool menuOpen: false
@@ -43,7 +42,6 @@ FocusScope {
             model: root.balances
             Balance { required property var modelData; required property int index; icon.name: modelData[0]; text: modelData[1]; amount: modelData[2]; gained: index === root.grows ? root.gained : "" }
         }
-        EventFlag { visible: root.eventLeft !== ""; text: "Weekend Cup"; remaining: root.eventLeft }
         IconButton { anchors.verticalCenter: parent.verticalCenter; icon.name: "shop"; text: "Shop"; count: root.gifts }
         IconButton { anchors.verticalCenter: parent.verticalCenter; icon.name: "settings"; text: "Settings" }
         IconButton { visible: root.title !== ""; anchors.verticalCenter: parent.verticalCenter; icon.name: "home"; text: "Club" }

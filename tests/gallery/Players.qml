@@ -67,8 +67,6 @@ Page {
     Column {
         anchors { left: pitch.right; leftMargin: Theme.px(28); right: parent.right; rightMargin: Theme.margin; top: pitch.top }
         spacing: Theme.gap
-        PlayerStrip { width: parent.width; name: "E. Okonjwo"; about: "FC, condition 78%"; condition: 78; rating: 91; portrait { skin: 4; cut: 7; beard: 3 } }
-        PlayerStrip { width: parent.width; name: "J. Papadimitropoulos-Vandenberghe"; about: "MC, condition 0%"; condition: 0; rating: 48; portrait { skin: 1; hair: 2; cut: 6 } }
         Column {
             width: parent.width
             SectionHead { text: "Attributes" }

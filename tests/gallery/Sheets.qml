@@ -9,7 +9,7 @@ Page {
 
     property string kind: "settings"
 
-    GameFrame { title: "Wold & Saltmarsh United Rovers Supporters' Club"; note: "A note that has no room"; grows: 1; gained: "+125.4M"; eventLeft: "23 h 59 min"; quality: 0 }
+    GameFrame { title: "Wold & Saltmarsh United Rovers Supporters' Club"; note: "A note that has no room"; grows: 1; gained: "+125.4M"; quality: 0 }
     CoverSheet {
         visible: page.kind === "settings"
         head: "Einstellungen"
