@@ -19,7 +19,6 @@ QtObject {
     property real safeRight: 0
     readonly property real fit: Math.min(viewWidth / 1280, viewHeight / 720)
     readonly property real unit: fit >= 0.9 ? fit : fit + (0.9 - fit) * 0.5
-    readonly property real gridWidth: viewWidth / unit
     readonly property real gridHeight: viewHeight / unit
     readonly property bool snug: gridHeight < 640
     function px(n) { return Math.round(n * unit) }
