@@ -4,15 +4,13 @@
 #include "events.h"
 #include "task.h"
 
-// Copies are the same cancellation, and two that are made apart differ, so that a time-out can be told from somebody's
-// change of mind.
+// Copies are the same cancellation.
 class Cancellation {
 public:
     void Cancel() const {
         if (std::exchange(state->cancelled, true)) return;
         state->asked.Raise();
     }
-    bool IsCancelled() const { return state->cancelled; }
     // Called once, at once if it has happened already.
     [[nodiscard]] Subscription OnCancel(std::function<void()> end) const {
         if (state->cancelled) {
@@ -21,10 +19,6 @@ public:
         }
         return state->asked.Subscribe(std::move(end));
     }
-    void ThrowIfCancelled() const {
-        if (state->cancelled) throw Cancelled();
-    }
-    friend bool operator==(const Cancellation& a, const Cancellation& b) { return a.state == b.state; }
 
 private:
     struct State {

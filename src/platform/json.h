@@ -19,7 +19,6 @@
 #include <QByteArray>
 #include <boost/json.hpp>
 #include <limits>
-#include <unordered_set>
 
 namespace json = boost::json;
 

@@ -107,14 +107,13 @@ private slots:
         Turns turns;
         const auto first = turns.Next(), second = turns.Next();
         QVERIFY(!first.IsLatest() && second.IsLatest());
-        const Cancellation one, other;
+        const Cancellation one;
         int ended = 0;
         const auto listening = one.OnCancel([&] { ++ended; });
         one.Cancel();
         one.Cancel();
         static_cast<void>(one.OnCancel([&] { ++ended; }));
         QCOMPARE(ended, 2);
-        QVERIFY(!(one == other) && !other.IsCancelled());
     }
 };
 TEST_CLASS(TaskTest);
