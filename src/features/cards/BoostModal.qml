@@ -51,7 +51,7 @@ CoverSheet {
         objectName: "status"
         width: parent.width
         // A share counts up with the ring.
-        text: filling.running && page.viewModel.status.endsWith("%") ? (100 * ring.share).toFixed(1) + "%" : page.viewModel.status
+        text: filling.running && page.viewModel.status.endsWith("%") ? (100 * ring.share).toLocaleString(Qt.locale(), "f", 1) + "%" : page.viewModel.status
         font: Theme.poster
         fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Theme.title.pixelSize
