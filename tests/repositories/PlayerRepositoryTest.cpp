@@ -135,6 +135,14 @@ private slots:
         QVERIFY(!ada->His(4)->IsSuspended());
     }
 
+    // Which the list of players doesn't say.
+    void howLongSomebodyIsOutIsAskedFor() {
+        ada->Set("UPDATE players SET injury = 22, healthy = ? WHERE id = ?", now + days(3), ada->squad[4]);
+        ada->Set("UPDATE players SET banned_until = ? WHERE id = ?", now + days(3), ada->squad[5]);
+        ada->Wait(ada->repository().GetClubsPlayers(ada->me));
+        WAIT_UNTIL(ada->loop, ada->His(4)->GetInjuryExpiration() > now && ada->His(5)->GetSuspensionExpiration() > now);
+    }
+
     // The squad as it was before is told only after he is healed.
     void anOldAnswerUndoesNoBoost() {
         const int id = ada->squad[4];

@@ -51,11 +51,27 @@ Task<std::vector<int>> PlayerRepository::GetClubsPlayersIds(QString clubId) {
 
 Task<Players> PlayerRepository::GetClubsPlayers(QString clubId) {
     try {
-        co_return Take(co_await Needed(state.Fresh([this, clubId] { return service.GetClubsPlayers(clubId, true); })));
+        auto players =
+            Take(co_await Needed(state.Fresh([this, clubId] { return service.GetClubsPlayers(clubId, true); })));
+        if (clubId == user.GetUserId()) AskUntilWhen(players).Detach();
+        co_return players;
     } catch (...) {
         Log.Error("Couldn't get players for club " + clubId + ".");
         throw;
     }
+}
+
+// The list tells who is out, but not for how long, and what it costs to bring him back depends on that.
+Task<> PlayerRepository::AskUntilWhen(Players players) {
+    std::vector<int> injured, suspended;
+    for (const auto& player : players) {
+        const int id = player->PlayerInstanceId;
+        const auto known = state.GetPlayerByID(id);
+        if (player->IsInjured() && known->GetInjuryExpiration() <= clock.Now()) injured.push_back(id);
+        if (player->IsSuspended() && known->GetSuspensionExpiration() <= clock.Now()) suspended.push_back(id);
+    }
+    co_await GetPlayersInjuries(injured);
+    co_await GetPlayersBans(suspended);
 }
 
 Task<Players> PlayerRepository::GetBulkPlayers(std::vector<int> statsPlayerIds) {

@@ -80,6 +80,7 @@ private:
     using Condition = std::optional<ServerTypes::PlayerStatusUpdateState>;
 
     Players Take(const std::vector<ServerTypes::Player>& from);
+    Task<> AskUntilWhen(Players players);
     Task<Condition> Use(const Boost* boost, int playerId, int amount);
     Task<> UseOnAll(const Boost* boost, std::vector<int> playerIds);
     Task<> TellBoosted();
