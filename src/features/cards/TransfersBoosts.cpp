@@ -1,6 +1,7 @@
 #include "TransfersBoosts.h"
 
 #include "ServerPlayers.h"
+#include "numbers.h"
 
 namespace {
 
@@ -103,7 +104,7 @@ void TransfersBoosts::AskForRenewal(std::shared_ptr<Player> player) {
         texts.LocalizeAsync("contract-wage-per-game", "wage",
                             money.GetValueText(preview.Wages, {.showCurrencySymbol = false})),
         texts.LocalizeAsync("contract-new-expiry-date", "date",
-                            texts.LocalizeAsync("", clock.ToLocal(preview.ContractExpiresAt)))};
+                            Culture().toString(clock.ToLocal(preview.ContractExpiresAt).date(), QLocale::ShortFormat))};
     deals.Renew(player, lines.join("\n"));
     if (deals.IsRetiringSoon(*player)) deals.Toast(texts.LocalizeAsync("player-profile-contract-retiring"));
 }

@@ -49,7 +49,7 @@ void ClubProfile_InformationTabViewModel::ShowFacts() {
         const auto& user = manager.value();
         auto moment = user ? ParseMoment(user->createTime) : std::nullopt;
         if (!moment && club && club->CreatedAt.Get() != noMoment) moment = club->CreatedAt.Get();
-        return moment ? Culture().toString(on.clock.ToLocal(*moment), "dd MMMM yyyy") : QString();
+        return moment ? Culture().toString(on.clock.ToLocal(*moment), texts.LocalizeAsync("day-founded")) : QString();
     });
     flag.setBinding([this]() -> QVariant {
         const auto club = Club();
