@@ -1,5 +1,6 @@
 #include "GenericCupLadderViewModel.h"
 
+#include "helpers/HelperTexts.h"
 #include "log.h"
 
 #include <bit>
@@ -75,8 +76,8 @@ QVariantList GenericCupLadderViewModel::Way(const TournamentRounds& rounds) cons
             takesPart = true;
             const bool atHome = own->team1ID == own->usersClubID;
             step["rival"] = cups.on.looks.Club(atHome ? own->team2ID : own->team1ID)["name"];
-            const auto score = [](const std::array<int, 2>& goals) {
-                return QString("%1–%2").arg(goals[0]).arg(goals[1]);
+            const auto score = [this](const std::array<int, 2>& goals) {
+                return HelperStrings::ScoreText(cups.on.texts, goals[0], goals[1]);
             };
             const auto match = cups.on.fixtures.GetFixtureByID(own->fixtureID);
             step["result"] = own->status == TournamentMatchStatus::ToPlay ? cups.DayText(*match)

@@ -1,5 +1,6 @@
 #include "GenericFixturesTabViewModel.h"
 
+#include "helpers/HelperTexts.h"
 #include "log.h"
 #include "numbers.h"
 
@@ -23,9 +24,9 @@ CompetitionMatch::CompetitionMatch(std::shared_ptr<Fixture> shown, const Fixture
         return next.canJoin ? "running" : "ahead";  // whoever is there sees how it stands
     });
     isNext.setBinding([this, &match, next] { return match.ID == next.here.value() && phase.value() == "ahead"; });
-    score.setBinding([this, &match] {
-        if (phase.value() == "ahead") return QString();
-        return QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get());
+    score.setBinding([this, &on, &match] {
+        return phase.value() == "ahead" ? QString()
+                                        : HelperStrings::ScoreText(on.texts, match.HomeScore, match.AwayScore);
     });
     shootOut.setBinding([&match] { return match.Penalties.Get(); });
     winner.setBinding([&match] {

@@ -56,7 +56,7 @@ Item {
                     width: Math.max(0, root.at(index + 1 < root.stands.length ? root.stands[index + 1][0] : root.minute) - x)
                     height: parent.height
                     color: ahead ? inks.grounds[leader] : Theme.card
-                    Label { visible: implicitWidth < parent.width; anchors.centerIn: parent; text: stand.modelData[1] + "–" + stand.modelData[2]; font: Theme.title; color: stand.ahead ? inks.faces[stand.leader] : Theme.ink }
+                    Label { visible: implicitWidth < parent.width; anchors.centerIn: parent; text: Texts.of("score", { home: stand.modelData[1], away: stand.modelData[2] }); font: Theme.title; color: stand.ahead ? inks.faces[stand.leader] : Theme.ink }
                 }
             }
             Repeater { model: 2; Rectangle { required property int index; x: root.at(45) - width / 2; y: index ? parent.height - height : 0; width: Theme.px(3); height: Theme.px(14); color: root.minute < 45 ? Theme.inkFaint : Theme.paper } }

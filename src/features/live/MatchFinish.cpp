@@ -1,6 +1,7 @@
 #include "MatchFinish.h"
 
 #include "Departures.h"
+#include "helpers/HelperTexts.h"
 #include "log.h"
 #include "one_at_a_time.h"
 
@@ -102,7 +103,7 @@ void MatchFinish::ShowEndOfMatchModal(Result result, bool isEvent) {
         params.PointsWon = user.GetUserId() == home.clubUid ? match.LeaderboardHomePoints : match.LeaderboardAwayPoints;
         params.LeaderboardId = match.LeaderboardId;
     }
-    const auto score = [](int ours, int theirs) { return QString("%1–%2").arg(ours).arg(theirs); };
+    const auto score = [this](int ours, int theirs) { return HelperStrings::ScoreText(texts, ours, theirs); };
     params.scoreText = params.PenaltyShootout ? score(home.penaltyShootoutScore, away.penaltyShootoutScore)
                                               : score(home.goals, away.goals);
     params.homeID = home.clubUid;

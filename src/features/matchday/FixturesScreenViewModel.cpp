@@ -26,17 +26,16 @@ SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServic
     });
     text.setBinding([this, &on, &match, hour] {
         return phase.value() == "ahead" ? on.texts.LocalizeAsync("", on.clock.ToLocal(match.DateTime), hour)
-                                        : QString("%1–%2").arg(match.HomeScore.Get()).arg(match.AwayScore.Get());
+                                        : HelperStrings::ScoreText(on.texts, match.HomeScore, match.AwayScore);
     });
     lead.setBinding([&match, atHome] {
         const int hosts = match.HomeScore - match.AwayScore;
         return atHome ? hosts : -hosts;
     });
     result.setBinding([this] { return lead > 0 ? 0 : lead < 0 ? 2 : 1; });
-    shootOut.setBinding([&match] {
-        return match.Penalties
-                   ? QString("%1–%2").arg(match.HomePenaltiesScore.Get()).arg(match.AwayPenaltiesScore.Get())
-                   : QString();
+    shootOut.setBinding([&on, &match] {
+        return match.Penalties ? HelperStrings::ScoreText(on.texts, match.HomePenaltiesScore, match.AwayPenaltiesScore)
+                               : QString();
     });
     shootOutWinner.setBinding([&match] {
         return !match.Penalties ? -1 : match.GetWinnersClubID() == match.HomeID.Get() ? 0 : 1;

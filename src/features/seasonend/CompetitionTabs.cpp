@@ -1,5 +1,7 @@
 #include "CompetitionTabs.h"
 
+#include "helpers/HelperTexts.h"
+
 using GWDConstants::CompetitionType;
 
 void EndofSeasonTournamentFixture::RefreshUI(std::shared_ptr<Fixture> fixture) {
@@ -11,7 +13,7 @@ void EndofSeasonTournamentFixture::RefreshUI(std::shared_ptr<Fixture> fixture) {
     home.setBinding([this, fixture] { return on.looks.Club(fixture->HomeID); });
     away.setBinding([this, fixture] { return on.looks.Club(fixture->AwayID); });
     score.setBinding(
-        [fixture] { return QString("%1–%2").arg(fixture->HomeScore.Get()).arg(fixture->AwayScore.Get()); });
+        [this, fixture] { return HelperStrings::ScoreText(on.texts, fixture->HomeScore, fixture->AwayScore); });
     winner.setBinding([fixture] {
         const QString id = fixture->GetWinnersClubID();
         return id.isEmpty() ? -1 : id == fixture->HomeID.Get() ? 0 : 1;

@@ -65,6 +65,10 @@ QString DaysText(ILocalizer& texts, int days) {
     return days == 1 ? texts.LocalizeAsync("one-day") : texts.LocalizeAsync("number-of-days-days", "number", days);
 }
 
+QString ScoreText(ILocalizer& texts, int home, int away) {
+    return texts.LocalizeAsync("score", {{"home", home}, {"away", away}});
+}
+
 QString StadiumText(ILocalizer& texts, const QString& club, const QString& stadium) {
     return !club.isEmpty() && stadium == AutomaticStadiumName(club) ? texts.LocalizeAsync("stadium-of", "club", club)
                                                                     : stadium;

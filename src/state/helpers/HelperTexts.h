@@ -17,7 +17,8 @@ QString PlainText(QString text);
 QString DayText(ILocalizer& texts, const QDateTime& day, DateFormat format);
 // One of the coming six days by its name, any other by its date: "Saturday", "8 November".
 QString NearDayText(ILocalizer& texts, const QDateTime& day, const QDateTime& today);
-QString DaysText(ILocalizer& texts, int days);  // "1 day", "5 days"
+QString DaysText(ILocalizer& texts, int days);             // "1 day", "5 days"
+QString ScoreText(ILocalizer& texts, int home, int away);  // "2–1", in German "2:1"
 // A ground that bears its club's name does so in the player's language.
 QString StadiumText(ILocalizer& texts, const QString& club, const QString& stadium);
 
