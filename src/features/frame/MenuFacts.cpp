@@ -34,7 +34,7 @@ MenuFacts::MenuFacts(const LeftMenuViewModel& menu, const UserState& user, const
     if (const auto tactics = menu.Find(TacticsScreen))
         tactics->notification.setBinding([&] { return clubs.GetFormation(user.GetUserId()); });
     count(TransfersScreen, [&] { return ClaimableAuctions(auctions); });
-    count(ObjectivesScreen, [&] { return objectives.GetTotalUnclaimedCount(); });
+    count(ObjectivesScreen, [&] { return objectives.CountRewards(); });
     count(AssistantManagerScreen, [&] { return inbox.GetData().UnreadCountTotal.Get(); });
     count(NewsFeedScreen, [&] { return news.GetData().UnreadCountTotal.Get(); });
 }

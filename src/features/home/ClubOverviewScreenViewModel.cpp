@@ -36,7 +36,7 @@ QString NextObjective(const ObjectivesStateData& state, ILocalizer& texts) {
                 if (objective->ObjectiveType != type) continue;
                 for (const auto& part : objective->SubObjectives)
                     if (isNext(*part)) return texts.LocalizeAsync(part->transNameKey);
-                if (objective->SubObjectives.IsEmpty() && isNext(*objective))
+                if ((claimable || objective->SubObjectives.IsEmpty()) && isNext(*objective))
                     return texts.LocalizeAsync(objective->transNameKey);
             }
     }
@@ -105,7 +105,7 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
         ScreenViewID::AssistantManagerScreen, "mail", [&inbox] { return inbox.UnreadCountTotal.Get(); },
         [&inbox] { return NewestUnread(inbox); });
     AddNotification(
-        ScreenViewID::ObjectivesScreen, "target", [this] { return on.objectives.GetTotalUnclaimedCount(); },
+        ScreenViewID::ObjectivesScreen, "target", [this] { return on.objectives.CountRewards(); },
         [this] { return NextObjective(on.objectives.GetData(), this->texts); });
     AddNotification(
         ScreenViewID::NewsFeedScreen, "news", [&news] { return news.UnreadCountTotal.Get(); },

@@ -26,15 +26,9 @@ const char* TitleOf(ObjectiveType type) {
 
 }  // namespace
 
-ObjectiveKind::ObjectiveKind(ObjectiveType type, const QString& name, const ObjectivesStateData& state)
+ObjectiveKind::ObjectiveKind(ObjectiveType type, const QString& name, const ObjectivesState& state)
     : type(type), name(name) {
-    // The whole pays too, once all its parts are done.
-    count.setBinding([&state, type] {
-        const auto whole = std::ranges::count_if(state.Objectives, [type](const auto& objective) {
-            return objective->ObjectiveType == type && !objective->SubObjectives.IsEmpty() && objective->IsUnclaimed();
-        });
-        return state.UnclaimedCount[type]->Get() + static_cast<int>(whole);
-    });
+    count.setBinding([&state, type] { return state.CountRewards(type); });
 }
 
 ObjectivesScreenViewModel::ObjectivesScreenViewModel(BaseScreenView& view, Navigator& navigator,
@@ -53,7 +47,7 @@ ObjectivesScreenViewModel::ObjectivesScreenViewModel(BaseScreenView& view, Navig
       second(second),
       countdown(loop, clock, texts) {
     const auto kind = [&state](ObjectiveType type, const char* name) {
-        return std::make_shared<ObjectiveKind>(type, name, state.GetData());
+        return std::make_shared<ObjectiveKind>(type, name, state);
     };
     kinds.Show({kind(ObjectiveType::Daily, "objectives-today"), kind(ObjectiveType::Weekly, "objectives-this-week"),
                 kind(ObjectiveType::Seasonal, "objectives-this-season"),

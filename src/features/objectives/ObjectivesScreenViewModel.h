@@ -22,7 +22,7 @@ class ObjectiveKind : public QObject {
     Q_PROPERTY(QString name MEMBER name CONSTANT)
 
 public:
-    ObjectiveKind(ObjectiveType type, const QString& name, const ObjectivesStateData& state);
+    ObjectiveKind(ObjectiveType type, const QString& name, const ObjectivesState& state);
 
     const ObjectiveType type;
     const QString name;  // the key of its text

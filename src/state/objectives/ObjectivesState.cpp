@@ -38,14 +38,28 @@ void ObjectivesStateData::Reset() {
         for (const auto& [type, count] : *counts) *count = 0;
 }
 
-static int Total(const ObjectivesStateData::Counts& counts) {
+template <class Count> static int Total(const Count& count) {
     int total = 0;
     for (const auto type : {ObjectiveType::Daily, ObjectiveType::Weekly, ObjectiveType::Seasonal, ObjectiveType::Once})
-        total += *counts[type];
+        total += count(type);
     return total;
 }
-int ObjectivesState::GetTotalIncompleteCount() const { return Total(data.IncompleteCount); }
-int ObjectivesState::GetTotalUnclaimedCount() const { return Total(data.UnclaimedCount); }
+int ObjectivesState::GetTotalIncompleteCount() const {
+    return Total([this](auto type) { return data.IncompleteCount[type]->Get(); });
+}
+int ObjectivesState::GetTotalUnclaimedCount() const {
+    return Total([this](auto type) { return data.UnclaimedCount[type]->Get(); });
+}
+
+int ObjectivesState::CountRewards(ObjectiveType type) const {
+    const auto whole = std::ranges::count_if(data.Objectives, [type](const auto& objective) {
+        return objective->ObjectiveType == type && !objective->SubObjectives.IsEmpty() && objective->IsUnclaimed();
+    });
+    return data.UnclaimedCount[type]->Get() + static_cast<int>(whole);
+}
+int ObjectivesState::CountRewards() const {
+    return Total([this](auto type) { return CountRewards(type); });
+}
 
 std::shared_ptr<Objective> ObjectivesState::GetObjectiveByID(const QString& id) const {
     return lists::FirstWith(data.Objectives, &Objective::ID, id);

@@ -33,6 +33,9 @@ public:
     // Of daily, weekly, seasonal and one-time tasks.
     int GetTotalIncompleteCount() const;
     int GetTotalUnclaimedCount() const;
+    // All rewards that can be claimed: an objective with parts pays as well, once they are done.
+    int CountRewards(ObjectiveType type) const;
+    int CountRewards() const;  // of the same types
 
     // What the server does as well, done here at once.
     void UpdateObjective(const QString& id);

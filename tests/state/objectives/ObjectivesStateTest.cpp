@@ -45,6 +45,7 @@ private slots:
         });
         QCOMPARE(daily, 2);
         QCOMPARE(state.GetTotalUnclaimedCount(), 2);
+        QCOMPARE(state.CountRewards(), 3);
         QCOMPARE(state.GetTotalIncompleteCount(), 2);
         QCOMPARE(state.GetData().IncompleteCount[ObjectiveType::Achievement]->Get(), 1);
         QCOMPARE(state.GetData().IncompleteCount[ObjectiveType::SeasonPassFree]->Get(), 0);
