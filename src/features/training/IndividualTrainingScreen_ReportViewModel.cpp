@@ -16,6 +16,10 @@ IndividualTrainingScreen_ReportViewModel::IndividualTrainingScreen_ReportViewMod
 
 Task<> IndividualTrainingScreen_ReportViewModel::OnShown(IndividualTrainingTabParams params) {
     if (!params.TrainingDrills.empty()) RefreshSlots(params.TrainingDrills);
+    // Nobody trains again with one who has left the club since.
+    IndividualTraining::Slots remaining{trained.begin(), trained.end()};
+    std::erase_if(remaining, [this](const auto& slot) { return !ground.Has(*slot->Player); });
+    trained.Show(std::move(remaining));
     // Who comes back to it from another screen may go on looking.
     if (params.TabController && !trained.IsEmpty())
         params.TabController->SetTabInteractable(UIConstants::TabViewID::IndividualTrainingScreen_Report, true);

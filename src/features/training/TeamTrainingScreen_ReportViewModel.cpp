@@ -31,7 +31,7 @@ TrainingReportRow::TrainingReportRow(Trained shown, const TrainingGround& ground
     spent = result ? int(std::lround(result->FitnessReduction)) : 0;
     condition.setBinding([this] { return subject.player->GetFitness(); });
     injured.setBinding([this] { return subject.player->IsInjured(); });
-    boosts.setBinding([this, &ground] { return ground.BoostsFor(*subject.player); });
+    boosts.setBinding([this, &ground] { return ground.Has(*subject.player) ? ground.BoostsFor(*subject.player) : 0; });
     if (result) return;
     missed.setBinding([this, &texts] {
         const char* reason = ReasonOf(*subject.player);

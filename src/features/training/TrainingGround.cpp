@@ -26,6 +26,11 @@ std::shared_ptr<Player> TrainingGround::Find(int playerId) const {
     return player ? *player : nullptr;
 }
 
+bool TrainingGround::Has(const Player& player) const {
+    const auto club = clubs.GetClubByID(user.GetUserId());
+    return club && club->HasPlayer(player.PlayerInstanceId);
+}
+
 int TrainingGround::BoostsFor(const Player& player) const {
     return player.IsInjured() ? monetisation.CalculateFullMajorBoostCost(player.GetInjuryExpiration(), noMoment, 24)
                               : monetisation.CalculateFullMinorBoostCost(player.GetFitness(), 100, 0.1f);

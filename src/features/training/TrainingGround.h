@@ -37,6 +37,8 @@ public:
     Players Squad() const;
     Players Lineup() const { return Known(clubs.GetLineupPlayerIDs(user.GetUserId())); }
     std::shared_ptr<Player> Find(int playerId) const;
+    // A report goes on showing whoever has left the club since.
+    bool Has(const Player& player) const;
 
     // How many boosts heal him, or make him fully fit. Who comes away injured has his price once the server has told
     // until when.

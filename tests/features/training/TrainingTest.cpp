@@ -112,6 +112,13 @@ private slots:
             QVERIFY(row->after > row->before && he.GetFitness() < 100);
         }
         QVERIFY(trained > 15);
+        // Whoever is sold stays in the report, but gets no boosts any more.
+        const auto lineup = ada.Get<TrainingGround>().Lineup();
+        const auto reserve = *std::ranges::find_if(report.players, [&](const auto& row) {
+            return row->boosts > 0 && !std::ranges::count(lineup, row->subject.player);
+        });
+        QVERIFY(Await(ada.loop, ada.Get<IClubRepository>().SellPlayer(reserve->subject.player->PlayerInstanceId)));
+        QCOMPARE(reserve->boosts, 0);
         WAIT_UNTIL(ada.loop, report.again.value().startsWith("Again in"));
 
         // Whoever comes back finds the report, and the day as it was shared out.
