@@ -118,7 +118,8 @@ Task<> FinancesScreenViewModel::OnShown() {
 
 Task<> FinancesScreenViewModel::FetchSheet() {
     co_await repository.GetFinances();
-    if (!known) throw std::runtime_error("the server has refused it");
+    // The page itself may be covered by now, and then knows nothing new.
+    if (!state.SeasonalTransactions.IsKnown) throw std::runtime_error("the server has refused it");
 }
 
 Task<> FinancesScreenViewModel::FetchEarners() {
