@@ -114,6 +114,32 @@ private slots:
         QCOMPARE(game.Rpc("rpcJoinMatch", payload).Message(), QString("this match is over"));
     }
 
+    // Who has gone out again before the kick-off changes his team and cares for his players.
+    void comeAsTheyAreAtTheKickOff() {
+        WorldFixture game;
+        const QString club = game.FoundClub();
+        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        const int side = fixture.AwayTeam->clubId == club;
+        const auto tire = [&](int fitness) {
+            game.server->Change(
+                [&](World& world) { world.db.Run("UPDATE players SET fitness = ?, tired = ?", fitness, world.now); });
+        };
+        game.server->SetClock(fixture.DateTime - seconds(50));
+        tire(20);
+        Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
+        const auto teams = stand.Wait<StartMessage>(OpCode::START).matchData;
+        const auto before = side ? teams.away : teams.home;
+        tire(90);
+        SquadV2Base squad = before;
+        std::swap(squad.Lineup[10], squad.Lineup[15]);
+        game.Rest<json::value>("PUT", "/api/v2/clubs/" + club + "/squad", ToJsonText(squad));
+        const auto now = stand.Wait<StartMessage>(OpCode::START).matchData;
+        QCOMPARE((side ? now.away : now.home).Lineup[10].PlayerInstanceId, before.Lineup[15].PlayerInstanceId);
+        game.server->SetSpeed(200);
+        const auto stats = stand.Wait<StatsMessage>(OpCode::STATS_UPDATE).stats.at(side).at(0);
+        QVERIFY(stats.PlyStats.at(0).fitness > 80);
+    }
+
     // A manager whose line is gone leaves his team to the assistant, unless he is here over another one.
     void theAssistantTakesOver() {
         WorldFixture game;

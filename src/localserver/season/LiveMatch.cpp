@@ -50,11 +50,13 @@ private:
         Send(world, id, code, message, channel.isEmpty() ? Channel() : channel);
     }
     int Ticks(int usual) const { return int(std::ceil(usual * pace)); }
+    void MeetTeams(World& world);
     void Tick(World& world);
     void Report(World& world, std::size_t from, const QString& channel = {});
     void Greet(World& world, const QString& newcomer);
     void End(World& world, bool forfeited = false);
     QString Decide(Call& call, const Decision& decision);
+    void Keep(World& world);
 
     int SideOf(const QString& user) const { return user == clubs[0] ? 0 : user == clubs[1] ? 1 : -1; }
 
@@ -254,9 +256,31 @@ void LiveMatch::End(World& world, bool forfeited) {
     Tell(world, OpCode::DONE, done);
 }
 
+// A manager may go out again until the kick-off, and change his team or care for his players.
+void LiveMatch::MeetTeams(World& world) {
+    auto script = match.GetScript();
+    bool changed = false;
+    for (const int side : {0, 1}) {
+        const int club = side ? fixture.away : fixture.home;
+        if (ManagerOf(world, club).isEmpty()) continue;
+        auto& team = side ? script.away : script.home;
+        const auto before = ToJsonText(team.squad);
+        team = ::SideOf(world, club);
+        changed |= before != ToJsonText(team.squad);
+    }
+    match = MatchSimulation(std::move(script));
+    if (changed) Greet(world, Channel());
+}
+
 bool LiveMatch::Advance(World& world) {
-    for (const auto& newcomer : std::exchange(newcomers, {})) Greet(world, newcomer);
     const auto now = std::chrono::floor<seconds>(world.now - fixture.kickoff).count();
+    if (event.isEmpty() && tick < 0) {
+        if (now >= 0)
+            Keep(world);
+        else if (tick < now || !newcomers.empty())
+            MeetTeams(world);
+    }
+    for (const auto& newcomer : std::exchange(newcomers, {})) Greet(world, newcomer);
     const int before = match.Minute();
     while (tick < now && !over) Tick(world);
     // Not every minute, since each time it has to reach the disk.
@@ -269,10 +293,12 @@ QString LiveMatch::Decide(Call& call, const Decision& decision) {
     if (decision.side < 0) return "This isn't your team.";
     if (over) return "The match is over.";
     const QString refused = match.Decide(decision);
-    if (refused.isEmpty() && event.isEmpty())
-        call.world.db.Run("UPDATE live SET script = ? WHERE fixture = ?", QString(ToJsonText(match.GetScript())),
-                          fixture.id);
+    if (refused.isEmpty() && event.isEmpty()) Keep(call.world);
     return refused;
+}
+
+void LiveMatch::Keep(World& world) {
+    world.db.Run("UPDATE live SET script = ? WHERE fixture = ?", QString(ToJsonText(match.GetScript())), fixture.id);
 }
 
 // What the manager asks for. Whatever can't be read or isn't known is refused like anything else that can't be done.
