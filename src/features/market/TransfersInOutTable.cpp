@@ -185,9 +185,10 @@ TableCellData TransfersInOutTable::Cell(HistoryColumn column, const Transfer& tr
     return {};
 }
 
+// The news tells only the own side of a deal.
 TableCellData TransfersInOutTable::Club(const QString& id) {
     const QVariantMap club = looks.Club(id);
-    return {club, id.isEmpty() ? texts.LocalizeAsync("free-agent") : club["name"].toString()};
+    return {club, id.isEmpty() ? texts.LocalizeAsync("transfers-transfersscreen-free-agent") : club["name"].toString()};
 }
 
 QString TransfersInOutTable::Title(HistoryColumn column) const {
