@@ -41,7 +41,12 @@ void MatchVoice::ShowPlayer(const Event& event) {
 
 QVariantMap MatchVoice::Man(const Player& man, int place) const {
     QVariantMap record = looks.Face(man);
-    const auto condition = QString::number(int(man.GetFitness()));
+    // His own record tells how fit he came on, the line-up how fit he is by now.
+    float fitness = man.GetFitness();
+    for (const int side : {0, 1})
+        for (const auto& entry : board.Team(side).squad.Lineup)
+            if (entry->Player.get() == &man && entry->Condition > 0) fitness = entry->Condition;
+    const auto condition = QString::number(int(fitness));
     record.insert({{"name", man.GetShortName()},
                    {"surname", man.Surname.Get()},
                    {"number", place + 1},
