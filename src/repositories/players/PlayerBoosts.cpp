@@ -132,6 +132,8 @@ Task<> PlayerRepository::UseOnAll(const Boost* boost, std::vector<int> playerIds
     }
     state.HaveChanged();
     (state.*boost->reset)(playerIds);
+    if (boost == &Boost::fitness)
+        objectives.UpdateSubObjective("complete_starting_objectives", "increase_player_fitness").Detach();
     co_await TellBoosted();
 }
 
