@@ -13,6 +13,8 @@ Page {
 
     required property ClubOverviewScreenViewModel viewModel
     readonly property string phase: viewModel.seasonOver ? "ended" : viewModel.fixture.phase
+    // Fresh news lifts what stands above it. On a phone a countdown's readiness or a result leaves no room for that.
+    readonly property real foot: Theme.snug && ["ahead", "over"].includes(phase) ? ticker.rest : ticker.height
 
     note: viewModel.today
 
@@ -37,14 +39,14 @@ Page {
                 id: match
                 anchors.fill: parent
                 visible: page.viewModel.hasFixture && !page.viewModel.seasonOver
-                foot: ticker.rest
+                foot: page.foot
                 fixture: page.viewModel.fixture
                 onPrepared: page.viewModel.openFixture()
             }
             FixtureCover {
                 anchors.fill: parent
                 visible: !match.visible
-                foot: ticker.rest
+                foot: page.foot
                 phase: "ended"
                 home: page.viewModel.club
                 competition: Texts.of("league-of-season", {number: page.viewModel.season})
