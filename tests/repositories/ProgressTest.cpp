@@ -87,7 +87,8 @@ private slots:
 
     void experienceClimbsTheSeasonPass() {
         ada->Wait(ada->Get<IObjectivesRepository>().Refresh());
-        const auto& pass = ada->Get<SeasonPassState>().GetData();
+        const auto& state = ada->Get<SeasonPassState>();
+        const auto& pass = state.GetData();
         QCOMPARE(pass.seasonPasses[0]->Levels.Count(), 20);
         QCOMPARE(pass.nextLevelXp.Get(), 120);
         auto& repository = ada->Get<ISeasonPassRepository>();
@@ -98,10 +99,12 @@ private slots:
         QCOMPARE(stands(), (QList<int>{119, 0, 0, 120}));
         ada->Get<Broker<StreamEvent>>().Publish({50, R"({"opCode":1,"payload":{"quantity":1}})", ""});
         QCOMPARE(stands(), (QList<int>{120, 1, 120, 260}));
+        QCOMPARE(state.GetUnclaimedItemsCountForFree(), 1);
         // An objective that moves doesn't take it back.
         ada->Wait(
             ada->Get<IObjectivesRepository>().UpdateSubObjective("complete_starting_objectives", "change_formation"));
         QCOMPARE(stands(), (QList<int>{120, 1, 120, 260}));
+        QCOMPARE(state.GetUnclaimedItemsCountForFree(), 1);
         ada->Get<Broker<StreamEvent>>().Publish({50, R"({"id":"an auction"})", ""});
         repository.Debug_AddXpToUser(1'000'000);
         QCOMPARE(stands().mid(1), (QList<int>{20, 6200, 6200}));

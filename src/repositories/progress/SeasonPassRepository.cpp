@@ -6,8 +6,10 @@ SeasonPassRepository::SeasonPassRepository(SeasonPassState& state, const Broker<
     : state(state), mapper(state), experience(streams.Subscribe([this](const StreamEvent& event) {
           if (!event.IsAsyncStream()) return;
           // Auctions share the stream; they bring no payload.
-          if (const auto gained = FromJsonText<XPStream>(event.State.toUtf8()).payload)
+          if (const auto gained = FromJsonText<XPStream>(event.State.toUtf8()).payload) {
               SetUserXp(this->state.GetData().currentXp + gained->quantity);
+              CompleteLevels();
+          }
       })) {}
 
 void SeasonPassRepository::PopulateSeasonPass(const MetaGame::Achievement& achievement) {
@@ -16,12 +18,19 @@ void SeasonPassRepository::PopulateSeasonPass(const MetaGame::Achievement& achie
     const auto before = known ? std::optional(told()) : std::nullopt;
     if (SeasonPassDataMapper::IsSeasonPass(achievement.Category)) state.AddOrUpdate(mapper.Populate(achievement));
     // Any objective that moves brings the pass again as it was last read. The stream has told more since.
-    if (before && before == told() && state.GetData().currentXp > before->second) return;
+    if (before && before == told() && state.GetData().currentXp > before->second) return CompleteLevels();
     if (const auto& passes = state.GetData().seasonPasses; !passes.IsEmpty())
         state.GetData().level = passes[0]->CurrentLevel;
     state.SetSeasonPassXp(state.GetCurrentXp());
     state.SetSeasonPassPreviousLevelXp(state.GetPreviousLevelXp());
     state.SetSeasonPassNextLevelXp(state.GetNextLevelXp());
+}
+
+// What they pay can be claimed as soon as they are reached.
+void SeasonPassRepository::CompleteLevels() {
+    for (const auto& pass : state.GetData().seasonPasses)
+        for (const auto& level : pass->Levels)
+            if (state.GetData().currentXp >= level->MaxProgressCount) level->Completed = true;
 }
 
 void SeasonPassRepository::SetUserXp(int newUserXp) {

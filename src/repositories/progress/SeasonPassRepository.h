@@ -14,6 +14,8 @@ public:
     void Debug_AddXpToUser(int xp) override { SetUserXp(state.GetData().currentXp + xp); }
 
 private:
+    void CompleteLevels();
+
     SeasonPassState& state;
     SeasonPassDataMapper mapper;
     Subscription experience;
