@@ -48,9 +48,24 @@ bool PlayerProfileModalViewModel::IsOwned(int playerId) const {
     return club && club->HasPlayer(playerId);
 }
 
+// Whoever is on offer belongs to nobody. Once he has signed he is one of the squad, with a record of his own.
+std::shared_ptr<Player> PlayerProfileModalViewModel::AsSigned(const std::shared_ptr<Player>& offered) const {
+    if (const auto own = clubs.GetUsersClub(); own && setupParams.playerDataId)
+        for (const int id : own->AllPlayers)
+            if (const auto* he = players.GetData().Players.Find(id);
+                he && (*he)->PlayerDataId == offered->PlayerDataId && (*he)->InceptionType == offered->InceptionType)
+                return *he;
+    return offered;
+}
+
 Task<> PlayerProfileModalViewModel::Load() {
-    setupParams.player = co_await Find();
-    if (!setupParams.player) throw std::runtime_error("No Selected Player");
+    const auto found = co_await Find();
+    if (!found) throw std::runtime_error("No Selected Player");
+    setupParams.player = AsSigned(found);
+    if (setupParams.player != found) {
+        setupParams = {setupParams.player, TabViewID::PlayerProfile_Profile};
+        setupParams.transfersMode = SellPlayer;
+    }
     card.Initialise(setupParams.player);
     ShowHeader();
     if (tabs.IsDisposed()) ShowTabs();  // whoever reads one stays there when the player is fetched again
@@ -70,7 +85,7 @@ Task<std::shared_ptr<Player>> PlayerProfileModalViewModel::Find() {
     auto player = isOffer ? nullptr : setupParams.player;
     if (!player) player = players.GetPlayerByID(id);
     const bool isComplete = player && player->Contract && player->Contract->ContractExpiresAt.Get() != noMoment;
-    if (player && (isOffer || isComplete)) co_return player;
+    if (player && (isOffer || isComplete || setupParams.playerDataId)) co_return player;
     if (id <= 0) {
         Log.Error("setup failed - cant be parse as params or string");
         co_return nullptr;
@@ -83,16 +98,17 @@ Task<std::shared_ptr<Player>> PlayerProfileModalViewModel::Find() {
 void PlayerProfileModalViewModel::ShowHeader() {
     const auto player = setupParams.player;
     name.setBinding([player] { return player->GetFullName(); });
-    club.setBinding([this, player] { return looks.Club(player->OwnerId.Get().value_or("")); });
+    club.setBinding([this, player] { return looks.Club(AsSigned(player)->OwnerId.Get().value_or("")); });
     clubName.setBinding([this, player] {
-        return player->OwnerId.Get().value_or("").isEmpty() ? texts.LocalizeAsync("free-agent")
-                                                            : club.value()["name"].toString();
+        return AsSigned(player)->OwnerId.Get().value_or("").isEmpty() ? texts.LocalizeAsync("free-agent")
+                                                                      : club.value()["name"].toString();
     });
     age.setBinding([this, player] { return texts.LocalizeAsync("age-amount", "AgeNumber", player->Age.Get()); });
     height.setBinding([this, player] { return texts.LocalizeAsync("height-cm", "HeightInCMs", player->Height.Get()); });
     weight.setBinding([this, player] { return texts.LocalizeAsync("weight-kg", "WeightInKG", player->Weight.Get()); });
     contract.setBinding([this, player] {
-        const Moment end = player->Contract ? player->Contract->ContractExpiresAt.Get() : noMoment;
+        const auto he = AsSigned(player);
+        const Moment end = he->Contract ? he->Contract->ContractExpiresAt.Get() : noMoment;
         return end == noMoment ? texts.LocalizeAsync("player-profile-no-contract")
                                : Culture().toString(clock.ToLocal(end), QLocale::ShortFormat);
     });

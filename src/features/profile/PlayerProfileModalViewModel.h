@@ -45,6 +45,7 @@ private:
     void ShowHeader();
     void ShowTabs();
     bool IsOwned(int playerId) const;
+    std::shared_ptr<Player> AsSigned(const std::shared_ptr<Player>& offered) const;
 
     Navigator& navigator;
     PlayerCardViewModel& card;

@@ -16,7 +16,7 @@ Task<> PlayerProfile_ProfileTabViewModel::OnShown(PlayerProfileParams params) {
 
     co_await FetchSeasons(player);
     // Into the state, which the strips of his injury and his ban follow. One who isn't signed yet has none.
-    if (params.transfersMode == PlayerProfileParams::TransfersMode::BuyNow) co_return;
+    if (params.playerDataId) co_return;
     co_await LogFailure(playerRepository.GetPlayerInjuries(id));
     if (player->IsSuspended()) co_await LogFailure(playerRepository.GetPlayerBans(id));
 }

@@ -9,11 +9,10 @@ ScoutingScreen_ReportViewModel::ScoutingScreen_ReportViewModel(BaseTabView& view
     offers.bestFirst = true;
     offers.priceTitle = "purchase";
     offers.Setup([&state] { return OffersTable::From(state.GetScoutedPlayers()); }, [this] { return Fetch(); });
-    events += offers.OnOpen.Subscribe([&navigator](const FixedOffer&, const auto& he) {
-        navigator
-            .ShowModal(UIConstants::ModalViewID::PlayerProfileModal,
-                       PlayerProfileParams(he, UIConstants::TabViewID::PlayerProfile_Profile))
-            .Detach();
+    events += offers.OnOpen.Subscribe([&navigator](const FixedOffer& offer, const auto& he) {
+        PlayerProfileParams params(he, UIConstants::TabViewID::PlayerProfile_Profile);
+        params.playerDataId = offer.terms.playerDataId;
+        navigator.ShowModal(UIConstants::ModalViewID::PlayerProfileModal, params).Detach();
     });
 }
 

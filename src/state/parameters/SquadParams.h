@@ -55,7 +55,7 @@ struct PlayerProfileParams {
     TransfersMode transfersMode = TransfersMode::None;
     QString buyNowListingID;
     std::shared_ptr<AuctionListing> auctionsListing;
-    int playerDataId = 0, inceptionType = 0;  // of a player on the buy-now list, who has no id of his own yet
+    int playerDataId = 0, inceptionType = 0;  // of a player on offer, who has no id of his own yet
 };
 // The two ways into the transfer market. They make the same record, since whoever opens a modal hands over a std::any.
 PlayerProfileParams PlayerProfileParams_BuyNow(const QString& listingID, int playerDataId, int inceptionType);

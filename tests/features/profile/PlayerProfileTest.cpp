@@ -128,13 +128,19 @@ private slots:
         const auto offers = Await(game->loop, game->Get<IBuyNowRepository>().GetPlayers(game->club->ClubID));
         const auto& offer = offers->front();
         const int players = game->club->AllPlayers.Count();
-        QVERIFY(game->Opens(PlayerProfileParams_BuyNow(offer->ListingID, offer->PlayerDataId, offer->InceptionType),
-                            TabViewID::PlayerProfile_Transfers));
+        const auto params = PlayerProfileParams_BuyNow(offer->ListingID, offer->PlayerDataId, offer->InceptionType);
+        QVERIFY(game->Opens(params, TabViewID::PlayerProfile_Transfers));
         WAIT_UNTIL(game->loop, game->player.Find("buy-player"));
+        const auto* profile = game->navigator.GetTopModal()->viewModel;
+        QCOMPARE(profile->property("clubName"), "Free agent");
         game->player.Press("buy-player");
         WAIT_UNTIL(game->loop, offer->Status == BuyNowStatus::Owned);
         WAIT_UNTIL(game->loop, game->club->AllPlayers.Count() == players + 1);
         WAIT_UNTIL(game->loop, !game->player.Find("buy-player")->isEnabled());
+        WAIT_UNTIL(game->loop, profile->property("clubName") == game->club->Name.Get());
+        game->Close();
+        QVERIFY(game->Opens(params, TabViewID::PlayerProfile_Profile));  // as one of the squad
+        QVERIFY(game->player.Find("contract"));
     }
 
     void hearsThatAPlayerDoesNotSign() {

@@ -154,6 +154,9 @@ private slots:
         ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
         QCOMPARE(ada.Squad(), squad + 1);
         ada.Draw("ScoutingReport-signed");
+        tab.Offers()->tablePart()->pressCell(0, 0);
+        QVERIFY(ada.Shows(TabViewID::PlayerProfile_Profile) && ada.player.Find("contract"));  // as one of the squad
+        ada.Close();
 
         // They are back: the report is out of date, also for who can't hear of it.
         ada.server.RefuseNext(500, "the line is dead", "rpc_get_scouting");
