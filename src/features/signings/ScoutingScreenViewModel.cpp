@@ -33,10 +33,7 @@ ScoutingScreenViewModel::ScoutingScreenViewModel(BaseScreenView& view, Navigator
     assignment.setBinding([this] { return Mark(PartType::Scouting_Assignment); });
 }
 
-Task<> ScoutingScreenViewModel::OnCreated() {
-    co_await LogFailure(facilitiesRepository.GetFacilities());
-    co_await LogFailure(scouting.GetScoutingResults());
-}
+Task<> ScoutingScreenViewModel::OnCreated() { return LogFailure(scouting.GetScoutingResults()); }
 
 Task<> ScoutingScreenViewModel::OnShown(ScoutingScreenParams params) {
     view.CreateSubscription(backButton,
@@ -45,6 +42,7 @@ Task<> ScoutingScreenViewModel::OnShown(ScoutingScreenParams params) {
     view.CreateSubscription(state.GetData().CoolDownTime, [this](Moment end) { ShowTime(end); });
     ShowTabs(params.tabToSelect);
     view.CreateSubscription(state.GetData().HasScoutedPlayers, [this](bool exists) { AllowReport(exists); });
+    co_await LogFailure(facilitiesRepository.GetFacilities());  // the builders may have finished meanwhile
     co_await ResetIfTooLong();
 }
 

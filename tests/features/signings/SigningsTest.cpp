@@ -163,6 +163,14 @@ private slots:
         ada.GoTo(ada.Get<ScoutingState>().GetCooldownTime() - 1s);
         QVERIFY(ada.Shows(TabViewID::ScoutingScreen_Search));
         QVERIFY(ada.Get<ScoutingState>().GetData().CanScout);
+
+        // The builders finish while he is elsewhere.
+        ada.Visit(ScreenViewID::SpotlightScreen);
+        ada.server.Change([](World& world) {
+            world.db.Run("INSERT INTO facilities SELECT id, 'Scouting_Criteria', 1, 0, 0 FROM managed");
+        });
+        ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        WAIT_UNTIL(ada.loop, ada.player.Text("scouting-criteria") == "3 players a search");
     }
 };
 TEST_CLASS(SigningsTest);
