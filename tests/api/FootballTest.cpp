@@ -109,7 +109,7 @@ private slots:
         const auto squad = ada.Wait(ada.players.GetClubsPlayers(me, true)).value();
         const int hero = squad[0].PlayerInstanceId, veteran = squad[1].PlayerInstanceId;
         ada.server.Change([&](World& world) {
-            world.db.Run("UPDATE players SET morale = 50 WHERE id = ?", hero);
+            world.db.Run("UPDATE players SET morale = 49.6 WHERE id = ?", hero);
             world.db.Run("UPDATE wallet SET amount = 2 WHERE currency = 'boost_minor'");
             world.db.Run("UPDATE players SET leaves = ? WHERE id = ?", world.now + std::chrono::days(2), hero);
             world.db.Run("UPDATE players SET retires = ? WHERE id = ?", world.now, veteran);

@@ -52,7 +52,8 @@ static const Kind boostKinds[] = {
     {"POST /rpc/rpc_use_morale_boost", "POST /rpc/rpc_reset_players_morale", "POST /api/resetMorale", "boost_minor",
      [](const World& world, const Player& player) { return PointsMissing(player.Morale(world)); },
      [](const World&, Player& player, int boosts) {
-         player.morale = std::min(player.morale + float(points * boosts), 100.f);
+         // The game shows what comes of it as it is.
+         player.morale = std::min(float(RoundHalfEven(player.morale)) + float(points * boosts), 100.f);
      }},
     {"POST /rpc/rpc_use_injury_boost", "POST /rpc/rpc_reset_players_injuries", "POST /api/resetInjuries", "boost_major",
      [](const World& world, const Player& player) { return DaysLeft(world, player.healthy); },
