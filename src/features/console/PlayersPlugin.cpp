@@ -11,7 +11,9 @@ void PlayersPlugin::Register(TSIngameDebugConsole& console) {
     const auto show = [this](bool shown) {
         return [this, shown] { switches.ShowPlayerExpireRetireDebugButtons = shown; };
     };
-    console.AddToggle("Show Expire/Retire Buttons", show(true), show(false), "Players");
+    // The switch outlives the scene, and with it this button.
+    console.AddToggle("Show Expire/Retire Buttons", show(true), show(false), "Players",
+                      switches.ShowPlayerExpireRetireDebugButtons);
     add("Age Roster", [this] { careers.AgeRoster(ClubId()).Detach(); });
     add("Resolve Retired Players", [this] { ResolveRetiredPlayers(); });
     static constexpr std::pair<const char*, Group> groups[] = {{"(Lineup)", &ClubData::GetStartingPlayerIDs},

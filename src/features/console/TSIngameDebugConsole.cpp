@@ -25,8 +25,10 @@ void TSIngameDebugConsole::AddButton(const QString& text, Action onPressed, cons
     Add(TickButton::Button, text, categoryName).OnPressed = std::move(onPressed);
 }
 
-void TSIngameDebugConsole::AddToggle(const QString& text, Action onOn, Action onOff, const QString& categoryName) {
+void TSIngameDebugConsole::AddToggle(const QString& text, Action onOn, Action onOff, const QString& categoryName,
+                                     bool isOn) {
     TickButton& button = Add(TickButton::Toggle, text, categoryName);
+    button.isOn = isOn;
     button.OnOn = std::move(onOn);
     button.OnOff = std::move(onOff);
 }

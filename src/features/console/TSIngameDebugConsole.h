@@ -31,7 +31,7 @@ public:
                          const Broker<AfterScreenPushEvent>& screens, const Broker<AfterModalPushEvent>& modals);
 
     void AddButton(const QString& text, Action onPressed, const QString& categoryName);
-    void AddToggle(const QString& text, Action onOn, Action onOff, const QString& categoryName);
+    void AddToggle(const QString& text, Action onOn, Action onOff, const QString& categoryName, bool isOn = false);
     // Ticks faster with each press, or at an interval that is typed in.
     void AddTickButton(const QString& text, int tickSpeedMax, Action onTick, const QString& categoryName);
     void AddTickInputButton(const QString& text, Action onTick, const QString& categoryName);

@@ -134,10 +134,13 @@ private slots:
 
     void toolsGoWithTheirScene() {
         Enter();
-        QVERIFY(Tool("Add Cash"));
+        Tool("Show Expire/Retire Buttons")->press();
         Tool("ClubCreationScene")->press();
-        WAIT_UNTIL(game->loop, !Tool("Add Cash"));
+        WAIT_UNTIL(game->loop, !Tool("Show Expire/Retire Buttons"));
         QVERIFY(Tool("Get IP"));
+        Tool("GameScene")->press();
+        WAIT_UNTIL(game->loop, Tool("Show Expire/Retire Buttons"));
+        QVERIFY(Tool("Show Expire/Retire Buttons")->isOn);  // it still is
     }
 
     void measuresTheDeviceAtTheGrounds() {
