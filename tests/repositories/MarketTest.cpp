@@ -357,12 +357,13 @@ private slots:
         ada->Wait(auctions.ListAsync("active", {}, 100));
         QCOMPARE(state.GetData().CreatedCount.Get(), 1);  // the market's list doesn't take him over
         ada->Wait(auctions.RelistAsync(EndSale(tooMuch)));
-        QVERIFY(player->ListedAuction);
+        QVERIFY(player->ListedAuction && player->Status == PlayerAvailability::TransferListed);
         QCOMPARE(inbox[0]->Title.Get(), "Player relisted");
         const auto again = state.GetCreatedAuctions().front();
         QCOMPARE(int(again->NextBidAmountCash), int(float(player->Value) * 0.9f));
         ada->Wait(auctions.CancelAsync(again->ListingID));
         QVERIFY(state.GetCreatedAuctions().empty() && !player->ListedAuction);
+        QCOMPARE(player->Status.Get(), PlayerAvailability::Active);  // he can be sold at once again
 
         PutUp();
         const auto sold = state.GetListingByID(EndSale(cheap));

@@ -10,6 +10,12 @@ using HelperInt::Narrow;
 
 static int PlayerIdOf(const AuctionListing& listing) { return HelperFloats::ToInt(listing.RewardPlayerInstanceId); }
 
+// The server tells both with the player, and each has its readers.
+static void SetOnSale(Player& player, bool isOnSale) {
+    player.ListedAuction = isOnSale;
+    player.Status = isOnSale ? PlayerAvailability::TransferListed : PlayerAvailability::Active;
+}
+
 AuctionsRepository::AuctionsRepository(
     AuctionState& state, const UserState& user, const PlayerState& playerState, AssistantManagerDataMapper& inbox,
     EventBuffer& events, VibrationService& vibration, const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers,
@@ -210,7 +216,7 @@ Task<> AuctionsRepository::CancelAsync(QString auctionId) {
     const auto listing = state.GetListingByID(auctionId);
     co_await Close(auctionId, &IAuctionService::CancelAsync, &AuctionsRepository::ListCreatedAsync);
     const auto player = listing ? playerState.GetPlayerByID(PlayerIdOf(*listing)) : nullptr;
-    if (player) player->ListedAuction = false;
+    if (player) SetOnSale(*player, false);
 }
 
 Task<> AuctionsRepository::ClaimBidAsync(QString auctionId) {
@@ -221,7 +227,7 @@ Task<> AuctionsRepository::ClaimBidAsync(QString auctionId) {
     if (listing) {
         const int playerId = PlayerIdOf(*listing);
         rewardsClaimed.Publish({RewardsModalParams::ForPlayer(playerId)});
-        if (const auto player = playerState.GetPlayerByID(playerId)) player->ListedAuction = false;
+        if (const auto player = playerState.GetPlayerByID(playerId)) SetOnSale(*player, false);
     }
     co_await ReloadSquad();
 }
@@ -240,7 +246,7 @@ Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
     if (!listing) co_return;
     economy.RefreshWallet().Detach();
     const auto player = co_await PlayerOf(listing);
-    if (player) player->ListedAuction = false;
+    if (player) SetOnSale(*player, false);
     const auto highest = listing->CurrentBid.Get();
     if (listing->HasBids() && highest)
         rewardsClaimed.Publish({RewardsModalParams::ForReward(
@@ -266,10 +272,10 @@ Task<> AuctionsRepository::RelistAsync(QString auctionId) {
     const auto player = co_await PlayerOf(listing);
     if (!player) throw std::runtime_error("the player of the auction isn't known");
     co_await Close(auctionId, &IAuctionService::ClaimCreatedAsync, &AuctionsRepository::ListCreatedAsync);
-    player->ListedAuction = false;
+    SetOnSale(*player, false);
     const int startingValue = HelperFloats::FloorToInt(static_cast<float>(player->Value) * 0.9f);
     co_await RpcCreate(PlayerIdOf(*listing), startingValue, "short");
-    player->ListedAuction = true;
+    SetOnSale(*player, true);
     Tell("player-relisted", "player-has-been-relisted", *player);
     economy.RefreshWallet().Detach();
 }
