@@ -198,6 +198,26 @@ private slots:
         QVERIFY(std::ranges::all_of(changes, [](const Sub& change) { return change.time > 22; }));
     }
 
+    void aBoostDuringTheMatchOutlastsIt() {
+        WorldFixture game;
+        const QString club = game.FoundClub();
+        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        game.server->Change([&](World& world) {
+            world.db.Run("UPDATE players SET fitness = 50, tired = ?", fixture.DateTime);
+            world.db.Run("UPDATE wallet SET amount = 5 WHERE currency = 'boost_minor'");
+        });
+        game.server->SetSpeed(0);
+        game.server->SetClock(fixture.DateTime + seconds(30));
+        Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
+        const auto start = stand.Wait<StartMessage>(OpCode::START);
+        const auto& squad = start.homeTeamUID == club ? start.matchData.home : start.matchData.away;
+        const int keeper = squad.Lineup[0].PlayerInstanceId;
+        const auto boost = "{\"playerInstanceId\":" + QByteArray::number(keeper) + ",\"boostAmount\":5}";
+        QCOMPARE(game.Rpc("rpc_use_fitness_boost", boost).status, 200);
+        game.server->SetClock(fixture.DateTime + std::chrono::minutes(10));
+        QVERIFY(game.Read<Player>(QString("/api/v2/players/%1/hydrated").arg(keeper)).Fitness > 50);
+    }
+
     // A pause that falls into half-time comes after it. Who joins meanwhile hears at once that it is half-time.
     void breaksFollowEachOther() {
         WorldFixture game;

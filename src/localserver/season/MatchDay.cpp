@@ -56,11 +56,13 @@ struct Care {
 };
 }  // namespace
 
-// What the match leaves behind in a player.
-static void Remember(World& world, Player& him, const ServerTypes::PlyStat& stats, int difference, const Care& care) {
+// What the match leaves behind in a player. What boosts have given him meanwhile stays his.
+static void Remember(World& world, Player& him, const Side::Man& before, const ServerTypes::PlyStat& stats,
+                     int difference, const Care& care) {
     static constexpr int bookingsForABan = 5;
+    const float fitness = std::min(stats.fitness + std::max(him.fitness - before.fitness, 0.f), 100.f);
     him.Rest(world);
-    him.fitness = stats.fitness + (100 - stats.fitness) * float(care.recovery);
+    him.fitness = fitness + (100 - fitness) * float(care.recovery);
     him.morale = std::clamp(him.morale +
                                 (difference > 0   ? 4.f
                                  : difference < 0 ? -4.f
@@ -138,7 +140,7 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
             const auto& stats = overview.TeamStats[side].PlyStats[i];
             const auto him = std::ranges::find(players, ids[i], &Player::id);
             if (stats.timestart < 0 || him == players.end()) continue;
-            Remember(world, *him, stats, scored - conceded, care);
+            Remember(world, *him, team.men[i], stats, scored - conceded, care);
             played.push_back(*him);
             Count(world, {him->id, club, competition.id, competition.season, stats.timestart > 0, scored, conceded,
                           stats.goals, int(stats.assists), int(stats.saves), stats.card == 1, stats.card == 2,
