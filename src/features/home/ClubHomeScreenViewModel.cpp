@@ -1,8 +1,10 @@
 #include "ClubHomeScreenViewModel.h"
 
+#include "Replies.h"
 #include "ScreenContainers.h"
 #include "numbers.h"
 
+using namespace std::chrono;
 using UIConstants::ScreenViewID;
 
 ClubHomeScreenViewModel::ClubHomeScreenViewModel(BaseScreenView& view, const ClubHomeSources& sources,
@@ -23,6 +25,12 @@ ClubHomeScreenViewModel::ClubHomeScreenViewModel(BaseScreenView& view, const Clu
     playerCount.setBinding([this] {
         const auto club = on.clubs.GetClubByID(on.user.GetUserId());
         return club ? club->AllPlayers.Count() : 0;
+    });
+    site.setBinding([this] {
+        std::shared_ptr<SubFacility> last;
+        for (const auto type : EnumValues<GWDConstants::FacilityType>())
+            if (const auto running = on.facilities.CheckForUpgradeInProgress(type)) last = running->subFacility;
+        return last;
     });
     ShowRooms(pages);
 }
@@ -61,10 +69,7 @@ void ClubHomeScreenViewModel::ShowRooms(const PreloadedAssetLoader& pages) {
 }
 
 QString ClubHomeScreenViewModel::BuildersFact() const {
-    std::shared_ptr<SubFacility> site;
-    for (const auto type : EnumValues<GWDConstants::FacilityType>())
-        if (const auto running = on.facilities.CheckForUpgradeInProgress(type)) site = running->subFacility;
-    if (!site || !site->BuildingInProgress) return texts.LocalizeAsync("start-upgrade");
+    if (!site.value()) return texts.LocalizeAsync("start-upgrade");
     const Span whole = site->BuildingEndTime.Get() - site->BuildingStartTime.Get();
     const double built =
         whole > Span(0) ? double((now.value() - site->BuildingStartTime.Get()).count()) / whole.count() : 1;
@@ -88,9 +93,13 @@ Task<> ClubHomeScreenViewModel::OnShown() {
     co_return;
 }
 
+// What is finished while the player looks on is fetched from the server, which is asked ever more rarely where the
+// phone's clock runs ahead.
 Task<> ClubHomeScreenViewModel::FollowTheClock() {
-    while (true) {
+    for (seconds pause = 1s;; co_await loop.Delay(pause)) {
         now = clock.Now();
-        co_await loop.Delay(std::chrono::seconds(1));
+        const bool isDue = site.value() && site->BuildingEndTime.Get() <= now.value();
+        if (isDue) co_await LogFailure(on.facilitiesRepository.GetFacilities());
+        pause = isDue ? std::min(2 * pause, seconds(1min)) : 1s;
     }
 }

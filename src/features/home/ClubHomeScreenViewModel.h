@@ -75,5 +75,6 @@ private:
     const MonetaryFormatter& money;
     MainLoop& loop;
     const Clock& clock;
+    Reactive<std::shared_ptr<SubFacility>> site;  // where the builders are
     Reactive<Moment> now;
 };

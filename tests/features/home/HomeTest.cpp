@@ -133,6 +133,14 @@ private slots:
         game->player.Press("profile");
         WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == ClubProfileScreen);
     }
+    void theBuildersLeaveWhileTheManagerLooksOn() {
+        game->Open();
+        game->Build();
+        WAIT_UNTIL(Loop(), game->IsBuilding());
+        game->server.Change([](World& world) { world.db.Run("UPDATE facilities SET ends = ?", world.now + 2s); });
+        game->Visit(ClubHomeScreen);
+        WAIT_UNTIL(Loop(), game->player.Find("stadium")->property("source") == "Start Upgrade");
+    }
 };
 TEST_CLASS(HomeTest);
 #include "HomeTest.moc"
