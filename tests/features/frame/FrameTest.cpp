@@ -176,6 +176,10 @@ private slots:
         WAIT_UNTIL(game->loop, !spins());
         Press("home");
         WAIT_UNTIL(game->loop, spins());
+        game->server.DelayNext(std::chrono::seconds(1), "/players/hydrated");
+        game->navigator.ShowScreen(SquadScreen).Detach();
+        WAIT_UNTIL(game->loop, !spins());
+        WAIT_UNTIL(game->loop, spins());  // the rows have come
         spinner.HideSpinner(typeid(*this));
     }
 
