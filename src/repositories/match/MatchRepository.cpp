@@ -187,6 +187,7 @@ void MatchRepository::OnError(const std::exception_ptr& failure) {
     try {
         std::rethrow_exception(failure);
     } catch (const ConnectionError&) {
+        data.ConnectionStatus = MatchStateData::Connection::NotConnected;  // the new start resets it without a word
         if (!isOver) return ReconnectToMatch(data.Mode, data.Fixture->ID).Detach();
     } catch (...) {
     }

@@ -121,9 +121,12 @@ private slots:
         WAIT_UNTIL(ada.loop, screen.Board()->minute >= 35);
         ada.Picture("overview");
         ada.Picture("overview", {900, 420});
-        ada.match.ConnectionStatus = MatchStateData::Connection::NotConnected;
+        ada.server.DelayNext(1s, "rpcJoinOrCreateMatch");
+        ada.server.DropSockets();
+        WAIT_UNTIL(ada.loop, screen.lost.value());
         ada.Picture("lost");
-        ada.match.ConnectionStatus = MatchStateData::Connection::Connected;
+        ada.server.SetSpeed(1);
+        WAIT_UNTIL(ada.loop, !screen.lost && ada.match.Initialized);
         for (const auto& [name, id] : {std::pair{"match-figures", TabViewID::MatchDayScreen_MatchStats},
                                        {"match-ratings", TabViewID::MatchDayScreen_Ratings},
                                        {"match-timeline", TabViewID::MatchDayScreen_Timeline}}) {
