@@ -91,13 +91,10 @@ const json::value* FindKey(const json::object& from, std::string_view key, std::
         expected = static_cast<std::size_t>(found - from.begin()) + 1;
         return &found->value();
     }
-    for (const auto& entry : from) {
-        const std::string_view other = entry.key();
-        if (other.size() == key.size() &&
-            std::equal(key.begin(), key.end(), other.begin(),
-                       [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); }))
+    // Not by std::tolower, for which "I" and "i" are different letters on a Turkish device.
+    for (const auto& entry : from)
+        if (entry.key().size() == key.size() && QByteArrayView(entry.key()).compare(key, Qt::CaseInsensitive) == 0)
             return &entry.value();
-    }
     return nullptr;
 }
 
