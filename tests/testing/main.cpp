@@ -4,6 +4,7 @@
 #include <QGuiApplication>
 
 int main(int argc, char** argv) {
+    qputenv("LC_ALL", "C.UTF-8");  // the game begins in the language of the device
     QGuiApplication app(argc, argv);
     QLocale::setDefault(QLocale(QLocale::English, QLocale::UnitedKingdom));
     const QString wanted = argc > 1 ? argv[1] : "";
