@@ -13,3 +13,13 @@ QString FailureText(const std::exception& why, ILocalizer& texts) {
         if (text.contains(words)) return texts.LocalizeAsync(key);
     return text;
 }
+
+QString FailureText(const std::exception_ptr& why, ILocalizer& texts) {
+    try {
+        std::rethrow_exception(why);
+    } catch (const std::exception& failure) {
+        return FailureText(failure, texts);
+    } catch (...) {
+        return MessageOf(why);
+    }
+}

@@ -4,3 +4,4 @@
 #include "localizer.h"
 
 QString FailureText(const std::exception& why, ILocalizer& texts);
+QString FailureText(const std::exception_ptr& why, ILocalizer& texts);

@@ -1,5 +1,6 @@
 #include "GameAtHand.h"
 #include "InsufficientCurrencyModalViewModel.h"
+#include "ServerLink.h"
 #include "economy/EconomyState.h"
 #include "economy/IEconomyRepository.h"
 #include "messages/MoneyMessages.h"
@@ -283,6 +284,10 @@ private slots:
         QVERIFY(passed("Your report could not be sent"));
         Press("send");
         QVERIFY(passed("Your report is on its way"));
+        WAIT_UNTIL(Loop(), IsClosed());
+        QVERIFY(fail(ErrorModalParam(std::make_exception_ptr(ConnectionError("Unknown error")), {})));
+        QCOMPARE(Text("message"), QString("The game server gives no answer. Please try again."));
+        Press("close");
         WAIT_UNTIL(Loop(), IsClosed());
         QVERIFY(fail(QString("just words")));
         Press("copy");

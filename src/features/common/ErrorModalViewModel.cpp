@@ -1,5 +1,6 @@
 #include "ErrorModalViewModel.h"
 
+#include "FailureText.h"
 #include "log.h"
 
 #include <QClipboard>
@@ -13,7 +14,8 @@ ErrorModalViewModel::ErrorModalViewModel(BaseModalView& view, Navigator& navigat
 
 Task<> ErrorModalViewModel::OnShown(std::variant<ErrorModalParam, QString> data) {
     if (const auto* error = std::get_if<ErrorModalParam>(&data)) {
-        body = reportTitle = error->message;
+        body = error->failure ? FailureText(error->failure, texts) : error->message;
+        reportTitle = error->message;
         reportSummary = error->stackTrace;
         copied = error->message + "\n Stack Trace: " + error->stackTrace;
         callback = error->callback;

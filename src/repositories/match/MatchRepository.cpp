@@ -1,6 +1,7 @@
 #include "match/MatchRepository.h"
 
 #include "Departures.h"
+#include "FailureText.h"
 #include "ServerError.h"
 #include "ServerLink.h"
 #include "parameters/ModalParams.h"
@@ -125,7 +126,8 @@ Task<bool> MatchRepository::Enter(Task<> joining) {
     } catch (const std::exception& error) {
         Log.Error(QString("Error while joining %1match: %2")
                       .arg(data.Mode == MatchMode::EventMatch ? "event " : "", error.what()));
-        if (match.IsLatest()) Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + error.what());
+        if (match.IsLatest())
+            Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + FailureText(error, texts));
         co_return false;
     }
 }
@@ -200,7 +202,8 @@ Task<> MatchRepository::HandleError(std::exception_ptr failure, ErrorHandling ha
         const QString message = MessageOf(failure);
         Log.Error(message.isEmpty() ? "An unexpected error occured." : message);
         Log.Error(KindOf(failure));
-        Toast(message.isEmpty() ? texts.LocalizeAsync("live-matches-an-unexpected-error-occurred") : message);
+        Toast(message.isEmpty() ? texts.LocalizeAsync("live-matches-an-unexpected-error-occurred")
+                                : FailureText(failure, texts));
         co_return;
     }
     co_await GoHome(

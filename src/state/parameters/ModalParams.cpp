@@ -3,7 +3,7 @@
 #include <boost/core/demangle.hpp>
 
 ErrorModalParam::ErrorModalParam(const std::exception_ptr& failure, std::function<void()> callback)
-    : callback(std::move(callback)) {
+    : failure(failure), callback(std::move(callback)) {
     try {
         std::rethrow_exception(failure);
     } catch (const std::exception& error) {

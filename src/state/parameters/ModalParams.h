@@ -36,6 +36,7 @@ struct ErrorModalParam {
 
     QString message;
     QString stackTrace;              // what kind of failure it was
+    std::exception_ptr failure;      // itself, for the modal to put into the player's words
     std::function<void()> callback;  // when the modal closes
 };
 
