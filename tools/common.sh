@@ -22,7 +22,10 @@ install_missing() {
     command -v apt-get >/dev/null || die "Goalward builds on Debian 12. Missing here: ${missing[*]}"
     say "Installing ${#missing[@]} packages: ${missing[*]}"
     local as_root=()
-    [ "$(id -u)" = 0 ] || as_root=(sudo)
+    if [ "$(id -u)" != 0 ]; then
+        as_root=(sudo)
+        sudo apt-get --version >/dev/null || die "Only root can install them: apt-get install ${missing[*]}"
+    fi
     "${as_root[@]}" apt-get update -qq || die "The list of packages can't be fetched. Is the network there?"
     "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" \
         >/dev/null || die "The packages can't be installed. Try: apt-get install ${missing[*]}"
