@@ -274,7 +274,7 @@ FocusScope {
                 y: dy - height / 2
                 focus: true
                 visible: seat.player !== null
-                width: Theme.px(seat.index === 0 ? 104 : 124)
+                width: seat.index < 11 ? Theme.px(seat.index === 0 ? 104 : 124) : Math.min(Theme.px(124), row.width / 5)
                 compact: root.low
                 objectName: "place-" + seat.index
                 player: seat.player
