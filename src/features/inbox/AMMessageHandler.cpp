@@ -2,6 +2,7 @@
 
 #include "ServerMarket.h"
 #include "clubs/ClubData.h"
+#include "helpers/HelperNumbers.h"
 #include "log.h"
 #include "one_at_a_time.h"
 #include "parameters/ModalParams.h"
@@ -161,14 +162,13 @@ void AMMessageHandler::TellOfAuction(const NotificationMessage& notification) {
         return Log.Error(QString("News of an auction can't be read: %1").arg(error.what()));
     }
     const auto listing = auctions.GetListingByID(news.ListingID);
-    const auto player = listing ? listing->Player.Get() : nullptr;
     AssistantManagerNote note{.title = TitleOf(notification),
                               .description = {},
-                              .playerID = player ? player->PlayerInstanceId.Get() : 0,
+                              .playerID = listing ? HelperFloats::ToInt(listing->RewardPlayerInstanceId) : 0,
                               .creationTime = clock.Now()};
     if (notification.Code == 204) {
         note.description = texts.LocalizeAsync("assistant-manager-auction-won");
-        if (player) {
+        if (note.playerID > 0) {
             note.modal = ModalViewID::PlayerProfileModal;
             note.screenData = note.playerID;
         }

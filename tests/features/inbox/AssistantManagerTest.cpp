@@ -1,7 +1,9 @@
 #include "../GameAtHand.h"
 #include "inbox/AssistantManagerState.h"
 #include "inbox/IAssistantManagerRepository.h"
+#include "market/AuctionState.h"
 #include "market/BuyNowState.h"
+#include "market/IAuctionsRepository.h"
 #include "market/IBuyNowRepository.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
@@ -113,6 +115,14 @@ private slots:
         game->Visit(AssistantManagerScreen);
         WAIT_UNTIL(Loop(), Row("Outbid") >= 0 && Row("New signing") > Row("Outbid"));
         QVERIFY(Inbox().Messages[Inbox().Messages.Count() - 1]->Description.Get().startsWith("Current Bid: "));
+
+        Await(Loop(), game->Get<IAuctionsRepository>().ListAsync("active", {}, 10));
+        const auto lot = game->Get<AuctionState>().GetActiveAuctions().front();
+        game->server.SendNotification(user, 204, "Won", "{\"listingId\":\"" + lot->ListingID.Get().toUtf8() + "\"}");
+        WAIT_UNTIL(Loop(), Row("Won") == 0);
+        game->navigator.CloseAllModals();
+        game->player.Press("message-0");
+        WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == ModalViewID::PlayerProfileModal);
     }
 
     // What she has written stays, and is not told again; what the server had to tell meanwhile comes.
