@@ -2,6 +2,7 @@
 #include "economy/IEconomyRepository.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
+#include "messages/TickMessages.h"
 #include "objectives/IObjectivesRepository.h"
 #include "objectives/ObjectivesState.h"
 #include "progress/EventLeaderboardsState.h"
@@ -144,6 +145,20 @@ private slots:
         ada->server.RefuseNext(500, "closed", "streaks/list");
         ada->Wait(streaks.ClaimStreak("daily_login"));
         QCOMPARE(Cash(), cash + 300'000);
+    }
+
+    // The game may stay open over midnight.
+    void aNewDayBringsItsTasks() {
+        auto& objectives = ada->Get<IObjectivesRepository>();
+        ada->Wait(objectives.Refresh());
+        ada->Wait(objectives.UpdateSubObjective("daily_objectives", "daily_team_training"));
+        const auto daily = ada->Get<ObjectivesState>().GetObjectiveByID("daily_objectives");
+        QCOMPARE(daily->CountUnclaimed(), 1);
+        ada->server.SetClock(daily->EndDate);
+        ada->game.SignIn();  // the last session is long over
+        daily->EndDate.DateTime = ada->Get<Clock>().Now();
+        ada->Get<Broker<TickMinuteEvent>>().Publish({});
+        WAIT_UNTIL(ada->loop, daily->CountUnclaimed() == 0);
     }
 
     void aDayCountsByThePlayersCalendar_data() {

@@ -9,7 +9,7 @@ ObjectivesRepository::ObjectivesRepository(const Navigator& navigator, Objective
                                            IObjectivesService& service, IAchievementsSystem& achievements,
                                            const Broker<ObjectiveCompletedEvent>& completed,
                                            const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts,
-                                           const Clock& clock)
+                                           const Clock& clock, const Broker<TickMinuteEvent>& minutes)
     : navigator(navigator),
       state(state),
       analytics(analytics),
@@ -20,7 +20,14 @@ ObjectivesRepository::ObjectivesRepository(const Navigator& navigator, Objective
       completed(completed),
       rewardsClaimed(rewardsClaimed),
       texts(texts),
-      changes(service.achievementSystemChanged.Subscribe([this](IAchievementsSystem&) { Populate(); })) {}
+      changes(service.achievementSystemChanged.Subscribe([this](IAchievementsSystem&) { Populate(); })),
+      days(minutes.Subscribe([this, &clock](const auto&) {
+          const auto isOver = [now = clock.Now()](const auto& objective) {
+              const Moment end = objective->EndDate.DateTime;
+              return end > Moment() && end <= now;
+          };
+          if (std::ranges::any_of(this->state.GetData().Objectives, isOver)) Refresh().Detach();
+      })) {}
 
 // The call that changed the achievements goes on whatever happens here.
 void ObjectivesRepository::Populate() {

@@ -6,6 +6,7 @@
 #include "localizer.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
+#include "messages/TickMessages.h"
 #include "objectives/IObjectivesRepository.h"
 #include "objectives/ObjectivesDataMapper.h"
 #include "objectives/ObjectivesService.h"
@@ -16,7 +17,8 @@ public:
     ObjectivesRepository(const Navigator& navigator, ObjectivesState& state, IAnalyticsHandler& analytics,
                          ISeasonPassRepository& seasonPass, IObjectivesService& service,
                          IAchievementsSystem& achievements, const Broker<ObjectiveCompletedEvent>& completed,
-                         const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts, const Clock& clock);
+                         const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts, const Clock& clock,
+                         const Broker<TickMinuteEvent>& minutes);
 
     Task<> UpdateObjective(QString id) override;
     Task<> UpdateSubObjective(QString objectiveId, QString subId) override;
@@ -42,4 +44,5 @@ private:
     const Broker<RewardsClaimedEvent>& rewardsClaimed;
     ILocalizer& texts;
     Subscription changes;
+    Subscription days;  // that begin while the game stays open
 };
