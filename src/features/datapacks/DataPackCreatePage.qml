@@ -23,5 +23,5 @@ CoverSheet {
         InputField { id: address; width: parent.width; label: Texts.of("data-pack-offer-address"); error: page.viewModel.addressError; objectName: "pack-address" }
         NoteRow { width: parent.width; icon.name: "info"; text: Texts.of("data-pack-offer-guide"); source: Texts.of("data-pack-offer-guide-hint"); last: true; objectName: "guide"; onClicked: page.viewModel.showGuide() }
     }
-    ActionButton { anchors.bottom: parent.bottom; width: parent.width; text: Texts.of("data-pack-offer-send"); busy: page.viewModel.busy; objectName: "send"; onClicked: page.viewModel.submit(name.text, address.text) }
+    ActionButton { anchors.bottom: parent.bottom; width: parent.width; text: Texts.of("data-pack-offer-send"); busy: page.viewModel.busy; objectName: "send"; onClicked: page.viewModel.submit(name.text, address.text.trim()) }
 }

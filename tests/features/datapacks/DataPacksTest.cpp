@@ -91,7 +91,7 @@ private slots:
         QVERIFY(!ParseJson(QGuiApplication::clipboard()->text().toUtf8()).as_object().empty());
         game->navigator.CloseTopModal();
         QVERIFY(IsShown("send") && WaitUntil(game->loop, [&] { return !Player().Find("copy"); }));
-        Write("pack-address", "https://a.example/p");
+        Write("pack-address", "https://a.example/p ");
         Player().Press("send");
         QVERIFY(IsShown("pack-101"));
         QCOMPARE(Player().Text("pack-101"), "abcd");
