@@ -25,7 +25,8 @@ ClubProfile_HistoryTabViewModel::ClubProfile_HistoryTabViewModel(BaseTabView& vi
     for (const auto& [shown, figure] : figures) shown->setBinding([this, figure] { return Figure(figure); });
     championsCups.setBinding([this] {
         const auto club = Club();
-        return club && club->ClubSummary.ChampionsCup ? Figure(&ClubManagerStats::NumChampionsCups) : -1;
+        const int won = Figure(&ClubManagerStats::NumChampionsCups);
+        return won > 0 || (club && club->ClubSummary.ChampionsCup) ? won : -1;
     });
     highestAttendance.setBinding([this] {
         const int visitors = Figure(&ClubManagerStats::HighestAttendance);

@@ -16,7 +16,7 @@ class ClubProfile_HistoryTabViewModel : public BaseTabViewModel {
     SHOWN(bool, known)
     SHOWN(int, leagueTitles)
     SHOWN(int, domesticCups)
-    SHOWN(int, championsCups)  // -1 for a club that doesn't play there
+    SHOWN(int, championsCups)  // -1 for a club that has won none and doesn't play there
     SHOWN(int, goalsScored)
     SHOWN(int, goalsConceded)
     SHOWN(int, biggestWin)

@@ -147,6 +147,9 @@ private slots:
         QVERIFY(!game->player.Find("league-titles"));
         Press("notice-action");
         WAIT_UNTIL(Loop(), Text("league-titles") == "0");
+        // A cup that was won stays there, also in a season without that competition.
+        game->Get<ClubState>().GetClubByID(Own())->ClubSummary.ManagerStats->NumChampionsCups = 2;
+        QCOMPARE(Text("champions-cups"), "2");
     }
 
     void aClubIsFoundedOnASinglePage() {
