@@ -71,7 +71,7 @@ Item {
         Column {
             id: record
             anchors { left: facts.left; right: facts.right; bottom: wardrobe.bottom }
-            SectionHead { text: Texts.of("all-matches"); reserved: share.width; Label { id: share; anchors { right: parent.right; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(2) } text: Texts.of("share-won", {share: page.viewModel.winPercentage}); font: Theme.strong } }
+            SectionHead { text: Texts.of("this-season"); reserved: share.width; Label { id: share; anchors { right: parent.right; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(2) } text: Texts.of("share-won", {share: page.viewModel.winPercentage}); font: Theme.strong } }
             RecordBand { width: parent.width; won: page.viewModel.wins; drawn: page.viewModel.draws; lost: page.viewModel.losses }
         }
     }
