@@ -90,6 +90,7 @@ public:
     Events<> OnInitComplete;
 
 private:
+    bool IsOwn() const { return UsersClub == clubRepository.GetUsersClub(); }
     Task<> Load();
     void Build();
     void Subscribe();

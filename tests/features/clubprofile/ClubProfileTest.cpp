@@ -113,6 +113,16 @@ private slots:
         const auto* table = game->player.Find("squad-table")->property("table").value<Table*>();
         WAIT_UNTIL(Loop(), table->GetRowDataByID(next->AllPlayers[0]));
         WAIT_UNTIL(Loop(), next->ClubSummary.DomesticLeague.Get());
+        // At the next look the list knows who starts by now, as the pitch beside it does.
+        const int benched = next->GetStartingPlayerIDs()[6];
+        game->server.Change([&](World& world) { world.db.Run("UPDATE players SET rating = 1 WHERE id = ?", benched); });
+        game->Visit(ClubHomeScreen);
+        game->Visit(ClubProfileScreen, others[1]);
+        WAIT_UNTIL(Loop(), IsSeen("squad") && !game->navigator.IsLoadingTab());
+        Press("squad");
+        WAIT_UNTIL(Loop(), IsSeen("squad-table"));
+        table = game->player.Find("squad-table")->property("table").value<Table*>();
+        WAIT_UNTIL(Loop(), table->GetRowDataByID(benched) && table->GetRowDataByID(benched)->index > 11);
     }
 
     void whatCanBeClaimedComesFirst() {
