@@ -2,13 +2,11 @@
 
 using UIConstants::ScreenViewID;
 
-TacticsScreenViewModel::TacticsScreenViewModel(BaseScreenView& view, GameTacticsHandler& handler,
-                                               TacticsComponent& tactics, TacticsQuickPlayerModal& quickPlayer,
-                                               Navigator& navigator, LoadingSpinnerViewModel& spinner,
-                                               const Broker<BackButtonOverrideEvent>& back,
-                                               const Broker<PlayerSoldEvent>& sold,
-                                               const Broker<PlayerAuctionListedEvent>& listed,
-                                               const Broker<PlayerBoostAppliedEvent>& boosted)
+TacticsScreenViewModel::TacticsScreenViewModel(
+    BaseScreenView& view, GameTacticsHandler& handler, TacticsComponent& tactics, TacticsQuickPlayerModal& quickPlayer,
+    Navigator& navigator, LoadingSpinnerViewModel& spinner, const Broker<BackButtonOverrideEvent>& back,
+    const Broker<PlayerSoldEvent>& sold, const Broker<PlayerAuctionListedEvent>& listed,
+    const Broker<PlayerBoostAppliedEvent>& boosted, const Broker<UsersClubMatchCompleted>& played)
     : BaseScreenViewModel(view),
       tactics(tactics),
       quickPlayer(quickPlayer),
@@ -17,13 +15,15 @@ TacticsScreenViewModel::TacticsScreenViewModel(BaseScreenView& view, GameTactics
       back(back),
       sold(sold),
       listed(listed),
-      boosted(boosted) {
+      boosted(boosted),
+      played(played) {
     tactics.SetTacticsHandler(handler, false);
 }
 
 Task<> TacticsScreenViewModel::OnShown() {
     view.CreateSubscription(sold, [this](const auto&) { tactics.OnShown().Detach(); });
     view.CreateSubscription(listed, [this](const auto&) { tactics.OnShown().Detach(); });
+    view.CreateSubscription(played, [this](const auto&) { tactics.OnShown().Detach(); });
     view.CreateSubscription(boosted, [this](const auto&) { spinner.ShowSpinner(quickPlayer.UpdatePlayer()).Detach(); });
     view.CreateSubscription(back, [this](const auto&) { GoBack(); });
     co_await tactics.OnShown();

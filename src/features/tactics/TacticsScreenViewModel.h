@@ -20,7 +20,8 @@ public:
                            TacticsQuickPlayerModal& quickPlayer, Navigator& navigator, LoadingSpinnerViewModel& spinner,
                            const Broker<BackButtonOverrideEvent>& back, const Broker<PlayerSoldEvent>& sold,
                            const Broker<PlayerAuctionListedEvent>& listed,
-                           const Broker<PlayerBoostAppliedEvent>& boosted);
+                           const Broker<PlayerBoostAppliedEvent>& boosted,
+                           const Broker<UsersClubMatchCompleted>& played);
 
     Task<> OnShown();
     TacticsComponent* Tactics() { return &tactics; }
@@ -54,4 +55,5 @@ private:
     const Broker<PlayerSoldEvent>& sold;
     const Broker<PlayerAuctionListedEvent>& listed;
     const Broker<PlayerBoostAppliedEvent>& boosted;
+    const Broker<UsersClubMatchCompleted>& played;
 };

@@ -3,6 +3,7 @@
 #include "QuickPlayerModalBoost.h"
 #include "clubs/ClubState.h"
 #include "clubs/IClubRepository.h"
+#include "messages/ClubMessages.h"
 #include "pictures.h"
 
 using UIConstants::ScreenViewID;
@@ -91,6 +92,10 @@ private slots:
         Press("all-boosts");
         WAIT_UNTIL(game->loop, condition() == 100);
         QVERIFY(game->player.Find("strip-0"));
+        // A match that is played meanwhile tires him.
+        game->server.Change([](World& world) { world.db.Run("UPDATE players SET fitness = 60"); });
+        game->Get<Broker<UsersClubMatchCompleted>>().Publish({});
+        WAIT_UNTIL(game->loop, condition() == 60);
     }
     void playersChangePlaces() {
         const auto before = Saved().GetLineUpPlayerIDs();
