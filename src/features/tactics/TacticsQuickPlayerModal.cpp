@@ -83,11 +83,14 @@ Task<> TacticsQuickPlayerModal::UpdatePlayer() {
     if (id >= 0) co_await economy.RefreshWallet();
 }
 
+// As the squad's table counts: whole days, and on the last one the hours that have begun.
 QString TacticsQuickPlayerModal::ContractText(const Player& his) const {
     const Moment now = clock.Now(), end = his.Contract ? his.Contract->ContractExpiresAt.Get() : noMoment;
     if (end == noMoment) return texts.LocalizeAsync("player-profile-no-contract");
     if (end <= now) return texts.LocalizeAsync("expired");
-    return HelperStrings::DaysText(texts, int(std::ceil(clock.InDays(end - now))));
+    const double days = clock.InDays(end - now);
+    return days < 1 ? texts.LocalizeAsync("time-hours", "hours", int(std::ceil(24 * days)))
+                    : HelperStrings::DaysText(texts, int(days));
 }
 
 QVariantList TacticsQuickPlayerModal::ShowWays(const Player& his) {

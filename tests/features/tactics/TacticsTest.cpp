@@ -5,6 +5,7 @@
 #include "clubs/IClubRepository.h"
 #include "messages/ClubMessages.h"
 #include "pictures.h"
+#include "players/PlayerState.h"
 
 using UIConstants::ScreenViewID;
 
@@ -203,6 +204,12 @@ private slots:
         Press(Place(0));
         WAIT_UNTIL(game->loop, game->player.Find("strip-0"));
         QCOMPARE(game->player.Text("quick-place"), "Starts, 1 of 11");
+        const auto his = game->Get<PlayerState>().GetPlayerByID(Saved().GetPlayerAt(0));
+        const auto contract = [this] { return game->player.Find("way-2")->property("modelData").toList()[2]; };
+        his->Contract->ContractExpiresAt = game->Get<Clock>().Now() + std::chrono::hours(27 * 24 + 20);
+        QCOMPARE(contract(), "27 days");  // as in the squad's table
+        his->Contract->ContractExpiresAt = game->Get<Clock>().Now() + std::chrono::minutes(200);
+        QCOMPARE(contract(), "4 h");
         Press("previous-player");
         QCOMPARE(game->player.Text("quick-place"), "Substitute 5 of 5");
         // The way back leads to the board first, and then out.
