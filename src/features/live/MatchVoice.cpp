@@ -1,5 +1,7 @@
 #include "MatchVoice.h"
 
+#include "numbers.h"
+
 using enum ServerTypes::MatchEventCategory;
 
 void MatchVoice::Follow() {
@@ -46,7 +48,7 @@ QVariantMap MatchVoice::Man(const Player& man, int place) const {
     for (const int side : {0, 1})
         for (const auto& entry : board.Team(side).squad.Lineup)
             if (entry->Player.get() == &man && entry->Condition > 0) fitness = entry->Condition;
-    const auto condition = QString::number(int(fitness));
+    const auto condition = QString::number(RoundHalfEven(fitness));
     record.insert({{"name", man.GetShortName()},
                    {"surname", man.Surname.Get()},
                    {"number", place + 1},

@@ -2,6 +2,7 @@
 
 #include "FormationData.h"
 #include "log.h"
+#include "numbers.h"
 #include "one_at_a_time.h"
 
 using enum Helpers::PlayerPosition;
@@ -162,8 +163,9 @@ QVariantMap QuickSubs::Man(const Player& player) const {
         man = looks.Face(*record);
         man["name"] = record->GetShortName();
     }
-    man.insert(
-        {{"place", looks.Place(player->Position)}, {"condition", int(player->Fitness)}, {"rating", player->Rating}});
+    man.insert({{"place", looks.Place(player->Position)},
+                {"condition", RoundHalfEven(player->Fitness)},
+                {"rating", player->Rating}});
     return man;
 }
 
