@@ -75,6 +75,7 @@ private slots:
     void aSeasonPassesWhileOneLooks() {
         Season ada;
         const QString user = ada.Get<UserState>().GetUserId();
+        const int starter = ada.Get<ClubState>().GetLineupPlayerIDs(user)[0];
         ada.Press("tab-trophy");
         WAIT_UNTIL(ada.loop, ada.player.Find("league"));
         QCOMPARE(ada.player.Find("league")->property("fact").toString(), "0 of 15 played");
@@ -85,8 +86,14 @@ private slots:
         QCOMPARE(ada.Row(league, 1).mid(3, 8), (QStringList{"0", "0", "0", "0", "0", "0", "0", "0"}));
 
         for (int round = 1; round <= 15; ++round) {
+            if (round == 2) {  // The server is busy when it is asked what the round has changed.
+                ada.server.Change([](World& world) { world.db.Run("UPDATE players SET potential = 77"); });
+                for (const char* path : {"players/hydrated", "standings", "standings", "standings"})
+                    ada.server.RefuseNext(500, "busy", path);
+            }
             ada.PlayRound(round);
             WAIT_UNTIL(ada.loop, ada.Row(league, 1)[3].toInt() == round && ada.Row(league, 16)[3].toInt() == round);
+            if (round == 2) WAIT_UNTIL(ada.loop, ada.Get<PlayerState>().GetPlayerByID(starter)->PlayerPotential == 77);
         }
         // The table tells the same as the club's matches.
         WAIT_UNTIL(ada.loop, !ada.Get<FixtureState>().GetNextFixtureInCompFromState(CompetitionType::League));
