@@ -370,6 +370,8 @@ private slots:
         // He is gone before the money is taken.
         ada->Get<Broker<NotificationMessage>>().Publish({302, {}, {}, {}, true, {}, {}});
         WAIT_UNTIL(ada->loop, !club->HasPlayer(int(sold->RewardPlayerInstanceId)));
+        const auto he = ada->Get<PlayerState>().GetPlayerByID(int(sold->RewardPlayerInstanceId));
+        WAIT_UNTIL(ada->loop, he->OwnerId.Get() != ada->User());  // his profile names the club he plays for now
         const int cash = Cash(), price = int(sold->CurrentBid.Get()->BidAmountCash);
         auto tap = auctions.ClaimCreatedAsync(sold->ListingID);
         ada->Wait(auctions.ClaimCreatedAsync(sold->ListingID));

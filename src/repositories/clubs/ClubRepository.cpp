@@ -119,10 +119,14 @@ Task<std::optional<std::vector<int>>> ClubRepository::GetClubsPlayers(QString cl
     }
     if (const auto club = clubs.GetClubByID(clubId)) {
         auto& all = club->AllPlayers;
-        for (int i = all.Count() - 1; i >= 0; --i)
-            if (!std::ranges::count(ids, all[i])) all.RemoveAt(i);
+        std::vector<int> gone;
+        for (const int id : all)
+            if (!std::ranges::count(ids, id)) gone.push_back(id);
+        for (const int id : gone) all.Remove(id);
         for (const int id : ids)
             if (!all.Contains(id)) all.Add(id);
+        // They play elsewhere now, and their records still name this club.
+        if (!gone.empty()) playerRepository.GetBulkPlayers(gone).Detach();
     }
     co_return ids;
 }
