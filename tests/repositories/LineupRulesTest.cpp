@@ -121,7 +121,7 @@ private slots:
         Find(115).Position = static_cast<int>(Helpers::PlayerPosition::DMC);  // counts for the defence
         QCOMPARE(ada->clubs.GetKeyPlayers(me), std::vector({115, 114, 113}));
         QCOMPARE(ada->clubs.GetOverallPositionRatingForLineup(PositionRatingArea::Defence, me), (50 + 65) / 2.f);
-        QCOMPARE(ada->clubs.GetOverallPositionRatingForLineup(PositionRatingArea::Attack, me), 0.f);
+        QVERIFY(std::isnan(ada->clubs.GetOverallPositionRatingForLineup(PositionRatingArea::Attack, me)));
         QCOMPARE(ada->clubs.GetAverageRating(me), 58);  // 57.5
         QCOMPARE(club->Statistics.TeamAverageRating.Get(), 58.f);
         QCOMPARE(ada->clubs.GetClubsBestPlayer(me)->PlayerInstanceId.Get(), 115);

@@ -46,7 +46,7 @@ float ClubRepository::GetOverallPositionRatingForLineup(PositionRatingArea area,
     std::vector<float> ratings;
     for (const auto& player : GetLineup(clubID))
         if (player && AreaOf(*player) == area) ratings.push_back(player->Rating);
-    return Average(ratings);
+    return ratings.empty() ? std::numeric_limits<float>::quiet_NaN() : Average(ratings);
 }
 
 int ClubRepository::GetAverageRating(const QString& clubID) {

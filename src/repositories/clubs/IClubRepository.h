@@ -79,6 +79,7 @@ public:
     virtual void CreateBotTeamFromUsersClub(const QString& clubId, const QString& botTeamName) = 0;
 
     virtual std::vector<int> GetKeyPlayers(const QString& clubID) = 0;  // the best three of the line-up
+    // Not a number where nobody plays.
     virtual float GetOverallPositionRatingForLineup(PositionRatingArea area, const QString& clubID) = 0;
     virtual std::shared_ptr<Player> GetClubsBestPlayer(const QString& clubId) = 0;
     virtual int GetAverageRating(const QString& clubID) = 0;
