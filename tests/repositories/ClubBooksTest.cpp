@@ -66,9 +66,18 @@ private slots:
         Career ada;
         const auto club = ada.Found("Hollin Ferry");
         auto& repository = ada.Get<IClubStatsRepository>();
+        // Before the manager came, somebody else had filled the stadium.
+        ada.server.Change([&](World& world) {
+            world.db.Run("UPDATE fixtures SET kickoff = 0 WHERE id = 1");
+            world.db.Run(
+                "INSERT INTO takings (fixture, club, visitors, report) SELECT fixtures.id, number, 800 + 100 * "
+                "(kickoff = 0), "
+                "'{}' FROM fixtures, managed WHERE fixtures.id < 3");
+        });
         ada.Wait(repository.GetManagerStats(ada.User()));
         const auto shown = club->ClubSummary.ManagerStats.Get();
         QCOMPARE(shown->Wins.Get(), 0);
+        QCOMPARE(shown->HighestAttendance.Get(), 800);
         ClubStatsDataMapper mapper(ada.Get<ClubState>());
         for (const auto& [share, percent] : {std::pair(0.625f, 62.f), {0.875f, 88.f}, {0.5f, 50.f}}) {
             mapper.Populate(ServerTypes::ManagerStats{.wins = 5, .winPercentage = share}, ada.User());

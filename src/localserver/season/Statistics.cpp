@@ -191,8 +191,12 @@ static ServerTypes::ManagerStats GetManager(Call& call) {
     }
     const int played = stats.wins + stats.draws + stats.losses;
     stats.winPercentage = played ? float(stats.wins) / float(played) : 0;
-    stats.highestAttendance =
-        call.world.db.Value<int>("SELECT max(visitors) FROM takings WHERE club = ?", club).value();
+    stats.highestAttendance = call.world.db
+                                  .Value<int>(
+                                      "SELECT max(visitors) FROM takings JOIN fixtures ON id = fixture "
+                                      "WHERE club = ? AND kickoff >= ?",
+                                      club, founded.value_or(Moment()))
+                                  .value();
     return stats;
 }
 
