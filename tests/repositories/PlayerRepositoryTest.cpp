@@ -161,11 +161,14 @@ private slots:
         int reloads = 0;
         const auto squad = ada->Get<Broker<UpdateSquadEvent>>().Subscribe([&](auto&) { ++reloads; });
         const Moment past = now - days(1);
-        for (const int i : {5, 6, 7}) ada->Set("UPDATE players SET leaves = ? WHERE id = ?", past, ada->squad[i]);
+        for (const int i : {4, 5, 6, 7}) ada->Set("UPDATE players SET leaves = ? WHERE id = ?", past, ada->squad[i]);
         ada->Set("UPDATE players SET retires = ? WHERE id = ?", past, ada->squad[8]);
         ada->Get<PlayerState>().ResetData();
         ada->Wait(ada->repository().GetClubsPlayers(ada->me));
         QCOMPARE(ada->repository().GetRetiredPlayers().size(), std::size_t(1));
+        // What runs out while a machine sleeps for days, the server renews.
+        ada->Set("UPDATE players SET leaves = ? WHERE id = ?", now + days(20), ada->squad[4]);
+        ada->Wait(ada->repository().GetClubsPlayers(ada->me));
         QCOMPARE(ada->repository().GetExpiredContractPlayers().size(), std::size_t(3));
 
         const LogRecorder log;

@@ -35,7 +35,8 @@ void PlayerState::AddPlayer(const std::shared_ptr<Player>& player) {
 }
 
 // What belongs to the first meeting, or has a source of its own, stays: the entry in the data packs, history,
-// development, and the dates of retirement and contract once they are known. A new owner brings a new contract.
+// development, and the dates of retirement and contract once they are known. A new owner brings a new contract, and who
+// is still there when his has run out may have another one.
 void PlayerState::UpdatePlayer(const Player& player) {
     const auto known = data.Players[player.PlayerInstanceId];
     const bool hasMoved = known->OwnerId.Get() != player.OwnerId.Get();
@@ -63,7 +64,8 @@ void PlayerState::UpdatePlayer(const Player& player) {
     if (player.Contract) {
         if (!known->Contract) known->Contract.emplace();
         known->Contract->Wage = player.Contract->Wage;
-        if (hasMoved || known->Contract->ContractExpiresAt.Get() == noMoment)
+        const Moment end = known->Contract->ContractExpiresAt;
+        if (hasMoved || end == noMoment || (player.isOwned() && end < clock.Now()))
             known->Contract->ContractExpiresAt = player.Contract->ContractExpiresAt;
     }
     if (known->RetirementDate.Get() == noMoment) known->RetirementDate = player.RetirementDate;
