@@ -59,6 +59,15 @@ private slots:
         // A striker learns less from what he has no use for.
         const QByteArray heading = ToJsonText(IndividualTrainingPayload{{{"heading", id}}, {}});
         QVERIFY(run("rpc_simulate_individual_training", heading).TrainingResults.at(0).NewRating < promised.NewRating);
+        // Where one of them can't train, nobody does.
+        const int banned = squad.Lineup[8].PlayerInstanceId;
+        game.server->Change([&](World& world) {
+            world.db.Run("INSERT INTO facilities VALUES (?, 'Training_Capacity', 1, 0, 0)", club);
+            world.db.Run("UPDATE players SET banned_until = ? WHERE id = ?", world.now + world.day, banned);
+        });
+        const IndividualTrainingPayload both{{{"shooting_technique", id}, {"heading", banned}}, {}};
+        QVERIFY(run("rpc_run_individual_training", ToJsonText(both)).Message.endsWith("can't train now."));
+        QCOMPARE(Find(game, id).Rating, before.Rating);
         // Who asks again since the answer was lost gets the same one, and trains once.
         for (int i = 0; i < 2; ++i)
             QCOMPARE(run("rpc_run_individual_training", drill).TrainingResults.at(0).NewRating, promised.NewRating);

@@ -192,6 +192,9 @@ static RunTrainingResponse TrainPlayers(Call& call, const IndividualTrainingPayl
     if (really && free.HasTrainedIndividual) return GivenAnswer(call, false, "These trainings are over for today.");
     if (wanted.TrainingDrills.empty() || int(wanted.TrainingDrills.size()) > free.TotalIndividualTrainingSlots)
         return Refused(call, "There aren't so many places on the training ground.");
+    // All of them or nobody: a refusal leaves the ground open, and whoever had trained would do so again.
+    if (really)
+        if (auto trial = TrainPlayers(call, wanted, false); !trial.Message.isEmpty()) return trial;
     RunTrainingResponse report;
     for (const auto& [drill, id] : wanted.TrainingDrills) {
         const auto exercise = std::ranges::find_if(exercises, [&](const Exercise& e) { return drill == e.id; });
