@@ -165,7 +165,7 @@ private slots:
     }
 
     // It comes in the 22nd minute, with the manager at the line. What he decided holds, and the assistant takes off who
-    // is tired: nobody else would.
+    // is tired: nobody else would. The keeper leaves the club before the end, and the others have learned all the same.
     void goOnAfterACrash() {
         WorldFixture game;
         const QString club = game.FoundClub();
@@ -176,9 +176,12 @@ private slots:
         game.server->SetClock(fixture.DateTime + seconds(60));
         const QTemporaryDir disk;
         const QStringList files{"world.sqlite", "world.sqlite-wal"};
+        int keeper = 0;
         {
             Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
-            stand.Wait<StartMessage>(OpCode::START);  // it has been played up to now
+            const auto start = stand.Wait<StartMessage>(OpCode::START);  // it has been played up to now
+            const auto& squad = start.homeTeamUID == club ? start.matchData.home : start.matchData.away;
+            keeper = squad.Lineup[0].PlayerInstanceId;
             stand.Say(OpCode::TACTIC_FORMATION, FormationMessage{{}, "3-4-3"});
             QVERIFY(stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).sucess);
             for (const auto& file : files) QVERIFY(QFile::copy(game.folder.filePath(file), disk.filePath(file)));
@@ -189,6 +192,7 @@ private slots:
             QVERIFY(QFile::copy(disk.filePath(file), game.folder.filePath(file)));
         }
         game.Restart();
+        game.server->Change([&](World& world) { world.db.Run("UPDATE players SET club = 0 WHERE id = ?", keeper); });
         game.server->SetClock(fixture.DateTime + std::chrono::minutes(10));
         const auto match = game.Read<HydratedMatch>(QString("/api/matches/%1").arg(fixture.ID)).Match.value();
         const bool home = match.HomeTeam->ClubId == club;
@@ -196,6 +200,8 @@ private slots:
         const auto& changes = match.MatchOverview->Subs.at(home ? 0 : 1);
         QVERIFY(!changes.empty());
         QVERIFY(std::ranges::all_of(changes, [](const Sub& change) { return change.time > 22; }));
+        const QString lesson = QString("/api/v2/clubs/%1/matchDevelopment?matchId=%2").arg(club).arg(fixture.ID);
+        QVERIFY(game.Read<PlayerInstanceDevelopmentEventDTO>(lesson).Deltas.size() >= 11);
     }
 
     void aBoostDuringTheMatchOutlastsIt() {

@@ -237,9 +237,8 @@ static TrainingGetDrillsResponse GetDrills(Call&) {
     return catalogue;
 }
 
-void LearnFromMatch(World& world, const ::Fixture& fixture, std::vector<Him> players) {
-    PlayerInstanceDevelopmentEventDTO lesson{
-        world.now, 1, players.empty() ? QString() : players[0].clubId, fixture.id, {}};
+void LearnFromMatch(World& world, const ::Fixture& fixture, int club, std::vector<Him> players) {
+    PlayerInstanceDevelopmentEventDTO lesson{world.now, 1, ClubId(world, club), fixture.id, {}};
     for (auto& player : players) {
         std::vector<QString> attributes{"Concentration", "Composure", "Positioning"};
         if (player.Line() == Line::Keeper) attributes = {"GkPositioning", "GkHandling", "GkShotStopping"};
@@ -253,8 +252,8 @@ void LearnFromMatch(World& world, const ::Fixture& fixture, std::vector<Him> pla
         lesson.Deltas.push_back({player.id, FromJson<Delta>(delta), float(result.NewRating),
                                  float(result.RatingIncrease), int(std::lround(result.AttributesPointsGained))});
     }
-    world.db.Run("INSERT INTO lessons (club, fixture, lesson) VALUES (?, ?, ?)", players.empty() ? 0 : players[0].club,
-                 fixture.id, QString(ToJsonText(lesson)));
+    world.db.Run("INSERT INTO lessons (club, fixture, lesson) VALUES (?, ?, ?)", club, fixture.id,
+                 QString(ToJsonText(lesson)));
 }
 
 static PlayerInstanceDevelopmentEventDTO GetLesson(Call& call) {

@@ -7,5 +7,5 @@
 
 void AddTraining(Calls& calls);
 
-// What the match has taught those who played in it.
-void LearnFromMatch(World& world, const Fixture& fixture, std::vector<Player> players);
+// What the match has taught those who played in it for the club. By now they may have left.
+void LearnFromMatch(World& world, const Fixture& fixture, int club, std::vector<Player> players);

@@ -147,7 +147,7 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
                           stats.injury > 0, stats.ismom == 1, stats.performance});
         }
         if (!manager.isEmpty()) {
-            LearnFromMatch(world, fixture, std::move(played));
+            LearnFromMatch(world, fixture, club, std::move(played));
             EarnExperience(world, manager, ExperienceFor(fixture.LeadOf(club)));
             SettleMatch(world, manager, fixture, club);
             PushToPhone(world, club, fixture, PushType::AfterMatch, "Full time",
