@@ -80,6 +80,15 @@ private slots:
         ada.Swap(7, 13);
         QCOMPARE(lineup[7], substitute);
         QVERIFY(ada.data.AwaitingTacticalChange);
+        // The server hasn't heard of it yet. Whom it books in that place is still the one who leaves.
+        ServerTypes::TeamStat booking;
+        booking.PlyStats.resize(8);
+        booking.PlyStats[7].card = 1;
+        const ServerTypes::StatsMessage stats{{}, {{booking}, {booking}}};
+        ada.Get<IMatchService>().ReceivedMatchState.Raise(
+            {"", qint64(ServerTypes::OpCode::STATS_UPDATE), QString(stats.ToJson()), {}});
+        QVERIFY(starter->YellowCards == 1 && substitute->YellowCards == 0);
+        QCOMPARE(lineup[7], substitute);
         WAIT_UNTIL(ada.loop, !ada.data.AwaitingTacticalChange);
         QCOMPARE(ada.substitutions, 1);
         QCOMPARE(ada.Team().subsRemaining.Get(), 4);

@@ -6,6 +6,12 @@ using PauseState = MatchStateData::TacticsPauseStateEnum;
 void MatchRepository::OnMatchStateRecieved(const Wire::MatchData& message) {
     Log.Info("Received match state: " + message.Data);
     const auto code = OpCode(message.OpCode);
+    // Until it answers, the server speaks of the places as they were before the manager's change.
+    const bool isOlder = code == OpCode::UPDATE || code == OpCode::STATS_UPDATE;
+    const auto swap = [this, change = isOlder ? data.PendingLineupChange : std::nullopt] {
+        if (change) events.SwapPlaces(change->isHomeTeam, change->lineupIndexOff, change->lineupIndexOn);
+    };
+    swap();
     try {
         Handle(code, message.Data.toUtf8());
     } catch (const std::exception&) {
@@ -15,6 +21,7 @@ void MatchRepository::OnMatchStateRecieved(const Wire::MatchData& message) {
         else
             HandleError(std::current_exception(), ErrorHandling::OnlyLog).Detach();
     }
+    swap();
 }
 
 void MatchRepository::Handle(OpCode code, const QByteArray& json) {
