@@ -3,6 +3,7 @@
 #include "clubs/ClubState.h"
 #include "parameters/SquadParams.h"
 #include "pictures.h"
+#include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
 
 using UIConstants::ModalViewID;
@@ -116,12 +117,27 @@ private slots:
         game->server.RefuseNext(500, "closed", "squad");
         const int first = place(starter), last = place(before[10]);
         drop(before[10], starter);
+        QCoreApplication::sendPostedEvents();  // the list looks at the new line-up
         QVERIFY(place(before[10]) == first && place(starter) == last);
         WAIT_UNTIL(game->loop, game->player.Text("toast").contains("not saved"));
         QVERIFY(lineup() == before && place(before[10]) == last);
         drop(substitute, starter);
         WAIT_UNTIL(game->loop, lineup() != before && !clubs.GetData().Saving);
         QVERIFY(clubs.GetTacticsUsageForPlayer(club, substitute) == Helpers::TacticsUsage::LINEUP);
+    }
+    // He leaves the club, and the server lets another one start.
+    void whoeverStartsForARetiredPlayerStandsInHisPlace() {
+        Open();
+        const auto club = game->Get<ClubState>().GetClubByID(game->Get<UserState>().GetUserId());
+        const int retired = club->GetStartingPlayerIDs()[5];
+        game->server.Change(
+            [&](World& world) { world.db.Run("UPDATE players SET retires = 0 WHERE id = ?", retired); });
+        Await(game->loop, game->Get<IPlayerRepository>().ResolveRetiredPlayers(club->ClubID, true));
+        WAIT_UNTIL(game->loop, !club->HasPlayer(retired));
+        WAIT_UNTIL(game->loop, std::ranges::all_of(club->GetStartingPlayerIDs(), [&](int id) {
+                       const auto* row = Squad().GetRowDataByID(id);
+                       return row && row->index <= 11;
+                   }));
     }
 };
 TEST_CLASS(SquadTest);

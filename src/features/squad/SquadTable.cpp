@@ -25,6 +25,17 @@ QString MarkOf(const Player& player) {
     return player.ListedAuction ? "gavel" : "";
 }
 
+// Who stands in which section, in no order.
+std::vector<std::set<QString>> BySection(const TableRows& rows) {
+    std::vector<std::set<QString>> sections(1);
+    for (const auto& row : rows)
+        if (row->isSubHeader)
+            sections.emplace_back();
+        else
+            sections.back().insert(row->id);
+    return sections;
+}
+
 }  // namespace
 
 SquadTable::SquadTable(IClubRepository& clubRepository, IPlayerRepository& playerRepository, ClubState& clubs,
@@ -109,9 +120,30 @@ void SquadTable::Subscribe() {
     refreshed.clear();
     disposables +=
         UsersClub->AllPlayers.ObserveRemove().Subscribe([this](int, const int& id) { table.RemoveID({id}); });
+    members.setBinding([club = UsersClub] {
+        auto ids = club->GetLineupPlayerIDs();
+        ids.insert(ids.end(), club->AllPlayers.begin(), club->AllPlayers.end());
+        return ids;
+    });
+    // A squad changes slot by slot: it is looked at when all of them are done.
+    disposables += members.Subscribe(
+        [this](auto&) { QMetaObject::invokeMethod(this, [this] { Regroup(); }, Qt::QueuedConnection); });
+}
+
+// Whoever is still in his section stays where the player has put him.
+void SquadTable::Regroup() {
+    if (table.IsInit() && BySection(Rows()) != BySection(table.Collection())) Build();
 }
 
 void SquadTable::Build() {
+    const int sorted = table.SortedColumn();
+    const bool descending = table.SortedDescending();
+    table.SetCollection(Rows());
+    if (sorted >= 0) table.SortColumn(sorted, descending);
+    Hide();
+}
+
+TableRows SquadTable::Rows() const {
     QStringList titles;
     for (const Column column : setupParams.Columns) titles << Title(column);
     TableRows rows{TableRowData::CreateRow(titles)};
@@ -130,11 +162,7 @@ void SquadTable::Build() {
     } else {
         AddRows(rows, UsersClub->AllPlayers.list());
     }
-    const int sorted = table.SortedColumn();
-    const bool descending = table.SortedDescending();
-    table.SetCollection(std::move(rows));
-    if (sorted >= 0) table.SortColumn(sorted, descending);
-    Hide();
+    return rows;
 }
 
 void SquadTable::AddRows(TableRows& rows, const std::vector<int>& ids) const {

@@ -93,6 +93,8 @@ private:
     bool IsOwn() const { return UsersClub == clubRepository.GetUsersClub(); }
     Task<> Load();
     void Build();
+    void Regroup();
+    TableRows Rows() const;
     void Subscribe();
     void AddRows(TableRows& rows, const std::vector<int>& ids) const;
     bool IsSoldAndDone(const Player& player) const;
@@ -118,6 +120,7 @@ private:
     SetupParams setupParams;
     SquadFilterParams filter;
     Subscriptions events, disposables;
+    Reactive<std::vector<int>> members;  // the line-up, then everybody
     Reactive<bool> swapping;
     std::set<int> refreshed;  // players whose season was asked for at this showing
     bool skipEnter = true;
