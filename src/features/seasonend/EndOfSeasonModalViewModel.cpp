@@ -20,7 +20,14 @@ Task<> EndOfSeasonModalViewModel::OnShown() {
     const auto club = on.clubRepository.GetUsersClub();
     if (!club) co_return;
     tabs.SetTabActive(EndOfSeason_ChampionsCup, club->competitions.IsInChampionsCup());
+    const int before = club->SeasonId;
     co_await on.clubRepository.GetPerformanceSummary(club->ClubID);
+    // The server tells only how the latest season goes. When that is the next one already, the game turns to it.
+    const auto league = club->ClubSummary.DomesticLeague.Get();
+    if (league && league->seasonID > before) {
+        on.world.GetClubGameWorld(club->ClubID).Detach();
+        co_return close();
+    }
     // What couldn't be fetched may still come.
     view.CreateSubscription(club->ClubSummary.ChampionsCup, [this](const std::shared_ptr<CompetitionSummary>& known) {
         tabs.SetTabActive(EndOfSeason_ChampionsCup, known != nullptr);

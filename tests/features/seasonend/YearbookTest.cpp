@@ -135,6 +135,7 @@ private slots:
         // only now hasn't been through it.
         const int gold = ada.Balance(CurrencyType::credits), behind = 16 - place.chopped(2).toInt();
         Await(ada.loop, ada.Now().ShowModal(ModalViewID::EndOfSeasonModal));
+        WAIT_UNTIL(ada.loop, ada.player.Find("season-goals"));
         ada.PassTimeTo(ada.next + 1h);
         WAIT_UNTIL(ada.loop, ada.Club()->SeasonNumber == 2 && ada.player.Find("finish-season"));
         ada.player.Press("finish-season");
@@ -153,6 +154,15 @@ private slots:
         ada.PassTimeTo(ada.next + 1h);
         WAIT_UNTIL(ada.loop, !ada.Club());
         QCOMPARE(told, 0);
+    }
+
+    // The game learns a little later that the next season has begun, and turns to it.
+    void aYearbookTellsOfNoOtherSeason() {
+        Career ada;
+        ada.PassTimeTo(ada.next + 1s);
+        Await(ada.loop, ada.Now().ShowModal(ModalViewID::EndOfSeasonModal));
+        WAIT_UNTIL(ada.loop, !ada.Club() || ada.player.Find("season-goals"));
+        QVERIFY(!ada.Club());
     }
 
     // Each page says so, and fetches them when asked.
