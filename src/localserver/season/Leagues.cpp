@@ -11,8 +11,9 @@
 #include <set>
 #include <span>
 
-// The order of the rounds: league, domestic cup, groups and knock-out of the champions cup.
-static constexpr std::string_view rounds = "LGLLCLGLCLLGLCLKLLCLKLCLKLK";
+// The order of the rounds: league, domestic cup, groups and knock-out of the champions cup. The league comes last: its
+// matches are known from the first day on, and by them the game counts the season's days and those until the next one.
+static constexpr std::string_view rounds = "LGLLCLGLCLLGLCLKLLCLKLCKLKL";
 static constexpr int cupTeams = 1 << cupRounds, groups = 8, groupTeams = 4, knockoutTeams = 1 << knockoutRounds,
                      movers = 3;
 
