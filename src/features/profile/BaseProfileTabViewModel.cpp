@@ -1,6 +1,7 @@
 #include "BaseProfileTabViewModel.h"
 
 #include "log.h"
+#include "numbers.h"
 
 Task<std::shared_ptr<Player>> BaseProfileTabViewModel::Find(PlayerProfileParams params) {
     if (params.player) co_return params.player;
@@ -22,12 +23,12 @@ std::shared_ptr<PlayerHistoryData> BaseProfileTabViewModel::Latest(const Seasons
     return latest == seasons.end() ? std::make_shared<PlayerHistoryData>() : *latest;
 }
 
-QVariantList BaseProfileTabViewModel::Figures(const PlayerHistoryData& season, const QString& averageRating) const {
+QVariantList BaseProfileTabViewModel::Figures(const PlayerHistoryData& season) const {
     const std::pair<const char*, QString> all[] = {{"apps", QString::number(season.Appearances)},
                                                    {"appearances-sub-abbrev", QString::number(season.SubAppearances)},
                                                    {"goals-scored-abbrev", QString::number(season.GoalsScored)},
                                                    {"assists-abbrev", QString::number(season.Assists)},
-                                                   {"average-rating-abbrev", averageRating}};
+                                                   {"average-rating-abbrev", FixedText(season.AverageRating / 10, 1)}};
     QVariantList shown;
     for (const auto& [key, value] : all) shown << QVariant(QVariantList{texts.LocalizeAsync(key), value});
     return shown;

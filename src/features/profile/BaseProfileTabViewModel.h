@@ -27,7 +27,7 @@ protected:
     // Without any season, one without figures.
     static std::shared_ptr<PlayerHistoryData> Latest(const Seasons& seasons);
     // For a row of facts, each with its name and value.
-    QVariantList Figures(const PlayerHistoryData& season, const QString& averageRating) const;
+    QVariantList Figures(const PlayerHistoryData& season) const;
 
     const PlayerState& players;
     IPlayerRepository& playerRepository;

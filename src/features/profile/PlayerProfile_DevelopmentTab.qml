@@ -17,6 +17,7 @@ Item {
         anchors { top: head.bottom; topMargin: Theme.px(8); left: parent.left; right: parent.right; bottom: train.visible ? train.top : parent.bottom; bottomMargin: Theme.px(train.visible ? 16 : 0) }
         series: [{ name: "", values: page.viewModel.ratings }]
         labels: page.viewModel.ages
+        decimals: 1
     }
     Notice { objectName: "no-data"; visible: page.empty; width: parent.width; icon: "stats"; text: Texts.of("player-profile-no-season"); hint: Texts.of("player-profile-no-season-hint") }
     ActionButton { id: train; objectName: "train"; visible: page.viewModel.canTrain; anchors.bottom: parent.bottom; icon.name: "training"; text: Texts.of("player-profile-train"); onClicked: page.viewModel.train() }

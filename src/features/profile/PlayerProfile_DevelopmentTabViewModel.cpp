@@ -26,7 +26,7 @@ void PlayerProfile_DevelopmentTabViewModel::ShowSeasons(const Player& player, co
     for (const auto& season : seasons) {
         const int age = player.Age - ago++;
         if (season->AverageRating == 0) continue;  // he didn't play
-        values.prepend(season->AverageRating.Get());
+        values.prepend(season->AverageRating / 10);
         years.prepend(texts.LocalizeAsync("age-amount", "AgeNumber", age));
     }
     ages = years;

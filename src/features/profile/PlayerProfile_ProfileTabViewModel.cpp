@@ -3,7 +3,6 @@
 #include "PitchUIComponent.h"
 #include "Replies.h"
 #include "clubs/ClubData.h"
-#include "numbers.h"
 
 Task<> PlayerProfile_ProfileTabViewModel::OnShown(PlayerProfileParams params) {
     const auto player = co_await Find(params);
@@ -22,6 +21,5 @@ Task<> PlayerProfile_ProfileTabViewModel::OnShown(PlayerProfileParams params) {
 }
 
 void PlayerProfile_ProfileTabViewModel::ShowSeasons(const Player&, const Seasons& seasons) {
-    const auto season = Latest(seasons);
-    figures.setBinding([this, season] { return Figures(*season, ShortText(season->AverageRating, 6)); });
+    figures.setBinding([this, season = Latest(seasons)] { return Figures(*season); });
 }

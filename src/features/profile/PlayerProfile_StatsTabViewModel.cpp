@@ -9,8 +9,7 @@ Task<> PlayerProfile_StatsTabViewModel::OnShown(PlayerProfileParams params) {
 }
 
 void PlayerProfile_StatsTabViewModel::ShowSeasons(const Player& player, const Seasons& history) {
-    figures.setBinding(
-        [this, latest = Latest(history)] { return Figures(*latest, FixedText(latest->AverageRating / 10, 1)); });
+    figures.setBinding([this, latest = Latest(history)] { return Figures(*latest); });
     seasons.SetCollection(RowsOf(player, history));
     ready = true;
 }
@@ -33,7 +32,7 @@ TableRows PlayerProfile_StatsTabViewModel::RowsOf(const Player& player, const Se
         rows.push_back(
             TableRowData::CreateRow({name, QString::number(player.Age - ago), number(ago),
                                      QString::number(season->Appearances), QString::number(season->GoalsScored),
-                                     QString::number(season->Assists), FixedText(season->AverageRating, 1)}));
+                                     QString::number(season->Assists), FixedText(season->AverageRating / 10, 1)}));
         rows.back()->id = QString::number(season->Id);
         ++ago;
     }

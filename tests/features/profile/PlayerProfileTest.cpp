@@ -88,7 +88,7 @@ private slots:
                             TabViewID::PlayerProfile_Profile));
         WAIT_UNTIL(game->loop, game->player.Find("figure-2"));
         QCOMPARE(Words("figure-2", "value"), "9");
-        QCOMPARE(Words("figure-4", "value"), "68");
+        QCOMPARE(Words("figure-4", "value"), "6.8");
         game->player.Press("player-profile-seasons");
         QVERIFY(game->Shows(TabViewID::PlayerProfile_Stats));
         WAIT_UNTIL(game->loop, Words("figure-4", "value") == "6.8");
