@@ -35,8 +35,11 @@ LeagueInfoModalViewModel::LeagueInfoModalViewModel(BaseModalView& view, Navigato
     pointsForDraw.setBinding([&rules] { return rules.PointsForDraw.Get(); });
     clubs.setBinding([&rules] { return rules.NumberOfTeams.Get(); });
     matches.setBinding([&league] { return league.Matches(); });
-    promoted.setBinding([&rules] { return rules.TeamsPromoted.Get(); });
-    relegated.setBinding([&rules] { return rules.TeamsRelegated.Get(); });
+    // Above the first division there is none, nor below the last.
+    promoted.setBinding([this, &rules] { return currentDivision > 1 ? rules.TeamsPromoted.Get() : 0; });
+    relegated.setBinding([this, &rules, &divisions = league.Pyramid().Divisions] {
+        return currentDivision < divisions.Count() ? rules.TeamsRelegated.Get() : 0;
+    });
     favourites.setBinding([&league, &looks] {
         QVariantList best;
         const auto table = league.Table();

@@ -187,8 +187,9 @@ private slots:
         ada.Press("rules-10");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::LeagueInfoModal) && ada.player.Find("points-for-draw"));
         const auto rule = [&](const char* name) { return ada.player.Find(name)->property("amount").toString(); };
-        QCOMPARE((QStringList{rule("points-for-win"), rule("points-for-draw"), rule("league-matches")}),
-                 (QStringList{"3", "1", "15"}));
+        QCOMPARE((QStringList{rule("points-for-win"), rule("points-for-draw"), rule("league-matches"),
+                              rule("clubs-going-up"), rule("clubs-going-down")}),
+                 (QStringList{"3", "1", "15", "3", "0"}));
         ada.navigator.CloseTopModal();
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::LeagueTablePyramidModal));
         ada.Press("prizes-9");
