@@ -96,6 +96,14 @@ private slots:
         const auto items = ParseJson(all.Payload.toUtf8()).at("messages").as_array();
         QCOMPARE(items.size(), std::size_t(40));
         QCOMPARE(items.back().at("userID").as_string(), game.user.toStdString());
+
+        // Also of those that came at once the latest stands first.
+        game.server->Change([](World& world) {
+            for (const char* club : {"club-e", "club-f", "club-e"})
+                TellNews(world, club, NewsCategory::PlayerSold, {{"playerId", 7}});
+        });
+        const auto both = socket.Rpc("rpc_join_news_feeds", R"({"users":["club-e","club-f"]})").Rpc.value();
+        QCOMPARE(ParseJson(both.Payload.toUtf8()).at("messages").at(1).at("userID").as_string(), "club-f");
     }
 
     void keepTestersOut() {

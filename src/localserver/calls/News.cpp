@@ -37,9 +37,9 @@ static json::value JoinFeeds(Call& call, const Clubs& clubs) {
     for (const auto& club : clubs.users) call.Listen(FeedOf(call.world, club));
     json::array messages;
     for (const auto& [club, time, category, metadata] : call.world.db.Rows<QString, Moment, int, QString>(
-             "SELECT club, time, category, metadata FROM (SELECT *, rowid IN (SELECT rowid FROM news WHERE club = ? "
-             "ORDER BY time DESC LIMIT ?) AS own FROM news WHERE club IN (SELECT value FROM json_each(?)) "
-             "ORDER BY own DESC, time DESC LIMIT ?) ORDER BY time DESC",
+             "SELECT club, time, category, metadata FROM (SELECT *, rowid AS nth, rowid IN (SELECT rowid FROM news "
+             "WHERE club = ? ORDER BY time DESC LIMIT ?) AS own FROM news WHERE club IN (SELECT value FROM "
+             "json_each(?)) ORDER BY own DESC, time DESC LIMIT ?) ORDER BY time DESC, nth DESC",
              call.user, ownNews, QString(ToJsonText(clubs.users)), mostNews))
         messages.push_back(Item(club, time, category, ParseJson(metadata.toUtf8())));
     return {{"messages", messages}};
