@@ -7,5 +7,12 @@ Item {
 
     required property ToastModalViewModel viewModel
 
-    Toast { visible: text !== ""; text: page.viewModel.text; shown: page.visible; objectName: "toast" }
+    Toast {
+        parent: page.Window.contentItem ?? page     // above the assistant's notes, which stay longer
+        z: 2
+        visible: page.visible && text !== ""
+        text: page.viewModel.text
+        shown: page.visible
+        objectName: "toast"
+    }
 }
