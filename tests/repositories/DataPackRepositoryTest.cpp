@@ -65,7 +65,8 @@ private slots:
         QVERIFY(ada.Wait(packs.DownloadDataPackAsync(nicknames.PackID, nicknames.DataPackURL, {})));
         const QString nickname = player->Surname;
         QVERIFY(nickname != usual);
-        QVERIFY(Add(ada, 11, 4000)->Surname.Get() != "Nobody");  // the pack has only a few players
+        QVERIFY(packs.LoadDataPack(R"({"PlayerData":[{"ID":2,"Surname":"Slippers"}]})"));
+        QVERIFY(Add(ada, 11, 4000)->Surname.Get() != "Nobody");  // whom this pack doesn't know
         int failures = 0;
         QVERIFY(!ada.Wait(packs.DownloadDataPackAsync(broken.PackID, broken.DataPackURL, [&] { ++failures; })));
         QCOMPARE(failures, 1);

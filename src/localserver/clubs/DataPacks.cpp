@@ -8,7 +8,7 @@
 
 using ServerTypes::DataPackRootobject;
 
-static constexpr int namedPlayers = 5000, nicknamedPlayers = 40;
+static constexpr int namedPlayers = 5000;
 
 namespace {
 struct Search {
@@ -70,13 +70,17 @@ static DataPackRootobject DefaultPack(Call&) {
 }
 
 static DataPackRootobject NicknamePack(Call& call) {
-    static constexpr const char* nicknames[] = {"the Wall",     "Two Left Feet", "Slippers",  "the Professor",
-                                                "Thunderboots", "Half-Time",     "the Ferry", "Chalk",
-                                                "Old Faithful", "Corner Flag"};
+    // One for each place in a squad, but not the same for all keepers.
+    static constexpr const char* nicknames[] = {
+        "the Wall",     "Two Left Feet", "Slippers",    "the Professor", "Thunderboots", "Half-Time", "the Ferry",
+        "Chalk",        "Old Faithful",  "Corner Flag", "the Postman",   "Wet Grass",    "Shin Pads", "the Umbrella",
+        "Extra Time",   "Cold Tea",      "the Plumber", "Long Throw",    "Muddy Knees",  "Last Bus",  "the Whistle",
+        "Sunday Roast", "Offside",       "the Milkman", "Lucky Socks"};
+    constexpr int size = std::size(nicknames);
     DataPackRootobject pack;
     auto& players = pack.PlayerData.emplace();
-    for (int id = 1; id <= nicknamedPlayers; ++id)
-        players.push_back({id, NameOf(id).forename, nicknames[id % std::size(nicknames)],
+    for (int id = 1; id <= namedPlayers; ++id)
+        players.push_back({id, NameOf(id).forename, nicknames[(id + (id - 1) / size * 7) % size],
                            QString("%1/datapacks/photos/%2.png").arg(call.world.address).arg(id)});
     return pack;
 }
@@ -84,7 +88,7 @@ static DataPackRootobject NicknamePack(Call& call) {
 // A picture from a photo booth: someone in front of a curtain.
 static QByteArray Photo(Call& call) {
     const int id = call.ids.at(0).section('.', 0, 0).toInt();
-    if (id < 1 || id > nicknamedPlayers) throw Refusal(404, "there is no such photo");
+    if (id < 1 || id > namedPlayers) throw Refusal(404, "there is no such photo");
     RandomSource dice{quint64(id)};
     const auto colour = [&](std::initializer_list<const char*> names) { return QColor(dice.Pick(std::vector(names))); };
     QImage image(128, 128, QImage::Format_RGB32);
