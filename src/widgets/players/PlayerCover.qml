@@ -71,8 +71,8 @@ Rectangle {
         Starburst { visible: root.star !== ""; x: Theme.px(8); y: Theme.px(8); figure: root.star; text: Texts.of("under-value") }
         Portrait {
             anchors { right: parent.right; rightMargin: -width * 0.1; bottom: parent.bottom }
-            // His hair may touch the figure, and stands beside a short one.
-            height: Math.min(parent.height - (figure.width < parent.width * 0.5 ? Theme.px(56) : words.y + words.height - Theme.px(14)), parent.width * (root.star ? 0.78 : 0.9))
+            // His hair may touch the figure, and stands beside a short one; a photograph would hide it.
+            height: Math.min(parent.height - (figure.width < parent.width * 0.5 && !photo.toString() ? Theme.px(56) : words.y + words.height - Theme.px(14)), parent.width * (root.star ? 0.78 : 0.9))
             width: height
             edge: Theme.px(4)
             face: root.player?.face
