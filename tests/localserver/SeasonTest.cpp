@@ -164,8 +164,15 @@ private slots:
         game.TravelTo(next - minutes(1));
         QCOMPARE(game.Read<std::vector<ServerTypes::Season>>("/api/gameworld/1/seasons").size(), std::size_t(1));
         const qint64 credits = game.Balance("credits");
+        game.server->Change(
+            [](World& world) { world.db.Run("UPDATE players SET retires = ? WHERE on_sale", world.now); });
         game.TravelTo(next);
         QCOMPARE(game.Balance("credits"), credits + 15 * 15);
+        game.server->Change([](World& world) {  // whoever wins an auction gets somebody, also now
+            QVERIFY(
+                !world.db.Value<int>("SELECT 1 FROM auctions JOIN players ON players.id = player "
+                                     "WHERE NOT settled AND club <> seller"));
+        });
         const auto manager = game.Rpc("rpc_get_manager_stats").As<ManagerStats>();
         QCOMPARE(manager.numLeagueTitles, 1);
         QCOMPARE(manager.winPercentage, 1.f);

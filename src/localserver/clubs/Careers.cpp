@@ -34,10 +34,12 @@ static void SeeOff(World& world, int club, Moment then, int size) {
     static constexpr int wanted[] = {3, 8, 8, 5};  // keepers, defenders, midfielders, forwards
     // They are as good as the others, or as the division when nobody is left.
     const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
+    const bool isManaged = !ManagerOf(world, club).isEmpty();
     int players = 0, lines[4] = {}, home = (division - 1) * groupsOfDivision * squadSize;
     for (const auto& player : PlayersOf(world, club)) {
         home = (player.dataId - 1) / squadSize * squadSize;
-        if (player.IsGone(then))
+        // Whom the computer has put up for auction somebody may be about to win.
+        if (player.IsGone(then) && (isManaged || !player.onSale))
             Move(world, player, 0);
         else
             ++players, ++lines[int(player.Line())];
@@ -77,7 +79,7 @@ void TurnTheYear(World& world) {
         // The computer's clubs part with a veteran now and then, which keeps them young.
         if (ManagerOf(world, club).isEmpty())
             for (const auto& player : PlayersOf(world, club))
-                if (player.age > 29 && world.random.Chance(0.25)) Move(world, player, 0);
+                if (player.age > 29 && !player.onSale && world.random.Chance(0.25)) Move(world, player, 0);
         world.db.Run("UPDATE players SET leaves = ? WHERE club = ?", world.now + ContractLength(world), club);
         // Nobody stops in the middle of a season.
         SeeOff(world, club, world.now + 10 * world.day, 21 + club % 4);
