@@ -365,6 +365,14 @@ private slots:
         QVERIFY(state.GetCreatedAuctions().empty() && !player->ListedAuction);
         QCOMPARE(player->Status.Get(), PlayerAvailability::Active);  // he can be sold at once again
 
+        const int leaver = PutUp()->PlayerInstanceId;
+        const QString unsold = EndSale(tooMuch);
+        ada->server.Change([&](World& world) {  // his contract has run out
+            world.db.Run("UPDATE players SET club = 0 WHERE id = ?", leaver);
+        });
+        ada->Wait(auctions.ListCreatedAsync(50));
+        QVERIFY(!state.GetListingByID(unsold));  // nobody can be called back
+
         PutUp();
         const auto sold = state.GetListingByID(EndSale(cheap));
         // He is gone before the money is taken.

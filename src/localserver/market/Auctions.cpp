@@ -206,6 +206,11 @@ static void Trade(World& world) {
         Settle(world, auction);
         world.now = now;
     }
+    // Nobody can call back a player who has left the club since.
+    world.db.Run(
+        "UPDATE auctions SET seller_done = ? WHERE settled AND NOT bidder AND NOT seller_done AND seller <> "
+        "(SELECT club FROM players WHERE players.id = player)",
+        now);
     // The game learns of those that are over before they are forgotten, also when it has to ask again.
     world.db.Run(
         "DELETE FROM auctions WHERE settled AND seller_done AND winner_done AND max(seller_done, winner_done) < ?",
