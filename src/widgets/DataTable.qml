@@ -254,7 +254,8 @@ Item {
         anchors.fill: parent
         PointHandler {
             id: finger
-            onPointChanged: if (active && root.table) root.table.drag(root.placeAt(point.position), point.position)
+            function drag() { root.table.drag(root.placeAt(point.position), point.position) }
+            onPointChanged: if (active && root.table) drag()
             onActiveChanged: if (!active && root.table) root.table.release(root.placeAt(point.position))
         }
         DragHandler {
@@ -270,8 +271,10 @@ Item {
         running: root.table && root.table.carriedPlace >= 0
         onTriggered: {
             const y = finger.point.position.y - list.y, edge = Theme.px(100)
-            if (y < edge || y > list.height - edge)
-                list.scroll((y < edge ? -1 : 1) * root.scrollAmountOnDrag * frameTime)
+            if (y >= edge && y <= list.height - edge)
+                return
+            list.scroll((y < edge ? -1 : 1) * root.scrollAmountOnDrag * frameTime)
+            finger.drag()   // another row has come under it
         }
     }
     Loader {

@@ -372,14 +372,16 @@ private slots:
         MainLoop loop;
         table->DragAndDrop = true;
         Show(Numbered(200));
-        heard += table->OnCellDrop.Subscribe([this](auto& carried, auto&) { events << carried.id; });
+        QString lit;
+        heard += table->OnCellPointerEnter.Subscribe([&lit](auto&, auto& target) { lit = target.id; });
+        heard += table->OnCellDrop.Subscribe([this](auto& carried, auto& target) { events << carried.id << target.id; });
         QTest::mousePress(window.get(), Qt::LeftButton, {}, Cell(1, 0));
         WAIT_UNTIL(loop, table->CarriedPlace() == 1);
         const QPoint edge(300, 700);
         QTest::mouseMove(window.get(), edge);
         WAIT_UNTIL(loop, (window->Draw(), list->property("contentY").toReal() > 1500));
         QTest::mouseRelease(window.get(), Qt::LeftButton, {}, edge);
-        QCOMPARE(events, QStringList("1"));
+        QCOMPARE(events, QStringList({"1", lit}));
     }
 
     // Released without a move, the next swipe scrolls again.
