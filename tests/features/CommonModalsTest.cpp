@@ -153,6 +153,20 @@ private slots:
         QCOMPARE(game->Balance(CurrencyType::credits), 225);
     }
 
+    // Two players bought in one go: what is paid for is asked no more.
+    void ofTwoOffersTheOneThatWasTakenCloses() {
+        QStringList paid;
+        Lack(CurrencyType::cash, 6'000'000, [&] { paid << "first"; });
+        WAIT_UNTIL(Loop(), IsShown("buy"));
+        Lack(CurrencyType::cash, 5'900'000, [&] { paid << "second"; });
+        WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 2 && IsShown("buy"));
+        Press("buy");
+        WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 1 && IsShown("buy") && IsOn("buy"));
+        Press("buy");
+        WAIT_UNTIL(Loop(), IsClosed());
+        QCOMPARE(paid, QStringList({"second", "first"}));
+    }
+
     void closesInEveryWait() {
         int tried = 0;
         for (int frames = 0; frames < 40; ++frames) {

@@ -114,7 +114,7 @@ Task<> InsufficientCurrencyModalViewModel::Buy(std::shared_ptr<ModalProductItem>
     const bool paidInMoney = cost.currencies.empty();
     if (paidInMoney || (cost.currencies.front().id == "credits" && credits >= cost.currencies.front().amount)) {
         const Raised busy(item->busy);
-        co_await purchase.Buy(item->product, modalParams);
+        co_await purchase.Buy(item->product, modalParams, &view);
         co_return;
     }
     // First the credits for this pack.

@@ -5,7 +5,8 @@
 
 using UIConstants::ModalViewID;
 
-Task<> PackPurchase::Buy(std::shared_ptr<Product> pack, InsufficientCurrencyModalParams wanted) {
+Task<> PackPurchase::Buy(std::shared_ptr<Product> pack, InsufficientCurrencyModalParams wanted,
+                         QPointer<BaseModalView> offer) {
     if (isRunning) co_return;
     const Raised flag(isRunning);
     try {
@@ -17,5 +18,9 @@ Task<> PackPurchase::Buy(std::shared_ptr<Product> pack, InsufficientCurrencyModa
     }
     if (wanted.OriginAction) wanted.OriginAction();
     if (wanted.Awaited) wanted.Awaited->covered.Give(true);
-    navigator.CloseSpecificModal(ModalViewID::InsufficientCurrencyModal);
+    // Another one may lie below, for something else. If it was closed meanwhile, he has been asked for the same again.
+    if (offer)
+        navigator.CloseModal(*offer);
+    else
+        navigator.CloseSpecificModal(ModalViewID::InsufficientCurrencyModal);
 }

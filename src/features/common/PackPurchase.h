@@ -3,6 +3,7 @@
 #pragma once
 
 #include "Navigator.h"
+#include "View.h"
 #include "economy/EconomyRepository.h"
 #include "localizer.h"
 
@@ -14,7 +15,7 @@ public:
     // One at a time.
     Reactive<bool> isRunning;
     // Then goes on with what the money was missing for, and closes the modal that offered the pack.
-    Task<> Buy(std::shared_ptr<Product> pack, InsufficientCurrencyModalParams wanted);
+    Task<> Buy(std::shared_ptr<Product> pack, InsufficientCurrencyModalParams wanted, QPointer<BaseModalView> offer);
 
 private:
     IEconomyRepository& economy;
