@@ -1,8 +1,11 @@
 #include "../GameAtHand.h"
+#include "GameClock.h"
 #include "LoadingSpinner.h"
 #include "economy/FinancesState.h"
 #include "fixtures/FixtureState.h"
 #include "fixtures/IFixtureRepository.h"
+#include "managers/Wallet.h"
+#include "messages/TickMessages.h"
 #include "progress/SeasonPassState.h"
 
 using namespace std::chrono_literals;
@@ -113,6 +116,25 @@ private slots:
         QVERIFY(!game->player.Find("sponsors"));
         game->player.Press("TV_Revenue");
         WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == FacilitiesOverviewScreen);
+    }
+
+    // Also for whoever stays on the page while a match ends, and over midnight.
+    void theBooksGoWithTheTime() {
+        game->Open();
+        game->Visit(FinancesScreen);
+        WAIT_UNTIL(Loop(), Text("balance-today") == "0 today");
+        const Clock& clock = game->Get<Clock>();
+        game->server.Change([manager = Club()->ClubID.Get()](World& world) {
+            world.db.Run("UPDATE fixtures SET kickoff = kickoff + 864000000");  // which would pay as well
+            Earn(world, manager, "cash", 1'500, "ticketSales");
+        });
+        Await(Loop(), game->Get<IEconomySystem>().RefreshWallet());
+        WAIT_UNTIL(Loop(), Text("balance-today") == "+1.5K today");
+        game->server.SetClock(clock.StartOfDay(clock.Now()) + 24h + 1min);
+        game->Get<GameClock>().Follow(game->server.Ahead());
+        game->Get<Broker<TickMinuteEvent>>().Publish({});
+        WAIT_UNTIL(Loop(), Text("balance-today") == "0 today");
+        QCOMPARE(Text("balance-season"), "+1.5K");
     }
 
     void aSheetThatDidNotComeIsNotAnEmptyOne() {
