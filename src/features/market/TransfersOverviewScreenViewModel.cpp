@@ -28,12 +28,13 @@ TransfersOverviewScreenViewModel::TransfersOverviewScreenViewModel(BaseScreenVie
     BindOffers();
 }
 
+static QString PlayersText(ILocalizer& texts, int number) {
+    return number == 1 ? texts.LocalizeAsync("one-player") : texts.LocalizeAsync("number-of-players", "number", number);
+}
+
 void TransfersOverviewScreenViewModel::BindAuctions() {
     auctioned.setBinding([this] { return on.auctions.GetData().ActiveCount.Get(); });
-    auctionsTitle.setBinding([this] {
-        return auctioned == 1 ? texts.LocalizeAsync("one-player")
-                              : texts.LocalizeAsync("number-of-players", "number", auctioned.value());
-    });
+    auctionsTitle.setBinding([this] { return PlayersText(texts, auctioned); });
     faces.setBinding([this] {
         QVariantList all;
         for (const auto& listing : on.auctions.GetActiveAuctions())
@@ -54,7 +55,7 @@ void TransfersOverviewScreenViewModel::BindOffers() {
         }));
     });
     gone.setBinding([this] { return on.buyNow.GetData().Listings.Count() - forSale; });
-    buyNowTitle.setBinding([this] { return texts.LocalizeAsync("number-of-players", "number", forSale.value()); });
+    buyNowTitle.setBinding([this] { return PlayersText(texts, forSale); });
     listEnds.setBinding([this] { return TimeLeft(on.buyNow.GetEndTime()); });
     starsEnd.setBinding([this] { return TimeLeft(on.spotlight.GetEndTime()); });
     scoutsBack.setBinding([this] {
