@@ -1,5 +1,6 @@
 #include "MatchEntryPoint.h"
 
+#include "Departures.h"
 #include "log.h"
 #include "one_at_a_time.h"
 #include "parameters/ModalParams.h"
@@ -34,7 +35,9 @@ MatchEntryPoint::MatchEntryPoint(Scope& scope, const GlobalSettingsScriptable& s
 
 void MatchEntryPoint::Start() {
     focus = application.Focus.Subscribe([this](bool gained) {
-        if (gained && match.Mode != Mode::WatchHighlights && !service.IsConnected() && !service.IsConnecting())
+        const bool isLeaving = Departures::Of(spinner).underWay;
+        if (gained && !isLeaving && match.Mode != Mode::WatchHighlights && !service.IsConnected() &&
+            !service.IsConnecting())
             Reconnect().Detach();
     });
     Open().Detach();

@@ -3,6 +3,7 @@
 #include "MatchReportTabs.h"
 #include "MatchRoad.h"
 #include "TacticsBackEnds.h"
+#include "application.h"
 #include "fixtures/IFixtureRepository.h"
 #include "pictures.h"
 #include "season/LiveMatch.h"
@@ -305,8 +306,12 @@ private slots:
             {"", qint64(ServerTypes::OpCode::DONE), R"({"reportSaveStatus": 3})", {}});
         WAIT_UNTIL(ada.loop, !spinner.visible);
         ada.server.SetSpeed(1);
+        ada.server.DelayNext(300ms, "/standings");
         ada.player.Press("leave");
+        WAIT_UNTIL(ada.loop, !ada.Get<IMatchService>().IsConnected());
+        ada.Get<ApplicationSignals>().Focus.Raise(true);  // nor does a glance at another window call him back
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
+        QCOMPARE(ada.navigator.GetModalCount(), 0);
     }
 };
 TEST_CLASS(LiveMatchDayTest);
