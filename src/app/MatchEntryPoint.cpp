@@ -50,14 +50,15 @@ void MatchEntryPoint::Dispose() {
 
 Task<> MatchEntryPoint::Open() {
     try {
-        if (match.Mode == Mode::WatchHighlights) co_await spinner.ShowSpinner(repository.SetupHighlights(), true);
+        // Whoever can't see them is led back to the game, and told why, by the repository.
+        if (match.Mode == Mode::WatchHighlights) co_await spinner.ShowSpinner(repository.SetupHighlights());
         co_await spinner.ShowSpinner(WaitFor(&match.Initialized), true);
         competitionNameKey = co_await CompetitionNameKey();
         co_await navigator.ShowScreen(ScreenViewID::MatchDayScreen, MatchDayScreenParams{competitionNameKey});
     } catch (const Cancelled&) {
         throw;
-    } catch (const std::exception& why) {
-        Leave(why.what());
+    } catch (const std::exception&) {
+        Leave(std::current_exception());
     }
 }
 
@@ -68,7 +69,7 @@ Task<> MatchEntryPoint::Reconnect() {
     navigator.SetCurrentLifetimeScope(scope.shared_from_this());
     const Status status = match.CurrentMatchStatus;
     if (status == Status::FullTime || status == Status::FinishedPenalties || status == Status::Done)
-        co_return Leave("Match Failed to reconnect on focus gained");
+        co_return Leave(std::make_exception_ptr(std::runtime_error("Match Failed to reconnect on focus gained")));
     try {
         // Whoever can't join any more has been led back to the game by then.
         if (!co_await spinner.ShowSpinner(repository.ReconnectToMatch(match.Mode, match.Fixture->ID))) co_return;
@@ -77,8 +78,8 @@ Task<> MatchEntryPoint::Reconnect() {
         co_await spinner.ShowSpinner(WaitFor(&match.StateUpToDate), true);
     } catch (const Cancelled&) {
         throw;
-    } catch (const std::exception& why) {
-        Leave(why.what());
+    } catch (const std::exception&) {
+        Leave(std::current_exception());
     }
 }
 
@@ -107,10 +108,8 @@ Task<> MatchEntryPoint::WaitFor(const Reactive<bool>* flag) {
     if (!*flag) throw std::runtime_error("The match did not get ready in time.");
 }
 
-void MatchEntryPoint::Leave(const QString& why) {
+void MatchEntryPoint::Leave(std::exception_ptr why) {
     sceneChange.Publish({settings.gameScene, EnqueueType::ChildOfBase, true, [&navigator = navigator, why] {
-                             ErrorModalParam error;
-                             error.message = why;
-                             navigator.ShowModal(ModalViewID::ErrorModal, error).Detach();
+                             navigator.ShowModal(ModalViewID::ErrorModal, ErrorModalParam(why, {})).Detach();
                          }});
 }

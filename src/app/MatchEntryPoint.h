@@ -25,7 +25,7 @@ private:
     Task<> Reconnect();
     Task<QString> CompetitionNameKey();
     Task<> WaitFor(const Reactive<bool>* flag);
-    void Leave(const QString& why);
+    void Leave(std::exception_ptr why);
 
     Scope& scope;
     const GlobalSettingsScriptable& settings;
