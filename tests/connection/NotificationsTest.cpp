@@ -118,10 +118,13 @@ private slots:
         phone.Opened();
         phone.Get<ApplicationSignals>().Pause.Raise(false);
         QCOMPARE(phone.Opened(), QStringList());
+        phone.Get<Navigator>().ResetNavigator(true);  // a match is over, and the game's first screen is on its way
         phone.notifications.opened = sent.intent;
         phone.notifications.Opened.Raise();
         phone.Get<ApplicationSignals>().Pause.Raise(false);
-        QCOMPARE(phone.Opened(), QStringList({"FacilitiesOverviewScreen", "MatchReportModal"}));
+        QCOMPARE(phone.Opened(), QStringList());
+        phone.Get<Navigator>().ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
+        QCOMPARE(phone.Opened(), QStringList({"ClubOverviewScreen", "FacilitiesOverviewScreen", "MatchReportModal"}));
         QCOMPARE(phone.analytics.events.count("notificationOpened"), 2);
         phone.notifications.opened = "{half";
         phone.notifications.Opened.Raise();

@@ -177,7 +177,8 @@ Task<> NotificationsService::CheckForPushNotificationIntent() {
         co_return;
     }
     co_await loop.Until([this] { return scenes.active.Get() == settings.gameScene; });
-    co_await loop.Until([this] { return !navigator.IsLoadingScreenOrModal(); });
+    // After a match the game's own first screen would lie over it.
+    co_await loop.Until([this] { return navigator.GetTopScreen() && !navigator.IsLoadingScreenOrModal(); });
     if (intent->screenID) co_await navigator.ShowScreen(*intent->screenID, intent->ViewData());
     if (intent->modalID) co_await navigator.ShowModal(*intent->modalID, intent->ViewData());
 }
