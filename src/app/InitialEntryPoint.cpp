@@ -2,6 +2,7 @@
 
 #include "FailureText.h"
 #include "GameServerSystem.h"
+#include "Replies.h"
 #include "http/HTTPExceptions.h"
 #include "log.h"
 #include "parameters/ModalParams.h"
@@ -137,6 +138,7 @@ Task<> InitialEntryPoint::LoadServices() {
     co_await on.servers.monetisation.InitialiseValues();
     monetisation.Complete();
     on.club.states.ResetAllStateData();
+    co_await LogFailure(on.servers.economy.RefreshWallet());  // the balances went with the rest
 
     UpdateLoadingUI("initial-entry-loading-inventory", 0.3);
     auto cosmetics = LoadCosmetics();

@@ -46,6 +46,7 @@ struct StartServers {
     IGameServerSystem& gameServer;
     SessionStore& store;
     MetaGameSystems& systems;
+    IEconomySystem& economy;
     IAuthenticator& authenticator;
     ILiveOpsClient& liveOps;
     IAppUpdateService& updates;

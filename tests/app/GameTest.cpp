@@ -120,6 +120,7 @@ private slots:
         }
         const QByteArray steps = ReadFile(folder->filePath("analytics.jsonl"));
         QVERIFY(steps.contains(R"("GetClub":"Failed")") && !steps.contains(R"("AuthDevice":"Failed")"));
+        QVERIFY(steps.contains("startingCash") && !steps.contains(R"("startingCash":"0")"));
     }
     void aDamagedWorldIsSetAside() {
         ReplaceFile(folder->filePath("world.sqlite"), QByteArray(9000, 'x'));
