@@ -16,7 +16,7 @@ void Formation::Create(const QString& newClubId) {
     });
     clubRating.setBinding([record] {
         const auto shown = record();
-        return shown ? ShortText(shown->Statistics.TeamAverageRating, 1) : QString();
+        return shown ? FixedText(RoundHalfEven(shown->Statistics.TeamAverageRating), 0) : QString();
     });
     pitch.RenderTeam([this] { return formationName.value(); },
                      [this, newClubId](int slot) { return clubs.GetPlayerAtLineupIndex(newClubId, slot); });

@@ -152,6 +152,8 @@ private slots:
         game->Visit(ClubHomeScreen);
         WAIT_UNTIL(Loop(), Text("club-rating").toInt() > 0);
         QVERIFY(game->player.Find("attack")->property("value").toInt() > 0);
+        Club()->Statistics.TeamAverageRating = 71.6f;  // as the server tells it
+        QCOMPARE(Text("club-rating"), "72");
         game->player.Press("profile");
         WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == ClubProfileScreen);
     }
