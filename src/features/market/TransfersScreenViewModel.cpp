@@ -40,6 +40,7 @@ TransfersScreenViewModel::TransfersScreenViewModel(BaseScreenView& view, Navigat
 }
 
 Task<> TransfersScreenViewModel::OnShown(TransfersScreenParams params) {
+    SetViewModelData({});  // who names no tab next time sees the auctions
     view.CreateSubscription(backButton,
                             [this](const auto&) { navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen); });
     InitialiseTabController(params.tabToSelect);

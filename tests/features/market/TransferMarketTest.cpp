@@ -88,6 +88,14 @@ private slots:
         WAIT_UNTIL(game->loop, !game->player.Find(claim));
     }
 
+    void findsTheAuctionsUnlessHeWantsAnotherTab() {
+        game->Visit(ScreenViewID::TransfersScreen, TransfersScreenParams{TransfersScreen_BuyNow});
+        QVERIFY(game->Shows(TransfersScreen_BuyNow));
+        game->Visit(ScreenViewID::FinancesScreen);
+        game->Visit(ScreenViewID::TransfersScreen);
+        QVERIFY(game->Shows(TransfersScreen_Auction));
+    }
+
     void paysNoPriceThatHasJustRisen() {
         const auto listing = Bargain();
         auto& deals = game->Get<AuctionDeals>();
