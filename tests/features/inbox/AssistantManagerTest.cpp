@@ -5,6 +5,7 @@
 #include "market/BuyNowState.h"
 #include "market/IAuctionsRepository.h"
 #include "market/IBuyNowRepository.h"
+#include "parameters/ModalParams.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
 
@@ -123,6 +124,20 @@ private slots:
         game->navigator.CloseAllModals();
         game->player.Press("message-0");
         WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == ModalViewID::PlayerProfileModal);
+    }
+
+    void aBidLeadsToTheAuctionsFromTheNextTabToo() {
+        using enum UIConstants::TabViewID;
+        game->Visit(TransfersScreen, TransfersScreenParams{TransfersScreen_BuyNow});
+        WAIT_UNTIL(Loop(), game->navigator.GetTopTabID() == TransfersScreen_BuyNow);
+        game->server.SendNotification(game->Get<UserState>().GetUserId(), 202, "Outbid",
+                                      "{\"listingId\":\"gone\",\"bid\":{\"bidValue\":1200000}}");
+        WAIT_UNTIL(Loop(), Note("Outbid"));
+        QMetaObject::invokeMethod(Note("Outbid"), "clicked");
+        WAIT_UNTIL(Loop(), game->navigator.GetTopTabID() == TransfersScreen_Auction);
+        WAIT_UNTIL(Loop(), !game->navigator.IsLoadingScreenOrModal());
+        game->navigator.GoToPrevious(false, SquadScreen);
+        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == ClubOverviewScreen);
     }
 
     // What she has written stays, and is not told again; what the server had to tell meanwhile comes.
