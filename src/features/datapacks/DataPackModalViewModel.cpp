@@ -1,17 +1,21 @@
 #include "DataPackModalViewModel.h"
 
+#include "Replies.h"
+
 using GWDConstants::DataPackNameSearchMinLength;
 using UIConstants::ModalViewID;
 
 DataPackModalViewModel::DataPackModalViewModel(BaseModalView& view, Navigator& navigator,
                                                IDataPackRepository& repository, DataPackChoice& choice,
-                                               GlobalSettingsScriptable& settings, IAnalyticsHandler& analytics)
+                                               GlobalSettingsScriptable& settings, IAnalyticsHandler& analytics,
+                                               const OfferLists& offers)
     : BaseModalViewModel(view),
       navigator(navigator),
       repository(repository),
       choice(choice),
       settings(settings),
       analytics(analytics),
+      offers(offers),
       turning(pages.OnPageChanged.Subscribe([this] { fetching.again(); })),
       offering(choice.Offered.Subscribe([this] { fetching.again(); })) {
     canClose = true;
@@ -86,5 +90,13 @@ Task<> DataPackModalViewModel::SelectDataPack(ServerTypes::DataPackMetaData pack
     co_await choice.SelectDataPack(pack.PackID, pack.DataPackURL, pack.DataPackName);
     applying = 0;
     inUse = repository.ChosenDataPack();
+    RenewOffers();
     navigator.CloseModal(view);
+}
+
+void DataPackModalViewModel::RenewOffers() {
+    const QString club = offers.user.GetUserId();
+    offers.buyNow.GetPlayers(club).Detach();
+    offers.spotlight.GetPlayers(club).Detach();
+    LogFailure(offers.scouting.GetScoutingResults()).Detach();
 }

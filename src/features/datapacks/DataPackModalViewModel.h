@@ -6,6 +6,18 @@
 #include "PageHandler.h"
 #include "ServerDataPacks.h"
 #include "ViewModels.h"
+#include "market/IBuyNowRepository.h"
+#include "market/IScoutingRepository.h"
+#include "market/ISpotlightRepository.h"
+#include "user/UserState.h"
+
+// Players on offer aren't in the state: they have their names from the lists that they came with.
+struct OfferLists {
+    IBuyNowRepository& buyNow;
+    ISpotlightRepository& spotlight;
+    IScoutingRepository& scouting;
+    const UserState& user;
+};
 
 class DataPackModalViewModel : public BaseModalViewModel {
     Q_OBJECT
@@ -21,7 +33,8 @@ class DataPackModalViewModel : public BaseModalViewModel {
 
 public:
     DataPackModalViewModel(BaseModalView& view, Navigator& navigator, IDataPackRepository& repository,
-                           DataPackChoice& choice, GlobalSettingsScriptable& settings, IAnalyticsHandler& analytics);
+                           DataPackChoice& choice, GlobalSettingsScriptable& settings, IAnalyticsHandler& analytics,
+                           const OfferLists& offers);
 
     Task<> OnShown(bool mayClose);
     Q_INVOKABLE void close();
@@ -39,12 +52,14 @@ private:
     Task<> FetchPacks();
     void DrawDataPacks(ServerTypes::DataPackMetaResponse page);
     Task<> SelectDataPack(ServerTypes::DataPackMetaData pack);
+    void RenewOffers();
 
     Navigator& navigator;
     IDataPackRepository& repository;
     DataPackChoice& choice;
     GlobalSettingsScriptable& settings;
     IAnalyticsHandler& analytics;
+    const OfferLists& offers;
     QString searched;  // empty for the full list
     std::vector<ServerTypes::DataPackMetaData> shownPacks;
     PageHandler pages{GWDConstants::DataPackFetchLimit};

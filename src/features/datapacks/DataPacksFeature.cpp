@@ -9,8 +9,8 @@ using UIConstants::ModalViewID;
 void RegisterDataPacks(Scope& root) {
     root.Single<DataPackChoice>();
     auto& registry = root.Get<UIRegistry>();
-    registry.RegisterModalDependencyWithData<DataPackModalViewModel>(ModalViewID::DataPackModal,
-                                                                     "DataPacks/DataPackModal");
+    registry.RegisterModalDependencyWithData<DataPackModalViewModel, Scoped<OfferLists>>(ModalViewID::DataPackModal,
+                                                                                         "DataPacks/DataPackModal");
     registry.RegisterModalDependencyWithData<DataPackCreateModal>(ModalViewID::DataPackCreateModal,
                                                                   "DataPacks/DataPackCreatePage");
     registry.RegisterModalDependencyWithData<DataPackInfoModal>(ModalViewID::DataPackInfoModal,

@@ -1,4 +1,6 @@
 #include "../GameAtHand.h"
+#include "market/ISpotlightRepository.h"
+#include "market/SpotlightState.h"
 #include "pictures.h"
 #include "players/PlayerState.h"
 
@@ -59,9 +61,13 @@ private slots:
         Player().Press("show-all");
         WAIT_UNTIL(game->loop, Player().Text("page") == "1/2" && IsShown("pack-2"));
 
+        Await(game->loop, game->Get<ISpotlightRepository>().GetPlayers(game->Get<UserState>().GetUserId()));
+        const auto star = [this] { return game->Get<SpotlightState>().GetData().Listings[0]->Player.Get(); };
+        const QString before = star()->GetFullName();
         Player().Press("pack-2");
         WAIT_UNTIL(game->loop, !game->navigator.GetModalCount());
         QCOMPARE(game->Get<IDataPackRepository>().ChosenDataPack(), 2);
+        WAIT_UNTIL(game->loop, star()->GetFullName() != before);
     }
     void aPackIsOffered() {
         game->navigator.ShowModal(ModalViewID::DataPackModal, true).Detach();
