@@ -61,7 +61,10 @@ void ScoutingScreenViewModel::ShowTabs(TabViewID wanted) {
     tabs.Initialize(
         [this](TabViewID id, TabbedScreenController::Action appearance, std::any) {
             if (id == TabViewID::ScoutingScreen_Report)
-                return navigator.ShowTab(tabs.container, id, std::any(), std::move(appearance));
+                return navigator.ShowTab(tabs.container, id, std::any(), [this, appearance] {
+                    appearance();
+                    AllowReport(state.GetData().HasScoutedPlayers);  // it may have run out before he came back
+                });
             navigator.ShowTab(tabs.container, id,
                               std::any(ScoutingScreenParams{id, &tabs.container, appearance, &tabs}), appearance);
         },

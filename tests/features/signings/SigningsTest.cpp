@@ -1,6 +1,7 @@
 #include "../profile/ProfileAtHand.h"
 #include "GameClock.h"
 #include "ScoutingScreen_ReportViewModel.h"
+#include "ServerMarket.h"
 #include "TransfersScreen_BuyNowViewModel.h"
 #include "TransfersScreen_SpotlightViewModel.h"
 #include "parameters/ModalParams.h"
@@ -163,6 +164,17 @@ private slots:
         ada.GoTo(ada.Get<ScoutingState>().GetCooldownTime() - 1s);
         QVERIFY(ada.Shows(TabViewID::ScoutingScreen_Search));
         QVERIFY(ada.Get<ScoutingState>().GetData().CanScout);
+
+        // Or while he is elsewhere.
+        auto& scouting = ada.Get<IScoutingRepository>();
+        QVERIFY(Await(ada.loop, scouting.SendScouts({{}, {}, 16, 40, 60, 99})));
+        ada.Press("scouting-report");
+        QVERIFY(ada.Shows(TabViewID::ScoutingScreen_Report));
+        ada.Visit(ScreenViewID::SpotlightScreen);
+        ada.GoTo(ada.Get<ScoutingState>().GetCooldownTime() + 1s);
+        Await(ada.loop, scouting.GetScoutingResults());
+        ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        QVERIFY(ada.Shows(TabViewID::ScoutingScreen_Search));
 
         // The builders finish while he is elsewhere.
         ada.Visit(ScreenViewID::SpotlightScreen);
