@@ -1,6 +1,7 @@
 #include "FacilitiesOverviewScreenViewModel.h"
 
 #include "FailureText.h"
+#include "Replies.h"
 #include "one_at_a_time.h"
 
 using UIConstants::ModalViewID;
@@ -201,12 +202,15 @@ Task<> FacilitiesOverviewScreenViewModel::TakeOver() {
 }
 
 Task<> FacilitiesOverviewScreenViewModel::FollowTheClock() {
-    Moment next = noMoment;
+    Moment next = noMoment, priced = clock.Now();
     while (true) {
         now = clock.Now();
         if (building && building->subject->BuildingEndTime.Get() <= now.value() && now.value() >= next) {
             co_await TakeOver();
             next = clock.Now() + std::chrono::seconds(10);  // if it isn't over yet
+        } else if (building && now.value() >= priced + std::chrono::minutes(1)) {
+            priced = now;
+            co_await LogFailure(repository.GetFacilities());  // the less is left to build, the less gold it takes
         }
         co_await loop.Delay(std::chrono::seconds(1));
     }

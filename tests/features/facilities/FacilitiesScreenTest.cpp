@@ -68,9 +68,14 @@ private slots:
         WAIT_UNTIL(game.loop, game.Part()->BuildingEndTime.Get() == end - 15min && game.IsAnnounced());
         WAIT_UNTIL(game.loop, !game.navigator.GetModalCount() && game.player.Find("finish")->isEnabled());
 
+        QCOMPARE(game.Part()->InstantUpgradeCost.Get(), 15);
+        const Moment later = game.Get<Clock>().Now() + 16min;
+        game.server.SetClock(later);
+        game.Get<GameClock>().Set(later);
+        WAIT_UNTIL(game.loop, game.Part()->InstantUpgradeCost == 10);  // also before his eyes
         game.player.Press("finish");
         WAIT_UNTIL(game.loop, !game.IsBuilding());
-        QCOMPARE(game.Balance(CurrencyType::credits), 985);
+        QCOMPARE(game.Balance(CurrencyType::credits), 990);
         QCOMPARE(game.Part()->CurrentLevel.Get(), 1);
         WAIT_UNTIL(game.loop, game.Get<Preferences>().GetText("PendingNotifications") == "[]");
         game.player.Press("back");
