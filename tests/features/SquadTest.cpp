@@ -5,6 +5,7 @@
 #include "pictures.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
+#include "season/Statistics.h"
 
 using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
@@ -124,6 +125,35 @@ private slots:
         drop(substitute, starter);
         WAIT_UNTIL(game->loop, lineup() != before && !clubs.GetData().Saving);
         QVERIFY(clubs.GetTacticsUsageForPlayer(club, substitute) == Helpers::TacticsUsage::LINEUP);
+    }
+    // Whoever isn't on screen has his place in a sorted list too, as he stands now.
+    void sortsWhoIsOutOfSightAsWell() {
+        Open();
+        const auto club = game->Get<ClubState>().GetClubByID(game->Get<UserState>().GetUserId());
+        const auto reserves = club->GetReservesPlayerIDs();
+        const auto order = [&] {
+            std::vector<int> ids;
+            for (const auto& row : Squad().Collection())
+                if (std::ranges::count(reserves, row->id.toInt())) ids.push_back(row->id.toInt());
+            return ids;
+        };
+        auto& players = game->Get<PlayerState>();
+        float fitness = 20;
+        for (const int id : reserves) players.GetPlayerByID(id)->Statuses.Status.Fitness = ++fitness;
+        Squad().pressTitle(7, {});
+        const std::vector<int> best(reserves.rbegin(), reserves.rend());
+        QCOMPARE(order(), best);
+
+        game->server.Change([&, id = club->ClubID.Get()](World& world) {
+            const int number = world.db.Value<int>("SELECT number FROM clubs WHERE id = ?", id).value();
+            Appearance match{};
+            match.club = number, match.competition = match.season = 1;
+            for (const int id : reserves) match.player = id, ++match.goals, Count(world, match);
+        });
+        game->player.Press("squad-season-figures");
+        WAIT_UNTIL(game->loop, game->player.Find("squad-table") && Squad().Titles().size() == 13);
+        Squad().pressTitle(8, {});
+        WAIT_UNTIL(game->loop, order() == best);
     }
     // He leaves the club, and the server lets another one start.
     void whoeverStartsForARetiredPlayerStandsInHisPlace() {

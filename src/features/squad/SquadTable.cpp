@@ -58,6 +58,8 @@ SquadTable::SquadTable(IClubRepository& clubRepository, IPlayerRepository& playe
         if (setupParams.OnPress) return setupParams.OnPress(row.id.toInt());
         this->navigator.ShowModal(ModalViewID::PlayerProfileModal, row.id.toInt()).Detach();
     });
+    // A row out of sight is as old as the list: what it was sorted by may have changed.
+    events += table.OnHeaderCellPress.Subscribe([this](auto&, auto&) { Build(); });
     events += table.OnCellDrop.Subscribe([this](auto& carried, auto& target) { Drop(carried, target); });
 }
 
@@ -117,7 +119,6 @@ void SquadTable::UpdateClubID(const QString& clubID) {
 
 void SquadTable::Subscribe() {
     disposables.Clear();
-    refreshed.clear();
     disposables +=
         UsersClub->AllPlayers.ObserveRemove().Subscribe([this](int, const int& id) { table.RemoveID({id}); });
     members.setBinding([club = UsersClub] {
@@ -133,6 +134,15 @@ void SquadTable::Subscribe() {
 // Whoever is still in his section stays where the player has put him.
 void SquadTable::Regroup() {
     if (table.IsInit() && BySection(Rows()) != BySection(table.Collection())) Build();
+    if (std::ranges::count(setupParams.Columns, Column::Apps)) RefreshSeasons().Detach();
+}
+
+// What is known of a season may be older than its last match. Whoever isn't on screen has his place in the order too.
+Task<> SquadTable::RefreshSeasons() {
+    std::vector<Task<PlayerHistory>> seasons;
+    for (const int id : UsersClub->AllPlayers) seasons.push_back(playerRepository.GetHistory(id));
+    co_await All(std::move(seasons));
+    if (table.SortedColumn() >= 0) Build();
 }
 
 void SquadTable::Build() {
@@ -331,9 +341,6 @@ void SquadTable::Follow(TableRow& row) {
     if (!setupParams.OnPress)
         row.disposables +=
             Live<bool>([player] { return player->ListedAuction.Get(); }, [&row](bool listed) { row.Disable(listed); });
-    // What is known of his season may be older than his last match.
-    if (std::ranges::count(setupParams.Columns, Column::Apps) && refreshed.insert(player->PlayerInstanceId).second)
-        playerRepository.GetHistory(player->PlayerInstanceId).Detach();
 }
 
 void SquadTable::SetFilter(const SquadFilterParams& params) {

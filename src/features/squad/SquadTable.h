@@ -94,6 +94,7 @@ private:
     Task<> Load();
     void Build();
     void Regroup();
+    Task<> RefreshSeasons();
     TableRows Rows() const;
     void Subscribe();
     void AddRows(TableRows& rows, const std::vector<int>& ids) const;
@@ -122,7 +123,6 @@ private:
     Subscriptions events, disposables;
     Reactive<std::vector<int>> members;  // the line-up, then everybody
     Reactive<bool> swapping;
-    std::set<int> refreshed;  // players whose season was asked for at this showing
     bool skipEnter = true;
     Fetching fetching{"The squad", [this] { return Load(); }};
 };
