@@ -4,6 +4,7 @@
 #include "WorldFixture.h"
 #include "clubs/Clubs.h"
 #include "season/Leagues.h"
+#include "season/LiveMatch.h"
 #include "season/Statistics.h"
 
 #include <set>
@@ -41,6 +42,10 @@ private slots:
         };
         const auto report = QString("/api/matches/%1").arg(first.ID);
         QCOMPARE(status(), 1);
+        game.server->Change([&](World& world) {
+            using enum MatchEventCategory;
+            StageMatch(world, first.ID, {{0, 30, {5}, CAT_EVENT_BOOKED}, {0, 60, {5}, CAT_EVENT_BOOKED}});
+        });
         game.server->SetClock(first.DateTime);
         QCOMPARE(status(), 2);
         QCOMPARE(game.Get(report).status, 404);
@@ -62,10 +67,14 @@ private slots:
                 Count(world, {id, 2, season, season, false, 1, 0, 0, 0, 0, 0, 0, 0, false, 7.0});
         });
         QList<int> appearances;
+        int bookings = 0;
         for (const auto& season : game.Read<std::vector<PlayerInstanceClubSeasonStatsDTO>>(
-                 QString("/api/v2/players/%1/statistics").arg(starter.Id)))
+                 QString("/api/v2/players/%1/statistics").arg(starter.Id))) {
             appearances << season.Appearances;
+            bookings += season.YellowCards;
+        }
         QCOMPARE(appearances, (QList{2, 0, 1}));
+        QCOMPARE(bookings, 2);
         // Who is sold within his league keeps his goals, and leads it once.
         game.server->Change([id = starter.Id, league](World& world) {
             for (const int other : {2, 3})

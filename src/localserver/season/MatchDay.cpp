@@ -143,8 +143,8 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
             Remember(world, *him, team.men[i], stats, scored - conceded, care);
             played.push_back(*him);
             Count(world, {him->id, club, competition.id, competition.season, stats.timestart > 0, scored, conceded,
-                          stats.goals, int(stats.assists), int(stats.saves), stats.card == 1, stats.card == 2,
-                          stats.injury > 0, stats.ismom == 1, stats.performance});
+                          stats.goals, int(stats.assists), int(stats.saves), stats.twoyellows > 0 ? 2 : stats.card == 1,
+                          stats.card == 2, stats.injury > 0, stats.ismom == 1, stats.performance});
         }
         if (!manager.isEmpty()) {
             LearnFromMatch(world, fixture, club, std::move(played));
