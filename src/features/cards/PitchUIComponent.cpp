@@ -54,7 +54,7 @@ void PitchUIComponent::Follow(PitchPlayerUI& man, int slot, const std::function<
         const auto player = additionalStats ? he() : nullptr;
         if (!player) return QString();
         return QString("%1-%2-%3")
-            .arg(RoundHalfEven(player->Rating))
+            .arg(std::floor(player->Rating))  // as it reads beside his shirt
             .arg(RoundHalfEven(player->GetFitness()))
             .arg(RoundHalfEven(player->GetMorale()));
     });
