@@ -15,10 +15,13 @@ namespace {
 bool IsReadable(const AssistantManagerMessage&) { return true; }
 bool IsReadable(const NewsFeedMessage& story) { return story.Resolved; }
 
+// Nothing once the player has seen the list, which leaves their read flags alone.
 template <class Message> QString NewestUnread(const MessageBox<Message>& box) {
     std::shared_ptr<Message> newest;
+    if (box.UnreadCountTotal == 0) return {};
     for (const auto& message : box.Messages)
-        if (!message->Read && IsReadable(*message) && (!newest || newest->CreatedAt.Get() < message->CreatedAt.Get()))
+        if (message->Counted && !message->Read && IsReadable(*message) &&
+            (!newest || newest->CreatedAt.Get() < message->CreatedAt.Get()))
             newest = message;
     return newest ? newest->Title.Get() : QString();
 }

@@ -4,6 +4,7 @@
 #include "economy/FinancesState.h"
 #include "fixtures/FixtureState.h"
 #include "fixtures/IFixtureRepository.h"
+#include "inbox/AssistantManagerState.h"
 #include "managers/Wallet.h"
 #include "messages/TickMessages.h"
 #include "progress/SeasonPassState.h"
@@ -33,6 +34,18 @@ private slots:
         game->navigator.GoToPrevious(true, ClubOverviewScreen);
         WAIT_UNTIL(Loop(), game->player.Find("season-pass") && game->player.Find("fixture"));
         QVERIFY(!Text("fixture").isEmpty());
+    }
+
+    void theFrontPageNamesNoMailThatHasBeenSeen() {
+        game->Open();
+        const auto mail = [&] { return game->player.Find("mail")->property("text").toString(); };
+        auto& inbox = game->Get<AssistantManagerState>();
+        WAIT_UNTIL(Loop(), inbox.GetData().initialised && game->player.Find("mail"));
+        inbox.GenerateMessage(game->Get<Clock>().Now());
+        WAIT_UNTIL(Loop(), mail() == "Test message.");
+        game->Visit(AssistantManagerScreen);
+        game->navigator.GoToPrevious(true, ClubOverviewScreen);
+        WAIT_UNTIL(Loop(), game->player.Find("mail") && mail() == "Nothing new");
     }
 
     void theSeasonPassShowsTheWayToTheNextLevel_data() {
