@@ -17,13 +17,7 @@ Preferences::Preferences(const DataFolder& folder) : path(folder.File("preferenc
     }
 }
 
-Preferences::~Preferences() {
-    try {
-        Save();
-    } catch (const std::exception& error) {
-        Log.Error(QString("The preferences were not saved: %1").arg(error.what()));
-    }
-}
+Preferences::~Preferences() { Save(); }
 
 QString Preferences::GetText(const QString& key, const QString& otherwise) const {
     return values.value(key, otherwise);
@@ -54,6 +48,10 @@ void Preferences::Save() {
     QStringList keys = values.keys();
     keys.sort();
     for (const QString& key : keys) written[key.toStdString()] = values[key].toStdString();
-    ReplaceFile(path, QByteArray::fromStdString(boost::json::serialize(written)), Readers::OwnerOnly);
-    changed = false;
+    try {
+        ReplaceFile(path, QByteArray::fromStdString(boost::json::serialize(written)), Readers::OwnerOnly);
+        changed = false;
+    } catch (const FileError& error) {
+        Log.Error(QString("The preferences were not saved: %1").arg(error.what()));
+    }
 }

@@ -20,7 +20,7 @@ public:
     bool Has(const QString& key) const { return values.contains(key); }
     void Delete(const QString& key);
     void DeleteAll();
-    void Save();
+    void Save();  // never fails: on a full disk they hold until the end
 
 private:
     QString path;

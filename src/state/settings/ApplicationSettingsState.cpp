@@ -8,7 +8,13 @@ ApplicationSettingsState::ApplicationSettingsState(const DataFolder& folder) : f
     ApplicationSettingsState::ResetData();
 }
 
-void ApplicationSettingsState::Save() const { WriteToFile(folder, fileName, data); }
+void ApplicationSettingsState::Save() const {
+    try {
+        WriteToFile(folder, fileName, data);
+    } catch (const FileError& error) {
+        EngineLog.Error(QString("The settings were not saved: %1").arg(error.what()));
+    }
+}
 
 void ApplicationSettingsState::ResetData() {
     ApplicationSettingsStateData saved;

@@ -19,7 +19,7 @@ public:
 
     // Takes the switches over; whoever observes them goes on hearing of their changes.
     void SetData(const ApplicationSettingsStateData& newData) { data = newData; }
-    // After each change.
+    // After each change. Never fails: on a full disk the switches hold until the end.
     void Save() const;
     // Back to what was saved last, or to the defaults.
     void ResetData() override;

@@ -56,6 +56,16 @@ private slots:
         QCOMPARE(Settings_GameSettingsViewModel::ToKebabCase("GlobalAuctionVibrationsEnabled"),
                  "global-auction-vibrations");
     }
+    void switchesWorkOnAFullDisk() {
+        QVERIFY(QFile::remove(game->folder.filePath("preferences.json")));
+        for (const char* file : {"GameSettings", "preferences.json"}) QVERIFY(QDir(game->folder.path()).mkdir(file));
+        Open(0, "music");
+        game->player.Press("music");
+        QVERIFY(!game->Get<ApplicationSettingsState>().GetData().MusicEnabled);
+        Open(1, "targeted-ads");
+        game->player.Press("targeted-ads");
+        QCOMPARE(game->log.Count("were not saved"), 2);
+    }
     void speaksAnotherLanguage() {
         game->Get<LanguageChange>().Choose("de");
         WAIT_UNTIL(game->loop,
