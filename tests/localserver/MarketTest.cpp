@@ -48,12 +48,13 @@ private slots:
         QCOMPARE(game.Balance("credits"), credits - offer.PurchasePriceCredits);
         QVERIFY(game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>().listings.at(id).Purchased);
 
-        const SendScoutsPayload search{{}, {16384}, 18, 26, 50, 70};
+        const SendScoutsPayload search{{}, {16384}, 18, 26, 60, 60};
         const auto report = game.Rpc("rpc_send_scouts", ToJsonText(search)).As<ScoutingReport>();
         QCOMPARE(report.Results.size(), std::size_t(2));
         for (const auto& [listing, result] : report.Results) {
             QCOMPARE(result.Position, 16384);
             QVERIFY(result.Age >= 18 && result.Age <= 26);
+            QCOMPARE(result.Rating, 60);
         }
         QCOMPARE(game.Rpc("rpc_send_scouts", ToJsonText(search)).status, 400);
         game.Rpc("rpc_purchase_scouted_player", Listing(report.Results.begin()->first)).As<PurchasedPlayer>();

@@ -166,7 +166,7 @@ static ServerTypes::ScoutingReport GetScouting(Call& call) {
     for (const auto& offer : offers) {
         const auto he = FootballerOf(offer.dataId, offer.card);
         report.Results.Set(offer.id, {offer.dataId, offer.card, offer.taken, int(offer.cash), int(offer.credits),
-                                      NameOf(offer.dataId).country, he.position, int(std::lround(he.rating)),
+                                      NameOf(offer.dataId).country, he.position, int(he.rating),
                                       int(std::lround(he.potential)), he.age, int(offer.cash)});
     }
     return report;
@@ -181,8 +181,9 @@ static ServerTypes::ScoutingReport SendScouts(Call& call, const ServerTypes::Sen
     const Span rest = call.world.day / 1440 * int(FacilityStat(call.world, call.user, "Scouting_Assignment"));
     Draw(call, scouting, int(FacilityStat(call.world, call.user, "Scouting_Criteria")), call.world.now + rest,
          [&](int dataId, const Footballer& he) {
-             return he.age >= wanted.MinAge && he.age <= wanted.MaxAge && he.rating >= float(wanted.MinRating) &&
-                    he.rating <= float(wanted.MaxRating) && allows(wanted.Positions, he.position) &&
+             const auto rating = int(he.rating);  // as it reads
+             return he.age >= wanted.MinAge && he.age <= wanted.MaxAge && rating >= wanted.MinRating &&
+                    rating <= wanted.MaxRating && allows(wanted.Positions, he.position) &&
                     allows(wanted.Nationalities, NameOf(dataId).country);
          });
     return GetScouting(call);
