@@ -126,6 +126,11 @@ private slots:
         phone.Get<Navigator>().ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
         QCOMPARE(phone.Opened(), QStringList({"ClubOverviewScreen", "FacilitiesOverviewScreen", "MatchReportModal"}));
         QCOMPARE(phone.analytics.events.count("notificationOpened"), 2);
+        phone.notifications.opened = sent.intent;
+        phone.notifications.Opened.Raise();
+        phone.Settle();
+        QCOMPARE(phone.Get<Navigator>().GetModalCount(), 1);  // nothing lies over what was opened
+        phone.Opened();
         phone.notifications.opened = "{half";
         phone.notifications.Opened.Raise();
         QCOMPARE(phone.Opened(), QStringList());

@@ -179,6 +179,7 @@ Task<> NotificationsService::CheckForPushNotificationIntent() {
     co_await loop.Until([this] { return scenes.active.Get() == settings.gameScene; });
     // After a match the game's own first screen would lie over it.
     co_await loop.Until([this] { return navigator.GetTopScreen() && !navigator.IsLoadingScreenOrModal(); });
+    navigator.CloseAllModals();  // they would hide it
     if (intent->screenID) co_await navigator.ShowScreen(*intent->screenID, intent->ViewData());
     if (intent->modalID) co_await navigator.ShowModal(*intent->modalID, intent->ViewData());
 }
