@@ -233,7 +233,9 @@ private slots:
         Notified phone;
         auto& service = phone.Get<INotificationsService>();
         phone.Get<PushAddress>();
-        const Wire::Push push{"Soon", "Your match starts", {{"type", 1}, {"metadata", {{"FixtureId", 5}}}}};
+        const Wire::Push push{"full-time",
+                              "push-result",
+                              {{"type", 2}, {"metadata", {{"FixtureId", 5}}}, {"scored", 2}, {"conceded", 1}}};
         const auto send = [&] {
             NotificationMessage message;
             message.Code = Wire::PushCode;
@@ -248,14 +250,17 @@ private slots:
         QVERIFY(Await(phone.loop, service.RequestAuthorization()));
         QVERIFY(Await(phone.loop, service.RequestAuthorization()));
         QVERIFY(!service.CanAskForPermission() && service.HasPermission());
+        send();
+        QVERIFY(phone.log.Has("Title: Full time\nBody: Your match ended 2–1"));
         QCOMPARE(phone.liveOps.properties, QStringList({"pushSubscriberId", "pushTokenAndroid"}));
         QVERIFY(!phone.log.Has(phone.Get<Device>().uniqueId));
 
         // A reset runs the start again on what is there.
         Await(phone.loop, service.InitializeNotifications());
+        const auto before = phone.Inbox().size();
         phone.Get<ServerPush>().ForegroundWillDisplay.Raise(Notified::Push(ToJsonText(push.Data)));
         phone.Run(0.1);
-        QCOMPARE(phone.Inbox().size(), 1u);
+        QCOMPARE(phone.Inbox().size(), before + 1);
     }
 
     void theDesktopShowsWhatIsDue() {

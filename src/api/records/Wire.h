@@ -183,7 +183,7 @@ struct Notification {
 // A notification of this code is a push: where there is no push service, the socket brings it.
 inline constexpr qint32 PushCode = 900;
 struct Push {
-    QString Title, Body;
+    QString Title, Body;                    // keys of texts, which Data fills in
     OrderedMap<QString, json::value> Data;  // "type": 1 before a match, 2 after it; "metadata": {"FixtureId": 7}
     template <class V>
     void Fields(V& v) {

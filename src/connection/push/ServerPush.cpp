@@ -7,11 +7,12 @@
 static constexpr char prefsPermission[] = "PushPermission";
 
 ServerPush::ServerPush(Preferences& preferences, const Device& device, const ApplicationSignals& application,
-                       SystemNotices& notices, Broker<NotificationMessage>& notifications)
+                       SystemNotices& notices, ILocalizer& texts, Broker<NotificationMessage>& notifications)
     : preferences(preferences),
       device(device),
       application(application),
       notices(notices),
+      texts(texts),
       listening(notifications.Subscribe([this](const auto& message) { Receive(message); })) {}
 
 bool ServerPush::Permission() const { return preferences.GetInt(prefsPermission) == 1; }
@@ -33,12 +34,16 @@ void ServerPush::Receive(const NotificationMessage& message) {
     PushMessage received;
     received.MessageType = "notification";
     received.From = message.SenderId;
-    for (const auto& [key, value] : push.Data) received.Data.Set(key, PushNotification::TextOf(value));
-    received.Notification = {push.Title, push.Body, {}, {}};
+    TextArguments arguments;
+    for (const auto& [key, value] : push.Data) {
+        received.Data.Set(key, PushNotification::TextOf(value));
+        arguments.Set(key, received.Data.at(key));
+    }
+    const QString title = texts.LocalizeAsync(push.Title), body = texts.LocalizeAsync(push.Body, arguments);
+    received.Notification = {title, body, {}, {}};
     MessageReceived.Raise(received);
 
     const PushNotification notification{push.Data, message.Content};
     if (application.HasFocus()) ForegroundWillDisplay.Raise(notification);
-    notices.Show(
-        {"push-" + message.Id, push.Title, push.Body, {}, [this, notification] { Clicked.Raise(notification); }});
+    notices.Show({"push-" + message.Id, title, body, {}, [this, notification] { Clicked.Raise(notification); }});
 }

@@ -4,6 +4,7 @@
 #include "IPushMessaging.h"
 #include "application.h"
 #include "device.h"
+#include "localizer.h"
 #include "messages/ServerMessages.h"
 #include "notifications/IPushService.h"
 #include "notifications/SystemNotices.h"
@@ -12,7 +13,7 @@
 class ServerPush : public IPushService, public IPushMessaging {
 public:
     ServerPush(Preferences& preferences, const Device& device, const ApplicationSignals& application,
-               SystemNotices& notices, Broker<NotificationMessage>& notifications);
+               SystemNotices& notices, ILocalizer& texts, Broker<NotificationMessage>& notifications);
 
     void Initialize() override {}
     void Start() override { TokenReceived.Raise(SubscriptionId()); }
@@ -37,6 +38,7 @@ private:
     const Device& device;
     const ApplicationSignals& application;
     SystemNotices& notices;
+    ILocalizer& texts;
     bool optedIn = false;
     Subscription listening;
 };

@@ -102,11 +102,12 @@ enum class PushType { BeforeMatch = 1, AfterMatch = 2 };
 }  // namespace
 
 static void PushToPhone(World& world, int club, const Fixture& fixture, PushType type, const QString& title,
-                        const QString& body) {
+                        const QString& body, OrderedMap<QString, json::value> data = {}) {
     const QString manager = ManagerOf(world, club);
     if (manager.isEmpty()) return;
-    PushToPhone(world, manager,
-                {title, body, {{"type", int(type)}, {"metadata", json::object{{"FixtureId", fixture.id}}}}});
+    data.Set("type", int(type));
+    data.Set("metadata", json::object{{"FixtureId", fixture.id}});
+    PushToPhone(world, manager, {title, body, std::move(data)});
 }
 
 void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
@@ -150,8 +151,8 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
             LearnFromMatch(world, fixture, club, std::move(played));
             EarnExperience(world, manager, ExperienceFor(fixture.LeadOf(club)));
             SettleMatch(world, manager, fixture, club);
-            PushToPhone(world, club, fixture, PushType::AfterMatch, "Full time",
-                        QString("Your match ended %1–%2").arg(scored).arg(conceded));
+            PushToPhone(world, club, fixture, PushType::AfterMatch, "full-time", "push-result",
+                        {{"scored", scored}, {"conceded", conceded}});
         }
         (side ? report.AwayTeam : report.HomeTeam) = Describe(world, team, players, SquadOf(world, club, players));
     }
@@ -179,8 +180,7 @@ static void AnnounceMatches(World& world) {
         if (fixture.kickoff > world.now &&
             world.db.Run("INSERT OR IGNORE INTO announced (fixture) VALUES (?)", fixture.id))
             for (const int club : {fixture.home, fixture.away})
-                PushToPhone(world, club, fixture, PushType::BeforeMatch, "Kick-off soon",
-                            "Your line-up can still be changed");
+                PushToPhone(world, club, fixture, PushType::BeforeMatch, "push-kick-off", "push-line-up");
 }
 
 static void PlayToTheEnd(World& world, const Fixture& fixture) {
