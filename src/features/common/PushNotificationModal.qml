@@ -16,7 +16,7 @@ AskSheet {
     tall: 420
     onClosed: viewModel.close()
     cover: Repeater {
-        model: [["whistle", "push-sample-match"], ["gavel", "push-sample-bid"], ["stadium", "push-sample-building"]]
+        model: [["whistle", "push-sample-match"], ["ball", "push-sample-result"], ["stadium", "push-sample-building"]]
         Rectangle {
             id: slip
             required property var modelData
