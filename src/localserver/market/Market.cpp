@@ -140,7 +140,7 @@ static ServerTypes::BuyNowCollection GetBuyNow(Call& call) {
         const auto he = FootballerOf(offer.dataId, offer.card);
         collection.listings.Set(
             offer.id, {offer.dataId, offer.card, offer.taken, offer.credits, offer.cash, NameOf(offer.dataId).country,
-                       he.position, std::lround(he.rating), std::lround(he.potential), he.age,
+                       he.position, qint64(he.rating), std::lround(he.potential), he.age,
                        ValueOf(he.rating, he.potential, he.age)});
     }
     return collection;
@@ -154,7 +154,7 @@ static ServerTypes::SpotlightCollection GetSpotlight(Call& call) {
         const auto name = NameOf(offer.dataId);
         collection.listings.Set(
             offer.id, {offer.dataId, offer.taken, offer.credits, name.forename, name.surname, name.country, he.position,
-                       int(std::lround(he.rating)), ValueOf(he.rating, he.potential, he.age), he.potential, he.age, "",
+                       int(he.rating), ValueOf(he.rating, he.potential, he.age), he.potential, he.age, "",
                        offer.card});
     }
     return collection;
