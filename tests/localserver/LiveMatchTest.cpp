@@ -245,6 +245,32 @@ private slots:
         QCOMPARE(std::ranges::count(stand.heard, OpCode::HALF_TIME), 30);
     }
 
+    // Everybody is named by his place: who watches learns after the break how a manager has rearranged his team.
+    void theOthersLearnWhoStandsWhere() {
+        WorldFixture game;
+        const QString club = game.FoundClub();
+        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        game.server->SetSpeed(0);
+        game.server->SetClock(fixture.DateTime + seconds(150));
+        const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
+        Stand manager(game, "rpcJoinMatch", payload);
+        game.SignIn("guest");
+        Stand guest(game, "rpcJoinMatch", payload);
+        const auto squad = [&](Stand& stand) {
+            const auto start = stand.Wait<StartMessage>(OpCode::START);
+            return start.homeTeamUID == club ? start.matchData.home : start.matchData.away;
+        };
+        const auto before = squad(guest);
+        guest.Wait<HalfTimeMessage>(OpCode::HALF_TIME);
+        for (const auto& [off, on] : {std::pair(7, 13), {3, 7}}) {
+            manager.Say(OpCode::TACTIC_LINEUP, SubMessage{{}, off, on});
+            QVERIFY(manager.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).sucess);
+        }
+        game.server->SetClock(fixture.DateTime + seconds(200));
+        QCOMPARE(squad(guest).Lineup[3].PlayerInstanceId, before.Lineup[13].PlayerInstanceId);
+        QCOMPARE(std::ranges::count(guest.heard, OpCode::UPDATE), 1);  // the substitution, and nothing after it
+    }
+
     void tellEverySort() {
         using enum MatchEventCategory;
         WorldFixture game;

@@ -53,6 +53,7 @@ private:
     void MeetTeams(World& world);
     void Tick(World& world);
     void Report(World& world, std::size_t from, const QString& channel = {});
+    void ReportNews(World& world);
     void Greet(World& world, const QString& newcomer);
     void End(World& world, bool forfeited = false);
     QString Decide(Call& call, const Decision& decision);
@@ -66,7 +67,9 @@ private:
     const double pace;  // of matches on a world's shorter days
     std::array<QString, 2> clubs;
     std::vector<QString> newcomers;
-    QSet<QString> managers[2];  // the sessions in which each club's manager is here
+    QSet<QString> guests;       // the sessions of all who are here
+    QSet<QString> managers[2];  // and those in which each club's manager is
+    QSet<QString> misled;       // who doesn't know how a team stands by now
     int tick = -doorsOpen;      // 0 is the kick-off
     double clock = 0;           // in match minutes
     std::size_t reported = 0;
@@ -80,6 +83,7 @@ void LiveMatch::Join(Call& call) {
     call.Listen(Channel());
     call.Listen(session);
     newcomers.push_back(session);
+    guests.insert(session);
     // He may have taken over his club since the doors opened.
     clubs = {ClubId(call.world, fixture.home), ClubId(call.world, fixture.away)};
     const int side = SideOf(call.user);
@@ -91,8 +95,11 @@ void LiveMatch::Join(Call& call) {
 // Who came back over another socket before this one was known to be gone is still here.
 void LiveMatch::Leave(Call& call) {
     const int side = SideOf(call.user);
+    const auto& session = call.visitor->presence.SessionId;
+    guests.remove(session);
+    misled.remove(session);
     if (!call.visitor->channels.remove(Channel()) || side < 0) return;
-    managers[side].remove(call.visitor->presence.SessionId);
+    managers[side].remove(session);
     if (managers[side].isEmpty()) Decide(call, {0, side, -1, -1, "manager", "away"});
 }
 
@@ -126,6 +133,7 @@ void LiveMatch::Greet(World& world, const QString& newcomer) {
     Tell(world, OpCode::START, start, newcomer);
     if (shootOut) Tell(world, OpCode::PENALTY_SHOOTOUT, HalfTimeMessage(), newcomer);
     if (tick >= 0) Report(world, 0, newcomer);
+    if (tick >= 0 && match.Events().size() > reported) misled.insert(newcomer);
     // Before he sees the match: else he would take the first half's end for the second half.
     if (rest) Tell(world, OpCode::HALF_TIME, HalfTimeMessage{{}, rest, false}, newcomer);
 }
@@ -183,6 +191,11 @@ void LiveMatch::Report(World& world, std::size_t from, const QString& channel) {
     Tell(world, all ? OpCode::STATS_ALL : OpCode::STATS_UPDATE, stats, channel);
 }
 
+void LiveMatch::ReportNews(World& world) {
+    Report(world, reported);
+    reported = match.Events().size();
+}
+
 void LiveMatch::Tick(World& world) {
     if (++tick < 0) return Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, -tick, false});
     if (tick == 0) Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, 0, true});
@@ -201,6 +214,9 @@ void LiveMatch::Tick(World& world) {
         --rest;
         return Tell(world, OpCode::HALF_TIME, HalfTimeMessage{{}, rest, rest == 0});
     }
+    // Before anything else happens: first the substitutions of the break, then how the teams stand.
+    if (!misled.isEmpty() && match.Events().size() > reported) return ReportNews(world);
+    for (const auto& guest : std::exchange(misled, {})) Greet(world, guest);
     const int before = match.Minute();
     if (before == MatchSimulation::length) {
         if (!shootOut && match.IsShootOut()) {
@@ -217,10 +233,7 @@ void LiveMatch::Tick(World& world) {
             rest = Ticks(halfTime);
         }
     }
-    if (match.Events().size() > reported || match.Minute() / 5 > before / 5) {
-        Report(world, reported);
-        reported = match.Events().size();
-    }
+    if (match.Events().size() > reported || match.Minute() / 5 > before / 5) ReportNews(world);
     if (match.IsOver()) End(world);
 }
 
@@ -293,6 +306,10 @@ QString LiveMatch::Decide(Call& call, const Decision& decision) {
     if (decision.side < 0) return "This isn't your team.";
     if (over) return "The match is over.";
     const QString refused = match.Decide(decision);
+    // Of substitutions the others hear as of everything that happens, but not of these.
+    const bool hasMoved = decision.off >= 0 && std::max(decision.off, decision.on) < starters;
+    if (refused.isEmpty() && (hasMoved || decision.instruction == "formation"))
+        misled += guests - managers[decision.side];
     if (refused.isEmpty() && event.isEmpty()) Keep(call.world);
     return refused;
 }
