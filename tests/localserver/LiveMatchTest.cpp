@@ -130,6 +130,8 @@ private slots:
         const auto teams = stand.Wait<StartMessage>(OpCode::START).matchData;
         const auto before = side ? teams.away : teams.home;
         tire(90);
+        const auto cared = stand.Wait<StartMessage>(OpCode::START).matchData;  // as everybody sees
+        QVERIFY((side ? cared.away : cared.home).players.at(0).Fitness > 80);
         SquadV2Base squad = before;
         std::swap(squad.Lineup[10], squad.Lineup[15]);
         game.Rest<json::value>("PUT", "/api/v2/clubs/" + club + "/squad", ToJsonText(squad));

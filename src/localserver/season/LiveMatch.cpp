@@ -277,9 +277,10 @@ void LiveMatch::MeetTeams(World& world) {
         const int club = side ? fixture.away : fixture.home;
         if (ManagerOf(world, club).isEmpty()) continue;
         auto& team = side ? script.away : script.home;
-        const auto before = ToJsonText(team.squad);
-        team = ::SideOf(world, club);
-        changed |= before != ToJsonText(team.squad);
+        const auto before = std::exchange(team, ::SideOf(world, club));
+        const auto isAsFit = [](const Side::Man& man, const Side::Man& now) { return now.fitness < man.fitness + 2; };
+        changed |=
+            ToJsonText(before.squad) != ToJsonText(team.squad) || !std::ranges::equal(before.men, team.men, isAsFit);
     }
     match = MatchSimulation(std::move(script));
     if (changed) Greet(world, Channel());
