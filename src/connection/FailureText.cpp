@@ -6,7 +6,8 @@ QString FailureText(const std::exception& why, ILocalizer& texts) {
     static constexpr std::pair<const char*, const char*> known[] = {
         {"there is no room left on the disk", "failure-disk-full"},
         {"the game can't write to its folder", "failure-folder-closed"},
-        {"the game server can't be reached", "failure-no-answer"}};
+        {"the game server can't be reached", "failure-no-answer"},
+        {"There is a tactical pause already", "match-their-pause-coming"}};
     if (IsLost(why)) return texts.LocalizeAsync("failure-no-answer");
     const QString text = why.what();
     for (const auto& [words, key] : known)

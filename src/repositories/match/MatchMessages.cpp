@@ -1,3 +1,4 @@
+#include "FailureText.h"
 #include "match/MatchRepository.h"
 
 using namespace ServerTypes;
@@ -148,7 +149,8 @@ void MatchRepository::HandlePauseResponse(const TacticsPauseResponseMessage& mes
         Log.Info("Tactics change successfull");
     else
         Log.Error("Tactics change unsuccessful: " + message.message);
-    Toast(message.success ? texts.LocalizeAsync("tactics-pause-scheduled") : message.message);
+    Toast(message.success ? texts.LocalizeAsync("tactics-pause-scheduled")
+                          : FailureText(std::runtime_error(message.message.toStdString()), texts));
     loadingSpinner.HideSpinner(typeid(IMatchRepository));
     data.TacticsPauseState = message.success ? PauseState::Scheduled : PauseState::NotPaused;
     if (message.success) data.TacticsPauseCountdown = 15;
