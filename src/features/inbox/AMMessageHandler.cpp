@@ -172,7 +172,7 @@ void AMMessageHandler::TellOfAuction(const NotificationMessage& notification) {
             note.modal = ModalViewID::PlayerProfileModal;
             note.screenData = note.playerID;
         }
-    } else if (news.Bid) {
+    } else if (news.Bid && !(listing && listing->IsWatched)) {  // he sees it, and the note would cover the answer
         note.description = texts.LocalizeAsync("assistant-manager-current-bid", "Amount",
                                                money.GetValueText(static_cast<double>(news.Bid->BidValue)));
         note.screen = ScreenViewID::TransfersScreen;

@@ -41,6 +41,7 @@ struct AuctionListing {
     Reactive<bool> HasStarted, HasEnded;
     Reactive<bool> CanBid, CanClaim, CanCancel;  // for the player
     Reactive<std::shared_ptr<::Player>> Player;
+    bool IsWatched = false;  // its page is open
 
     bool IsUserHighestBidder(const QString& userId) const;
     bool IsUserSeller(const QString& userId) const { return UserId.Get() == userId; }

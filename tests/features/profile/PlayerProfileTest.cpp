@@ -183,6 +183,10 @@ private slots:
         WAIT_UNTIL(game->loop, game->player.Find("claim"));
         game->player.Press("claim");
         WAIT_UNTIL(game->loop, game->club->HasPlayer(int(listing->RewardPlayerInstanceId)));
+        // No note has covered the button for the next bid.
+        const QString outbid = game->Get<ILocalizer>().LocalizeAsync("assistant-manager-outbid-title");
+        QVERIFY(std::ranges::none_of(game->Get<AssistantManagerState>().GetData().Messages,
+                                     [&](const auto& note) { return note->Title.Get() == outbid; }));
     }
 
     // His old club gets its money, though he has retired since.
