@@ -84,7 +84,9 @@ Task<std::shared_ptr<Player>> PlayerProfileModalViewModel::Find() {
     const int id = setupParams.playerID;
     auto player = isOffer ? nullptr : setupParams.player;
     if (!player) player = players.GetPlayerByID(id);
-    const bool isComplete = player && player->Contract && player->Contract->ContractExpiresAt.Get() != noMoment;
+    // Whoever belonged to nobody may have signed since.
+    const bool isComplete = player && !player->OwnerId.Get().value_or("").isEmpty() && player->Contract &&
+                            player->Contract->ContractExpiresAt.Get() != noMoment;
     if (player && (isOffer || isComplete || setupParams.playerDataId)) co_return player;
     if (id <= 0) {
         Log.Error("setup failed - cant be parse as params or string");

@@ -46,6 +46,11 @@ private slots:
             if (transfers) WAIT_UNTIL(game->loop, Words("strip-3", "value") == "1 d 5 h");
             game->Close();
         }
+        // When he was sold, his new manager hadn't come for him yet.
+        const auto he = game->Get<PlayerState>().GetPlayerByID(other);
+        he->OwnerId = QString();
+        QVERIFY(game->Opens(other, tab));
+        QVERIFY(!he->OwnerId.Get().value_or("").isEmpty());
     }
 
     // Whoever finds nobody can leave, and so can whoever doesn't want to wait.
