@@ -24,8 +24,19 @@ void NewsFeedHandler::Subscribe() {
 Task<> NewsFeedHandler::PopulateNewsItem(QString payload) {
     const auto event = FromJsonText<NewsFeedEvent>(payload.toUtf8());
     if (!event.message) throw std::runtime_error("there is no news in the event");
-    if (const auto message = mapper.Populate(*event.message)) feed.GetData().AddMessageToTop(message);
-    co_return;
+    const auto message = mapper.Populate(*event.message);
+    if (!message) co_return;
+    feed.GetData().AddMessageToTop(message);
+    if (!message->UserID.Get().isEmpty()) co_await RenewLeague();
+}
+
+// A club has its manager's id. Under the old one the table and the matches to come lead to nobody.
+Task<> NewsFeedHandler::RenewLeague() {
+    const auto own = clubs.GetClubByID(users.GetUserId());
+    if (!own) co_return;
+    const int league = own->competitions.DomesticLeague.LeagueID;
+    co_await leagues.GetLeagueStandings(league);
+    co_await leagues.GetLeagueFixtures(league, false);
 }
 
 Task<> NewsFeedHandler::ResolveNewsFeedMessage(std::shared_ptr<NewsFeedMessage> message) {

@@ -3,6 +3,7 @@
 
 #include "clubs/ClubState.h"
 #include "inbox/NewsFeedItemDataMapper.h"
+#include "leagues/ILeagueRepository.h"
 #include "messages/ServerMessages.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
@@ -12,7 +13,7 @@ class NewsFeedHandler : public TaskOwner {
 public:
     NewsFeedHandler(NewsFeedState& feed, const Broker<StreamEvent>& stream, NewsFeedItemDataMapper& mapper,
                     PlayerState& players, IPlayerRepository& playerRepository, ClubState& clubs,
-                    IClubRepository& clubRepository, UserState& users)
+                    IClubRepository& clubRepository, UserState& users, ILeagueRepository& leagues)
         : feed(feed),
           stream(stream),
           mapper(mapper),
@@ -20,7 +21,8 @@ public:
           playerRepository(playerRepository),
           clubs(clubs),
           clubRepository(clubRepository),
-          users(users) {}
+          users(users),
+          leagues(leagues) {}
 
     // From now on; a second call changes nothing.
     void Subscribe();
@@ -30,6 +32,7 @@ public:
 
 private:
     Task<> PopulateNewsItem(QString payload);
+    Task<> RenewLeague();
     Task<QString> NameOfPlayer(int id);
     Task<QString> NameOfClub(QString id);
     Task<QString> NameOfUser(QString id, QString clubId);
@@ -42,5 +45,6 @@ private:
     ClubState& clubs;
     IClubRepository& clubRepository;
     UserState& users;
+    ILeagueRepository& leagues;
     Subscription subscription;
 };

@@ -1,6 +1,10 @@
 #include "../GameAtHand.h"
+#include "calls/News.h"
+#include "fixtures/FixtureState.h"
 #include "inbox/INewsFeedRepository.h"
 #include "inbox/NewsFeedState.h"
+#include "leagues/LeagueState.h"
+#include "managers/Accounts.h"
 
 using UIConstants::ModalViewID;
 using enum UIConstants::ScreenViewID;
@@ -31,6 +35,23 @@ private slots:
         Feed().ClearMessages();
     }
     void cleanup() { game.reset(); }
+
+    // Whoever takes over a club of the league meets the player in its place.
+    void aNewManagerIsInTheLeagueAtOnce() {
+        QString rival;
+        game->server.Change([&](World& world) {
+            rival = NewUser(world, "Carla Moon");
+            world.db.Run(
+                "UPDATE clubs SET id = ? WHERE number = "
+                "(SELECT max(number) FROM clubs WHERE id NOT IN (SELECT id FROM users))",
+                rival);
+            TellNews(world, rival, NewsCategory::NewManager, {{"userId", rival.toStdString()}});
+        });
+        const auto own = game->Get<ClubState>().GetClubByID(game->Get<UserState>().GetUserId());
+        WAIT_UNTIL(Loop(), game->Get<LeagueState>().GetStanding(rival, own->competitions.DomesticLeague.LeagueID));
+        WAIT_UNTIL(Loop(), std::ranges::any_of(game->Get<FixtureState>().GetAllFixtures(),
+                                               [&](const auto& fixture) { return fixture->HasClub(rival); }));
+    }
 
     void theNewestStoryLeads() {
         using enum NewsFeedMessageType;
