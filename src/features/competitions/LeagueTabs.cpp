@@ -38,6 +38,8 @@ Task<> LeagueScreen_LeagueTableViewModel::Fetch() {
     const int id = on.league.Id();
     if (const auto best = co_await on.leagues.GetLeagueStats(id)) leaders.SetStats(best);
     const auto table = co_await on.leagues.GetLeagueStandings(id);
+    // Other managers rename their clubs and change badges. One request asks for all.
+    for (const auto& row : on.league.Table()) on.users.GetUserFromGameServer(row->ClubID).Detach();
     if (table || !on.league.Table().empty()) co_return;
     throw std::runtime_error(QString("League with ID %1 not found.").arg(id).toStdString());
 }

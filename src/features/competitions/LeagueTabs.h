@@ -5,6 +5,7 @@
 #include "OwnLeague.h"
 #include "Standings.h"
 #include "main_loop.h"
+#include "user/IUserRepository.h"
 
 struct LeagueTabServices {
     OwnLeague& league;
@@ -12,6 +13,7 @@ struct LeagueTabServices {
     ILocalizer& texts;
     Navigator& navigator;
     MainLoop& loop;
+    IUserRepository& users;
 };
 
 class LeagueScreen_LeagueTableViewModel : public BaseTabViewModel {

@@ -23,9 +23,10 @@ ClubRepository::ClubRepository(IClubService& service, IUserRepository& userRepos
       clubSummaryDataMapper(clubs),
       clubSeasonSummaryDataMapper(clubs) {}
 
-// Its name comes when the server has told it.
+// Its name comes when the server has told it, and anew each time: other managers rename their clubs and change colours.
 IClubRepository::Club ClubRepository::Store(const ServerTypes::Club& from) {
     auto club = clubDataMapper.Populate(from);
+    if (const auto owner = users.GetUserById(club->ClubID, false)) owner->lastLoaded.reset();
     GetName(club->ClubID).Detach();
     return club;
 }
