@@ -47,6 +47,13 @@ private slots:
         QCOMPARE(game.Balance("cash"), cash - offer.PurchasePriceCash);
         QCOMPARE(game.Balance("credits"), credits - offer.PurchasePriceCredits);
         QVERIFY(game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>().listings.at(id).Purchased);
+        // Whom another club has signed is no longer on offer.
+        const auto& [lostId, lost] = *std::next(list.listings.begin());
+        game.server->Change([&](World& world) {
+            world.db.Run("UPDATE players SET data_id = ? WHERE id = (SELECT max(id) FROM players WHERE club = 1)",
+                         lost.PlayerDataId);
+        });
+        QVERIFY(!game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>().listings.contains(lostId));
 
         const SendScoutsPayload search{{}, {16384}, 18, 26, 60, 60};
         const auto report = game.Rpc("rpc_send_scouts", ToJsonText(search)).As<ScoutingReport>();

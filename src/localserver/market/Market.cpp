@@ -80,6 +80,13 @@ static std::vector<PlayerOffer> OffersTo(Call& call, const char* list) {
     return offers;
 }
 
+// Without those whom another manager has signed meanwhile.
+static std::vector<PlayerOffer> OpenOffersTo(Call& call, const char* list) {
+    auto offers = OffersTo(call, list);
+    std::erase_if(offers, [&](const PlayerOffer& one) { return !one.taken && !IsFree(call.world, one.dataId); });
+    return offers;
+}
+
 static void Clear(Call& call, const char* list) {
     call.world.db.Run("DELETE FROM offers WHERE user = ? AND list = ?", call.user, QString(list));
 }
@@ -122,7 +129,7 @@ static void Draw(Call& call, const char* list, int count, Moment ends,
 
 // Players who would do the caller's club good, new ones every day.
 static std::vector<PlayerOffer> TodaysOffers(Call& call, const char* list, int count, float better) {
-    if (const auto offers = OffersTo(call, list); !offers.empty()) return offers;
+    if (!OffersTo(call, list).empty()) return OpenOffersTo(call, list);
     const float level = LevelOf(call);
     Draw(call, list, count, PeriodOf(call.world, Every::Day).end,
          [&](int, const Footballer& he) { return he.rating > level + better && he.rating < level + better + 10; });
@@ -161,7 +168,7 @@ static ServerTypes::SpotlightCollection GetSpotlight(Call& call) {
 }
 
 static ServerTypes::ScoutingReport GetScouting(Call& call) {
-    const auto offers = OffersTo(call, scouting);
+    const auto offers = OpenOffersTo(call, scouting);
     ServerTypes::ScoutingReport report{{}, EndOf(offers), EndOf(offers)};
     for (const auto& offer : offers) {
         const auto he = FootballerOf(offer.dataId, offer.card);
