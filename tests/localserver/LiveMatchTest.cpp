@@ -206,7 +206,8 @@ private slots:
         QVERIFY(game.Read<PlayerInstanceDevelopmentEventDTO>(lesson).Deltas.size() >= 11);
     }
 
-    void aBoostDuringTheMatchOutlastsIt() {
+    // The keeper gets boosts, and the forwards train.
+    void whatIsDoneDuringTheMatchOutlastsIt() {
         WorldFixture game;
         const QString club = game.FoundClub();
         const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
@@ -219,11 +220,16 @@ private slots:
         Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
         const auto start = stand.Wait<StartMessage>(OpCode::START);
         const auto& squad = start.homeTeamUID == club ? start.matchData.home : start.matchData.away;
-        const int keeper = squad.Lineup[0].PlayerInstanceId;
+        const int keeper = squad.Lineup[0].PlayerInstanceId, forward = squad.Lineup[10].PlayerInstanceId;
         const auto boost = "{\"playerInstanceId\":" + QByteArray::number(keeper) + ",\"boostAmount\":5}";
         QCOMPARE(game.Rpc("rpc_use_fitness_boost", boost).status, 200);
+        QCOMPARE(game.Rpc("rpc_run_team_training", R"({"attack":0.4})").status, 200);
         game.server->SetClock(fixture.DateTime + std::chrono::minutes(10));
-        QVERIFY(game.Read<Player>(QString("/api/v2/players/%1/hydrated").arg(keeper)).Fitness > 50);
+        const auto fitness = [&](int id) {
+            return game.Read<Player>(QString("/api/v2/players/%1/hydrated").arg(id)).Fitness;
+        };
+        QVERIFY(fitness(keeper) > 50);
+        QVERIFY(fitness(forward) < 15);
     }
 
     // A pause that falls into half-time comes after it. Who joins meanwhile hears at once that it is half-time.

@@ -56,11 +56,12 @@ struct Care {
 };
 }  // namespace
 
-// What the match leaves behind in a player. What boosts have given him meanwhile stays his.
-static void Remember(World& world, Player& him, const Side::Man& before, const ServerTypes::PlyStat& stats,
-                     int difference, const Care& care) {
+// What the match leaves behind in a player. What boosts have given him and training has cost him meanwhile stays.
+static void Remember(World& world, Player& him, Moment kickoff, const Side::Man& before,
+                     const ServerTypes::PlyStat& stats, int difference, const Care& care) {
     static constexpr int bookingsForABan = 5;
-    const float fitness = std::min(stats.fitness + std::max(him.fitness - before.fitness, 0.f), 100.f);
+    const float meanwhile = him.tired > kickoff ? him.fitness - before.fitness : 0;
+    const float fitness = std::clamp(stats.fitness + meanwhile, 0.f, 100.f);
     him.Rest(world);
     him.fitness = fitness + (100 - fitness) * float(care.recovery);
     him.morale = std::clamp(him.morale +
@@ -141,7 +142,7 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
             const auto& stats = overview.TeamStats[side].PlyStats[i];
             const auto him = std::ranges::find(players, ids[i], &Player::id);
             if (stats.timestart < 0 || him == players.end()) continue;
-            Remember(world, *him, team.men[i], stats, scored - conceded, care);
+            Remember(world, *him, fixture.kickoff, team.men[i], stats, scored - conceded, care);
             played.push_back(*him);
             Count(world, {him->id, club, competition.id, competition.season, stats.timestart > 0, scored, conceded,
                           stats.goals, int(stats.assists), int(stats.saves), stats.twoyellows > 0 ? 2 : stats.card == 1,
