@@ -17,7 +17,8 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
                                const Broker<UpdateSquadEvent>& updateSquad, FixtureTicker& ticker,
                                MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
                                TutorialController& tutorial, const TutorialsScriptableObject& tour,
-                               const ScreenContainers& containers, IEconomySystem& economy)
+                               const ScreenContainers& containers, IEconomySystem& economy,
+                               const DataPackChoice& dataPacks)
     : navigator(navigator),
       user(user),
       timers(timers),
@@ -38,7 +39,8 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
       tutorial(tutorial),
       tour(tour),
       containers(containers),
-      economy(economy) {}
+      economy(economy),
+      dataPacks(dataPacks) {}
 
 void GameEntryPoint::Dispose() {
     subscriptions.Dispose();
@@ -67,6 +69,7 @@ Task<> GameEntryPoint::Run() {
     subscriptions += texts.OnSelectedLocale([this, known = texts.SelectedLocale()](const QString& code) mutable {
         if (std::exchange(known, code) != code) All(PopulateRepositories()).Detach();
     });
+    subscriptions += dataPacks.Applied.Subscribe([this] { news.Get().Detach(); });  // it names players
     {
         const Step step(analytics, "CheckTutorial");
         co_await ShowFirstScreen();

@@ -2,6 +2,7 @@
 // screen, and keeps the squad in step with the server from then on.
 #pragma once
 
+#include "DataPackChoice.h"
 #include "FixtureTicker.h"
 #include "IRPCService.h"
 #include "LoadingSpinner.h"
@@ -31,7 +32,7 @@ public:
                    const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad,
                    FixtureTicker& ticker, MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
                    TutorialController& tutorial, const TutorialsScriptableObject& tour,
-                   const ScreenContainers& containers, IEconomySystem& economy);
+                   const ScreenContainers& containers, IEconomySystem& economy, const DataPackChoice& dataPacks);
 
     void Start() { Run().Detach(); }
     void Dispose();
@@ -69,6 +70,7 @@ private:
     const TutorialsScriptableObject& tour;
     const ScreenContainers& containers;
     IEconomySystem& economy;
+    const DataPackChoice& dataPacks;
     Subscriptions subscriptions;
     TaskBag catchingUp;
 };

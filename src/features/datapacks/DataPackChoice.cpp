@@ -14,7 +14,9 @@ Task<> DataPackChoice::SelectDataPack(int id, QString address, QString name) {
             id, address, [this] { Toast("club-creation-something-went-wrong").Detach(); });
     }
     settings.showDatapackModalOnLaunch = false;
-    if (applied) co_await Toast("data-packs-data-pack-applied");
+    if (!applied) co_return;
+    Applied.Raise();
+    co_await Toast("data-packs-data-pack-applied");
 }
 
 Task<> DataPackChoice::Toast(const char* key, TextArguments arguments) {

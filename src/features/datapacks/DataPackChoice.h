@@ -23,6 +23,7 @@ public:
     Task<> SelectDataPack(int id, QString address, QString name);
     Task<> Toast(const char* key, TextArguments arguments = {});
     Events<> Offered;  // the player has added one to the list
+    Events<> Applied;  // the players have other names now
 
 private:
     IDataPackRepository& repository;

@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "inbox/NewsFeedState.h"
 #include "market/ISpotlightRepository.h"
 #include "market/SpotlightState.h"
 #include "pictures.h"
@@ -64,8 +65,12 @@ private slots:
         Await(game->loop, game->Get<ISpotlightRepository>().GetPlayers(game->Get<UserState>().GetUserId()));
         const auto star = [this] { return game->Get<SpotlightState>().GetData().Listings[0]->Player.Get(); };
         const QString before = star()->GetFullName();
+        auto& news = game->Get<NewsFeedState>().GetData();
+        const auto old = std::make_shared<NewsFeedMessage>();
+        news.AddMessageToTop(old);
         Player().Press("pack-2");
         WAIT_UNTIL(game->loop, !game->navigator.GetModalCount());
+        WAIT_UNTIL(game->loop, news.initialised && !news.Messages.Contains(old));  // told with the new names
         QCOMPARE(game->Get<IDataPackRepository>().ChosenDataPack(), 2);
         WAIT_UNTIL(game->loop, star()->GetFullName() != before);
     }
