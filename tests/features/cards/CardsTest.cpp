@@ -240,6 +240,9 @@ private slots:
         QCOMPARE(keeper->name.value(), game->At(0)->GetShortenedFullNameWithLimit(10));
         QCOMPARE(float(keeper->rating), game->At(0)->Rating.Get());  // as everywhere
         QCOMPARE(QPoint(keeper->column, keeper->row), QPoint(3, 0));
+        game->At(0)->Rating = 74.6f;
+        pitch.additionalStats = true;
+        QVERIFY(keeper->stats.value().startsWith("74-"));  // as on his card
         game->club->Squad->Formation = QString("no such formation");
         QCOMPARE(pitch.men.shown.value().size(), 11);
         pitch.HighlightPlayer(4);
