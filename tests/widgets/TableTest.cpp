@@ -374,7 +374,8 @@ private slots:
         Show(Numbered(200));
         QString lit;
         heard += table->OnCellPointerEnter.Subscribe([&lit](auto&, auto& target) { lit = target.id; });
-        heard += table->OnCellDrop.Subscribe([this](auto& carried, auto& target) { events << carried.id << target.id; });
+        heard +=
+            table->OnCellDrop.Subscribe([this](auto& carried, auto& target) { events << carried.id << target.id; });
         QTest::mousePress(window.get(), Qt::LeftButton, {}, Cell(1, 0));
         WAIT_UNTIL(loop, table->CarriedPlace() == 1);
         const QPoint edge(300, 700);

@@ -43,9 +43,8 @@ Task<> MatchPreviewModalViewModel::OnShown(int fixtureId) {
             if (!club.isEmpty()) loads.push_back(load(club));
         return spinner.ShowSpinner(std::move(loads));
     };
-    co_await both([&](const QString& club) {
-        return WithoutResult(on.fixtureRepository.GetPreviousMatchData(club, fixtureId));
-    });
+    co_await both(
+        [&](const QString& club) { return WithoutResult(on.fixtureRepository.GetPreviousMatchData(club, fixtureId)); });
     co_await both([&](const QString& club) { return WithoutResult(on.clubRepository.GetSquad(club, false)); });
 
     tabs.Initialize(

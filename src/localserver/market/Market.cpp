@@ -161,8 +161,7 @@ static ServerTypes::SpotlightCollection GetSpotlight(Call& call) {
         const auto name = NameOf(offer.dataId);
         collection.listings.Set(
             offer.id, {offer.dataId, offer.taken, offer.credits, name.forename, name.surname, name.country, he.position,
-                       int(he.rating), ValueOf(he.rating, he.potential, he.age), he.potential, he.age, "",
-                       offer.card});
+                       int(he.rating), ValueOf(he.rating, he.potential, he.age), he.potential, he.age, "", offer.card});
     }
     return collection;
 }
