@@ -48,15 +48,19 @@ private slots:
         QCOMPARE(game.Balance("credits"), credits - offer.PurchasePriceCredits);
         QVERIFY(game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>().listings.at(id).Purchased);
         // Whom another club has signed is no longer on offer.
+        const auto lose = [&](qint64 dataId) {
+            game.server->Change([&](World& world) {
+                world.db.Run(
+                    "UPDATE players SET data_id = ?, club = 2 WHERE id = (SELECT max(id) FROM players WHERE club = 1)",
+                    dataId);
+            });
+        };
         const auto& [lostId, lost] = *std::next(list.listings.begin());
-        game.server->Change([&](World& world) {
-            world.db.Run("UPDATE players SET data_id = ? WHERE id = (SELECT max(id) FROM players WHERE club = 1)",
-                         lost.PlayerDataId);
-        });
+        lose(lost.PlayerDataId);
         QVERIFY(!game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>().listings.contains(lostId));
 
         const SendScoutsPayload search{{}, {16384}, 18, 26, 60, 60};
-        const auto report = game.Rpc("rpc_send_scouts", ToJsonText(search)).As<ScoutingReport>();
+        auto report = game.Rpc("rpc_send_scouts", ToJsonText(search)).As<ScoutingReport>();
         QCOMPARE(report.Results.size(), std::size_t(2));
         for (const auto& [listing, result] : report.Results) {
             QCOMPARE(result.Position, 16384);
@@ -64,6 +68,8 @@ private slots:
             QCOMPARE(result.Rating, 60);
         }
         QCOMPARE(game.Rpc("rpc_send_scouts", ToJsonText(search)).status, 400);
+        for (const auto& [listing, result] : report.Results) lose(result.PlayerDataID);
+        report = game.Rpc("rpc_send_scouts", ToJsonText(search)).As<ScoutingReport>();  // nobody is left
         game.Rpc("rpc_purchase_scouted_player", Listing(report.Results.begin()->first)).As<PurchasedPlayer>();
 
         const auto stars = game.Rpc("rpc_get_user_spotlight").As<SpotlightCollection>();

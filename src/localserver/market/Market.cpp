@@ -69,7 +69,7 @@ struct ListingId {
 };
 }  // namespace
 
-// By their random ids, so that no place in a list means a bargain.
+// By their random ids, so that no place in a list means a bargain. Whom another manager has signed is left out.
 static std::vector<PlayerOffer> OffersTo(Call& call, const char* list) {
     std::vector<PlayerOffer> offers;
     for (auto& row : call.world.db.Rows<QString, int, int, qint64, qint64, bool, Moment>(
@@ -77,12 +77,6 @@ static std::vector<PlayerOffer> OffersTo(Call& call, const char* list) {
              "? ORDER BY id",
              call.user, QString(list), call.world.now))
         offers.push_back(std::make_from_tuple<PlayerOffer>(std::move(row)));
-    return offers;
-}
-
-// Without those whom another manager has signed meanwhile.
-static std::vector<PlayerOffer> OpenOffersTo(Call& call, const char* list) {
-    auto offers = OffersTo(call, list);
     std::erase_if(offers, [&](const PlayerOffer& one) { return !one.taken && !IsFree(call.world, one.dataId); });
     return offers;
 }
@@ -129,7 +123,7 @@ static void Draw(Call& call, const char* list, int count, Moment ends,
 
 // Players who would do the caller's club good, new ones every day.
 static std::vector<PlayerOffer> TodaysOffers(Call& call, const char* list, int count, float better) {
-    if (!OffersTo(call, list).empty()) return OpenOffersTo(call, list);
+    if (const auto offers = OffersTo(call, list); !offers.empty()) return offers;
     const float level = LevelOf(call);
     Draw(call, list, count, PeriodOf(call.world, Every::Day).end,
          [&](int, const Footballer& he) { return he.rating > level + better && he.rating < level + better + 10; });
@@ -167,7 +161,7 @@ static ServerTypes::SpotlightCollection GetSpotlight(Call& call) {
 }
 
 static ServerTypes::ScoutingReport GetScouting(Call& call) {
-    const auto offers = OpenOffersTo(call, scouting);
+    const auto offers = OffersTo(call, scouting);
     ServerTypes::ScoutingReport report{{}, EndOf(offers), EndOf(offers)};
     for (const auto& offer : offers) {
         const auto he = FootballerOf(offer.dataId, offer.card);
@@ -204,7 +198,7 @@ static Player Buy(Call& call, const char* list, const ListingId& wanted) {
     if (offer->taken)
         for (const auto& player : PlayersOf(call.world, club))
             if (player.dataId == offer->dataId) return player;
-    if (offer->taken || !IsFree(call.world, offer->dataId)) throw Refusal(400, "he has signed", "listingId");
+    if (offer->taken) throw Refusal(400, "he has signed", "listingId");
     Pay(call.world, call.user, "cash", offer->cash, "transfersIn");
     Pay(call.world, call.user, "credits", offer->credits);
     call.world.db.Run("UPDATE offers SET taken = 1 WHERE id = ?", offer->id);
