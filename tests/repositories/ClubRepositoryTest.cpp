@@ -170,6 +170,15 @@ private slots:
         clubs.ResetData();
         QVERIFY(ada.Wait(ada.clubs.Get(rival)));
         QCOMPARE(ada.Wait(ada.clubs.GetName(rival)), "Hollin Ferry");
+
+        // He may rename it and change its shirt. It wears no other one while the server can't tell which.
+        ada.server.Change([](World& world) { world.db.Run("UPDATE users SET club_name = 'Town', home_kit = 'new'"); });
+        const auto renamed = ada.Wait(ada.clubs.Get(rival));
+        WAIT_UNTIL(ada.loop, renamed->Name.Get() == "Town");
+        for (int i = 0; i < 2; ++i) ada.server.RefuseNext(500, "out", "/users");
+        ada.Wait(ada.clubs.Get(rival));
+        ada.Wait(ada.clubs.GetKits(rival, nullptr));
+        QCOMPARE(renamed->HomeKitId.Get(), "new");
     }
 
     void aStadiumKeepsItsOwnName() {

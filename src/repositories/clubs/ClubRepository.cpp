@@ -23,10 +23,11 @@ ClubRepository::ClubRepository(IClubService& service, IUserRepository& userRepos
       clubSummaryDataMapper(clubs),
       clubSeasonSummaryDataMapper(clubs) {}
 
-// Its name comes when the server has told it, and anew each time: other managers rename their clubs and change colours.
+// Its name comes when the server has told it. Other managers rename their clubs and change colours, so they are looked
+// up each time; until the answer is there, what is known stays.
 IClubRepository::Club ClubRepository::Store(const ServerTypes::Club& from) {
     auto club = clubDataMapper.Populate(from);
-    if (const auto owner = users.GetUserById(club->ClubID, false)) owner->lastLoaded.reset();
+    if (!club->IsBot && !IsUsersClub(club)) userRepository.GetUserFromGameServer(club->ClubID).Detach();
     GetName(club->ClubID).Detach();
     return club;
 }
