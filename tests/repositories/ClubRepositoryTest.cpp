@@ -1,5 +1,6 @@
 #include "Career.h"
 #include "clubs/ClubDataMappers.h"
+#include "finances/IFinancesRepository.h"
 #include "helpers/Helpers.h"
 #include "http/WebRequest.h"
 #include "world/World.h"
@@ -203,8 +204,12 @@ private slots:
         ada.server.RefuseNext(500, "not today", "/account");
         QVERIFY(!FailureOf(ada.loop, ada.clubs.DeleteUsersAndClubs()).isEmpty());
         QVERIFY(ada.clubs.GetUsersClub());
+        ada.Wait(ada.Get<IFinancesRepository>().GetFinances());
+        ada.Wait(ada.Get<IEconomySystem>().RefreshWallet());
+        const LogRecorder log;
         ada.Wait(ada.clubs.DeleteUsersAndClubs());
         QVERIFY(!ada.clubs.GetUsersClub());
+        QVERIFY(!log.Has("rpc_get_balance_sheet"));  // nobody can sign in for it any more
         QVERIFY(ada.users.HasUserId());
     }
 

@@ -9,7 +9,10 @@ FinancesRepository::FinancesRepository(IFinancesService& service, FinancesState&
                                        const Clock& clock)
     : service(service), known(state.GetData()), daily(state), seasonal(state), match(fixtures) {
     cash.setBinding([&user] { return user.GetCurrencyAmount(GWDConstants::CurrencyType::cash); });
-    changes += cash.Subscribe([this](int) { Renew(); });
+    // With an account goes all its cash, and then nobody can ask for its books.
+    changes += cash.Subscribe([this](int left) {
+        if (left) Renew();
+    });
     changes += minutes.Subscribe([this, &clock](const auto&) {
         if (dayEnds <= clock.Now()) Renew();
     });
