@@ -55,6 +55,7 @@ Task<> MatchFinish::UntilResult() {
 Task<> MatchFinish::OnMatchDone() {
     co_await loop.Until([this] { return !match.IsPaused; });
     if (match.CurrentMatchStatus != Status::Done) co_return;
+    navigator.CloseSpecificModal(ModalViewID::ConfirmationModal);  // there is nothing left to forfeit
     board.Recount();
     if (const QString id = match.LeaderboardId; !id.isEmpty()) {
         try {

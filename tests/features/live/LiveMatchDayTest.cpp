@@ -293,6 +293,17 @@ private slots:
         QVERIFY(ada.player.Find("tactics")->isEnabled());
     }
 
+    // The end comes before he has made up his mind whether to give the match up.
+    void nobodyForfeitsWhatIsOver() {
+        MatchDay ada({});
+        ada.match.Mode = MatchStateData::MatchMode::EventMatch;
+        ada.player.Press("leave");
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ConfirmationModal);
+        ada.server.SetSpeed(60);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::EndOfMatchModal);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetModalCount() == 1);
+    }
+
     // A result that can't be saved never comes; the player can go all the same.
     void nobodyWaitsForALostResult() {
         MatchDay ada({{0, 10, {9, 7}, CAT_EVENT_GOAL}});
