@@ -2,17 +2,19 @@
 
 #include "LostAnswer.h"
 
-QString FailureText(const std::exception& why, ILocalizer& texts) {
+QString FailureText(const QString& why, ILocalizer& texts) {
     static constexpr std::pair<const char*, const char*> known[] = {
         {"there is no room left on the disk", "failure-disk-full"},
         {"the game can't write to its folder", "failure-folder-closed"},
         {"the game server can't be reached", "failure-no-answer"},
         {"There is a tactical pause already", "match-their-pause-coming"}};
-    if (IsLost(why)) return texts.LocalizeAsync("failure-no-answer");
-    const QString text = why.what();
     for (const auto& [words, key] : known)
-        if (text.contains(words)) return texts.LocalizeAsync(key);
-    return text;
+        if (why.contains(words)) return texts.LocalizeAsync(key);
+    return why;
+}
+
+QString FailureText(const std::exception& why, ILocalizer& texts) {
+    return IsLost(why) ? texts.LocalizeAsync("failure-no-answer") : FailureText(QString(why.what()), texts);
 }
 
 QString FailureText(const std::exception_ptr& why, ILocalizer& texts) {

@@ -3,5 +3,6 @@
 
 #include "localizer.h"
 
+QString FailureText(const QString& why, ILocalizer& texts);  // in the server's words
 QString FailureText(const std::exception& why, ILocalizer& texts);
 QString FailureText(const std::exception_ptr& why, ILocalizer& texts);

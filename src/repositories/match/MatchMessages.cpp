@@ -149,8 +149,7 @@ void MatchRepository::HandlePauseResponse(const TacticsPauseResponseMessage& mes
         Log.Info("Tactics change successfull");
     else
         Log.Error("Tactics change unsuccessful: " + message.message);
-    Toast(message.success ? texts.LocalizeAsync("tactics-pause-scheduled")
-                          : FailureText(std::runtime_error(message.message.toStdString()), texts));
+    Toast(message.success ? texts.LocalizeAsync("tactics-pause-scheduled") : FailureText(message.message, texts));
     loadingSpinner.HideSpinner(typeid(IMatchRepository));
     data.TacticsPauseState = message.success ? PauseState::Scheduled : PauseState::NotPaused;
     if (message.success) data.TacticsPauseCountdown = 15;
