@@ -172,8 +172,17 @@ private slots:
         const MetaGame::AuctionBid bid{lot.Id, lot.Version, {{"cash", next}}};
         QCOMPARE(game.Post("/meta/auctions/bid", ToJsonText(bid)).status, 200);
         QCOMPARE(game.Balance("cash"), cash - next);
+        // Nobody wanted one of his players, whom he hasn't called back.
+        const int unsold = Reserve(game).PlayerInstanceId;
+        QCOMPARE(game.Rpc("list_player_for_auction", ToJsonText(ListPlayerPayload{"short", unsold, 1000})).status, 200);
+        game.server->Change([&](World& world) {
+            world.db.Run("UPDATE auctions SET settled = 1, winner_done = 1 WHERE player = ?", unsold);
+        });
         game.Rest<json::value>("DELETE", "/api/clubs/" + game.user);
         QCOMPARE(game.Balance("cash"), cash);
+        game.server->Change([&](World& world) {
+            QVERIFY(!world.db.Value<int>("SELECT on_sale FROM players WHERE id = ?", unsold).value());
+        });
         game.FoundClub();
         QVERIFY(bids().empty());
         QCOMPARE(game.Balance("cash"), cash);

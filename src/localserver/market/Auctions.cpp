@@ -151,6 +151,13 @@ void TakeBackBids(World& world, int club) {
         Move(world, PlayerById(world, auction.player), club);
         world.db.Run("UPDATE auctions SET winner_done = ? WHERE id = ?", world.now, auction.id);
     }
+    // Whom he hasn't called back would be on sale for ever, and never retire.
+    world.db.Run(
+        "UPDATE players SET on_sale = 0 WHERE club = ? AND id IN "
+        "(SELECT player FROM auctions WHERE settled AND NOT bidder AND NOT seller_done)",
+        club);
+    world.db.Run("UPDATE auctions SET seller_done = ? WHERE seller = ? AND settled AND NOT seller_done", world.now,
+                 club);
 }
 void PassOnBids(World& world, int club) {
     for (const auto& auction :

@@ -6,7 +6,7 @@
 
 void AddAuctions(Calls& calls);
 
-// A manager who leaves gets back what his bids have cost; whom he has won already stays with the club. One who comes
-// hasn't paid for any of the club's bids.
+// A manager who leaves gets back what his bids have cost; whom he has won already or hasn't sold stays with the club.
+// One who comes hasn't paid for any of the club's bids.
 void TakeBackBids(World& world, int club);
 void PassOnBids(World& world, int club);
