@@ -1,9 +1,12 @@
 #include "ClubSponsorshipScreenViewModel.h"
 
+#include "Replies.h"
 #include "numbers.h"
 #include "parameters/ModalParams.h"
 
 using UIConstants::ModalViewID;
+using namespace std::chrono_literals;
+using std::chrono::seconds;
 
 ClubSponsorshipScreenViewModel::ClubSponsorshipScreenViewModel(BaseScreenView& view,
                                                                const ClubSponsorshipSources& sources, Looks& looks,
@@ -85,10 +88,15 @@ Task<> ClubSponsorshipScreenViewModel::OnShown() {
     co_return;
 }
 
+// A stadium that is finished while the player looks on opens its space. Where the phone's clock runs ahead, the server
+// is asked ever more rarely.
 Task<> ClubSponsorshipScreenViewModel::FollowTheClock() {
-    while (true) {
+    for (seconds pause = 1s;; co_await loop.Delay(pause)) {
         now = clock.Now();
-        co_await loop.Delay(std::chrono::seconds(1));
+        const auto stadium = on.facilities.GetSubFacilityByIndex(0, 0);
+        const bool isDue = stadium && stadium->BuildingInProgress && stadium->BuildingEndTime.Get() <= now.value();
+        if (isDue) co_await LogFailure(on.facilitiesRepository.GetFacilities());
+        pause = isDue ? std::min(2 * pause, seconds(1min)) : 1s;
     }
 }
 

@@ -1,9 +1,9 @@
-#include "Game.h"
-#include "newcomer.h"
+#include "../GameAtHand.h"
+#include "GameClock.h"
 #include "pictures.h"
 #include "progress/SponsorState.h"
-#include "test_window.h"
 
+using namespace std::chrono_literals;
 using enum UIConstants::ScreenViewID;
 
 // The spaces that the club sells, in a game that is closed and opened again.
@@ -76,6 +76,23 @@ private slots:
         QVERIFY(See("advert-1"));
         clubs.GetClubByID(id)->ClubSponsors[0]->CreatedAt = game->root->Get<Clock>().In(-21);
         QVERIFY(See("space-1"));
+    }
+
+    // Also for whoever waits on the page until the builders are done.
+    void aLargerStadiumOpensTheNextSpace() {
+        GameAtHand ada;
+        ada.Open();
+        ada.server.Change([user = ada.Get<UserState>().GetUserId()](World& world) {
+            world.db.Run("REPLACE INTO facilities VALUES (?, 'Stadium_Capacity', 2, ?, ?)", user, world.now,
+                         world.now + 1h);
+        });
+        ada.Visit(ClubSponsorshipScreen);
+        const auto& facilities = ada.Get<FacilitiesState>();
+        WAIT_UNTIL(ada.loop, facilities.CheckForUpgradeInProgress(GWDConstants::FacilityType::Stadium));
+        QVERIFY(!ada.player.Find("space-2")->isEnabled());
+        ada.server.SetClock(ada.Get<Clock>().Now() + 1h);
+        ada.Get<GameClock>().Follow(ada.server.Ahead());
+        WAIT_UNTIL(ada.loop, ada.player.Find("space-2")->isEnabled());
     }
 
     void everySpaceIsSold() {
