@@ -161,8 +161,7 @@ Account AccountOf(World& world, const QString& user) {
             .value();
     };
     double matches = 0;
-    for (const char* line : {"ticketSales", "merchandise", "hospitality", "tvRevenue", "sponsorship"})
-        matches += sum(line);
+    for (const char* line : {"ticketSales", "merchandise", "hospitality", "tvRevenue"}) matches += sum(line);
     return {
         world.db.Value<double>("SELECT amount / 1e6 FROM wallet WHERE user = ? AND currency = 'cash'", user).value(),
         matches, sum("wages"), sum("prizeMoney"),

@@ -101,6 +101,7 @@ private slots:
         QCOMPARE(income.total > 0, first.HomeTeam->clubId == game.user);
         const auto books = game.Rpc("rpc_get_balance_sheet").As<ClubFinances>().seasonBalanceSheet.value();
         QCOMPARE(books.income->ticketSales, income.ticketSales);
+        QCOMPARE(books.income->total, income.total);  // nothing that no line tells of
         QVERIFY(books.outgoings->wages > 0);
         const auto manager = game.Rpc("rpc_get_manager_stats").As<ManagerStats>();
         QCOMPARE(manager.wins + manager.draws + manager.losses, 1);

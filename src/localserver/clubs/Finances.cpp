@@ -30,9 +30,10 @@ void SettleMatch(World& world, const QString& manager, const Fixture& fixture, i
     const double seats = std::min(stat("Stadium_Capacity"), 3'000 * std::pow(1.5, fame - 1));
     const double crowd = 0.55 + 0.02 * (fixture.id % 11);
     const int visitors = int(seats * std::min(crowd + stat("Floodlights") + stat("Roof"), 1.0));
+    // Television pays for the adverts round the pitch as well: the game's books have no line for them.
     MatchReportFinances report{visitors * (38 + 4 * fame), int(visitors * 8 * (1 + stat("Merchandise"))),
                                int(visitors * 5 * (1 + stat("Hospitality"))),
-                               int(15'000 * fame * (1 + stat("TV_Revenue")))};
+                               int(15'000 * fame * (2 + stat("TV_Revenue") + stat("Sponsorship")))};
     report.total = report.ticketSales + report.merchandise + report.hospitality + report.tvRevenue;
     world.db.Run("INSERT INTO takings (fixture, club, visitors, report) VALUES (?, ?, ?, ?)", fixture.id, club,
                  visitors, QString(ToJsonText(report)));
@@ -40,7 +41,6 @@ void SettleMatch(World& world, const QString& manager, const Fixture& fixture, i
     Earn(world, manager, "cash", report.merchandise, "merchandise");
     Earn(world, manager, "cash", report.hospitality, "hospitality");
     Earn(world, manager, "cash", report.tvRevenue, "tvRevenue");
-    Earn(world, manager, "cash", qint64(15'000 * fame * (1 + stat("Sponsorship"))), "sponsorship");
 }
 
 // As much as the game's list of prizes promises.
