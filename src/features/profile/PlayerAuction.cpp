@@ -17,7 +17,7 @@ QString PlayerAuction::Money(qint64 amount) const {
 
 void PlayerAuction::Initialise(std::shared_ptr<AuctionListing> shown, std::shared_ptr<Player> player) {
     Dispose();
-    Watch(std::move(shown));
+    listing = std::move(shown);
     busy.setBinding([this] { return deals.IsBusy(*listing); });
     stage.setBinding([this] { return FindStage(); });
     runs.setBinding([this] { return stage == Open || stage == Leading || stage == Outbid || stage == Own; });
@@ -52,12 +52,6 @@ void PlayerAuction::Initialise(std::shared_ptr<AuctionListing> shown, std::share
         ShowBids();
         emit bidCame();
     });
-}
-
-void PlayerAuction::Watch(std::shared_ptr<AuctionListing> shown) {
-    if (listing) listing->IsWatched = false;
-    listing = std::move(shown);
-    if (listing) listing->IsWatched = true;
 }
 
 PlayerAuction::Stage PlayerAuction::FindStage() const {

@@ -56,7 +56,6 @@ private:
 public:
     PlayerAuction(AuctionDeals& deals, const UserState& user, IClubRepository& clubs, Looks& looks,
                   const MonetaryFormatter& money, ILocalizer& texts, MainLoop& loop, const Clock& clock);
-    ~PlayerAuction() override { Watch(nullptr); }
 
     void Initialise(std::shared_ptr<AuctionListing> shown, std::shared_ptr<Player> player);
     void OnShow() override {}
@@ -69,7 +68,6 @@ signals:
     void bidCame();
 
 private:
-    void Watch(std::shared_ptr<AuctionListing> shown);
     Stage FindStage() const;
     void ShowBids();
     std::shared_ptr<ProfileAuctionBidEntry> MakeEntry(const std::shared_ptr<Bid>& bid);

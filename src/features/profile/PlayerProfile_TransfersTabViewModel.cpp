@@ -44,7 +44,11 @@ Task<> PlayerProfile_TransfersTabViewModel::OnShown(PlayerProfileParams params) 
     showsDebugTools.setBinding([this, mode] {
         return mode == SellPlayer && closed.value().isEmpty() && settings.GetData().ShowPlayerExpireRetireDebugButtons;
     });
-    if (mode == Auction && listing) auction.Initialise(listing, player);
+    if (mode == Auction && listing) {
+        auction.Initialise(listing, player);
+        listing->IsWatched = true;
+        tabView.AddDisposable(Subscription(listing.get(), [listing](const void*) { listing->IsWatched = false; }));
+    }
     if (mode == UserToUser) offer.Initialise(player);
     if (mode == SellPlayer && closed.value().isEmpty()) sale.Initialize(player);
     section = mode;

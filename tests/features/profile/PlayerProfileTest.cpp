@@ -165,6 +165,18 @@ private slots:
         const QString id = listing->ListingID;
         QVERIFY(game->Opens(PlayerProfileParams_Auction(TabViewID::PlayerProfile_Transfers, listing),
                             TabViewID::PlayerProfile_Transfers));
+        // Who looks at his seasons meanwhile is told.
+        const auto isTold = [&](const QString& title) {
+            return std::ranges::any_of(game->Get<AssistantManagerState>().GetData().Messages,
+                                       [&](const auto& note) { return note->Title.Get() == title; });
+        };
+        game->player.Press("player-profile-seasons");
+        QVERIFY(game->Shows(TabViewID::PlayerProfile_Stats));
+        game->server.SendNotification(game->Get<UserState>().GetUserId(), 202, "Meanwhile",
+                                      "{\"listingId\":\"" + id.toUtf8() + "\",\"bid\":{\"bidValue\":1200000}}");
+        WAIT_UNTIL(game->loop, isTold("Meanwhile"));
+        game->player.Press("transfers");
+        QVERIFY(game->Shows(TabViewID::PlayerProfile_Transfers));
         while (!listing->HasEnded) {
             if (listing->CanBid) {
                 const int bids = listing->BidHistory.Count();
@@ -189,9 +201,7 @@ private slots:
         game->player.Press("claim");
         WAIT_UNTIL(game->loop, game->club->HasPlayer(int(listing->RewardPlayerInstanceId)));
         // No note has covered the button for the next bid.
-        const QString outbid = game->Get<ILocalizer>().LocalizeAsync("assistant-manager-outbid-title");
-        QVERIFY(std::ranges::none_of(game->Get<AssistantManagerState>().GetData().Messages,
-                                     [&](const auto& note) { return note->Title.Get() == outbid; }));
+        QVERIFY(!isTold(game->Get<ILocalizer>().LocalizeAsync("assistant-manager-outbid-title")));
     }
 
     // His old club gets its money, though he has retired since.
