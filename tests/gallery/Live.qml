@@ -26,7 +26,7 @@ Page {
         width: parent.width * 0.56
         inks: page.inks
         share: 0.93
-        move: [[0.2, 0.3, 3, ""], [0.45, 0.7, 99, "Papadimitropoulos-V."], [0.8, 0.4, 9, "Li"], [0.97, 0.5]]
+        played: "home-left-wing"
     }
     ChangeOffer { anchors { left: pitch.right; leftMargin: Theme.gap; right: parent.right; rightMargin: Theme.margin; top: pitch.top; bottom: pitch.bottom } reason: "No legs left since the 58th minute"; remaining: 3; off: page.man(1, 0, 48); on: page.man(0, 100, 100) }
     NinetyMinutes {
