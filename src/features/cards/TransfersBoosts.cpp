@@ -71,7 +71,7 @@ void TransfersBoosts::SetupContract(TransfersBoostComponent& card, std::shared_p
         if (CanRenewContract(*player))
             return texts.LocalizeAsync("extend-this-players-contract", "Number", WholeDays(ExtensionDays(*player)));
         if (IsRetiringBySeasonEnd(*player)) return texts.LocalizeAsync("player-profile-contract-retiring");
-        return texts.LocalizeAsync("player-profile-contract-max", "number", 1);
+        return texts.LocalizeAsync("player-profile-contract-max");
     });
     card.onClick = [this, player] { AskForRenewal(player); };
 }
