@@ -82,7 +82,7 @@ Task<> SquadTable::Load() {
     try {
         UsersClub = clubs.GetClubByID(id);
         if (!UsersClub) UsersClub = co_await clubRepository.Get(id);
-        if (!UsersClub->Squad || !IsOwn()) co_await clubRepository.GetSquad(id, false);
+        if (!UsersClub->Squad) co_await clubRepository.GetSquad(id, false);
         if (!co_await clubRepository.GetClubsPlayers(id)) throw std::runtime_error("the club's players can't be read");
     } catch (...) {
         if (setupParams.ClubIDOverride == id) throw;
@@ -109,7 +109,7 @@ void SquadTable::Exit() {
 void SquadTable::UpdateClubID(const QString& clubID) {
     if (setupParams.ClubIDOverride == clubID) {
         Enter();
-        if (!IsOwn()) fetching.again();  // others line up anew for each match
+        if (UsersClub != clubRepository.GetUsersClub()) fetching.again();  // others buy and sell unheard
         return;
     }
     setupParams.ClubIDOverride = clubID;

@@ -90,7 +90,6 @@ public:
     Events<> OnInitComplete;
 
 private:
-    bool IsOwn() const { return UsersClub == clubRepository.GetUsersClub(); }
     Task<> Load();
     void Build();
     void Regroup();
