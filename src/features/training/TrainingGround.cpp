@@ -46,14 +46,7 @@ Task<> TrainingGround::Boost(std::shared_ptr<Player> player) {
     if (!helped && user.GetCurrencyAmount(currency) >= boosts) SayKey("teamtraining-boost-failed");
 }
 
-// Only the question for an injury tells until when it lasts.
-Task<> TrainingGround::AskForPlayers() {
-    co_await playerRepository.GetClubsPlayers(user.GetUserId());
-    std::vector<int> injured;
-    for (const auto& player : Squad())
-        if (player->IsInjured()) injured.push_back(player->PlayerInstanceId);
-    if (!injured.empty()) co_await playerRepository.GetPlayersInjuries(injured);
-}
+Task<> TrainingGround::AskForPlayers() { co_await playerRepository.GetClubsPlayers(user.GetUserId()); }
 
 Task<> TrainingGround::AskForTheDay() { return LogFailure(trainings.GetTrainingData()); }
 
