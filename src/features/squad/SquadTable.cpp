@@ -139,6 +139,8 @@ void SquadTable::Regroup() {
 
 // What is known of a season may be older than its last match. Whoever isn't on screen has his place in the order too.
 Task<> SquadTable::RefreshSeasons() {
+    if (refreshing) co_return;  // once for all slots that change
+    const Raised flag(refreshing);
     std::vector<Task<PlayerHistory>> seasons;
     for (const int id : UsersClub->AllPlayers) seasons.push_back(playerRepository.GetHistory(id));
     co_await All(std::move(seasons));

@@ -121,7 +121,7 @@ private:
     SquadFilterParams filter;
     Subscriptions events, disposables;
     Reactive<std::vector<int>> members;  // the line-up, then everybody
-    Reactive<bool> swapping;
+    Reactive<bool> swapping, refreshing;
     bool skipEnter = true;
     Fetching fetching{"The squad", [this] { return Load(); }};
 };
