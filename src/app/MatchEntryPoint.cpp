@@ -105,7 +105,7 @@ Task<QString> MatchEntryPoint::CompetitionNameKey() {
 Task<> MatchEntryPoint::WaitFor(const Reactive<bool>* flag) {
     const double end = loop.Time() + patience.count();
     co_await loop.Until([flag, this, end] { return *flag || loop.Time() >= end; });
-    if (!*flag) throw std::runtime_error("The match did not get ready in time.");
+    if (!*flag) throw std::runtime_error("the game server can't be reached in time for the match");
 }
 
 void MatchEntryPoint::Leave(std::exception_ptr why) {
