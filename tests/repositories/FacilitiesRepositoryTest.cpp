@@ -89,10 +89,11 @@ class FacilitiesRepositoryTest : public QObject {
     Objectives objectives;
     Broker<InsufficientCurrencyEvent> lacks;
     Broker<PaymentRefusedEvent> refusals;
+    Broker<TickMinuteEvent> minutes;
     Keys texts;
     std::shared_ptr<PackOffers> offers = MakeOwner<PackOffers>(user, economy, lacks, refusals, texts, loop);
     std::shared_ptr<FacilitiesRepository> repository =
-        MakeOwner<FacilitiesRepository>(server, state, economy, objectives, *offers, clock);
+        MakeOwner<FacilitiesRepository>(server, state, economy, objectives, *offers, clock, minutes);
 
 private slots:
     void init() {
@@ -145,6 +146,24 @@ private slots:
         QCOMPARE(seats->UpgradeStartedTime.Get(), clock.now);  // to the second
         QCOMPARE(economy.refreshes, 1);
         QCOMPARE(objectives.advanced, (QStringList{"start_facility_upgrade", "fortress"}));
+    }
+    // Also where no page counts down to it.
+    void whatIsBuiltMeanwhileIsKnownWithinAMinute() {
+        server.levels.emplace();
+        server.records = {FromServer("Stadium_Capacity", FacilityType::Stadium, 3)};
+        server.records[0].isUpgrading = true;
+        server.records[0].upgradeCompleteTimestamp = static_cast<double>(ToUnixSeconds(clock.now)) + 60;
+        Await(loop, repository->GetFacilities());
+        server.records = {FromServer("Stadium_Capacity", FacilityType::Stadium, 4)};
+        const auto level = [this] {
+            return state.GetSubFacilityByType(FacilityType::Stadium, SubFacilityType::Stadium_Capacity)
+                ->CurrentLevel.Get();
+        };
+        minutes.Publish({});
+        QCOMPARE(level(), 3);
+        clock.now += std::chrono::minutes(1);
+        minutes.Publish({});
+        QCOMPARE(level(), 4);
     }
     void whatWasTooDearIsBuiltAfterAPack() {
         facilitiesAreFiledWithTheirLevels();

@@ -5,6 +5,29 @@
 using GWDConstants::CurrencyType;
 using GWDConstants::SubFacilityType;
 
+// What counts down to the end of an upgrade asks at once. Other pages show what it brings as well.
+FacilitiesRepository::FacilitiesRepository(IFacilitiesService& service, FacilitiesState& state, IEconomySystem& economy,
+                                           IObjectivesRepository& objectives, PackOffers& offers, const Clock& clock,
+                                           const Broker<TickMinuteEvent>& minutes)
+    : Payer(offers),
+      service(service),
+      state(state),
+      mapper(state),
+      economy(economy),
+      objectives(objectives),
+      clock(clock),
+      building(minutes.Subscribe([this](const auto&) {
+          if (IsDue()) LogFailure(GetFacilities()).Detach();
+      })) {}
+
+bool FacilitiesRepository::IsDue() const {
+    return std::ranges::any_of(state.GetData().Facilities, [this](const auto& facility) {
+        return std::ranges::any_of(facility->SubFacilities, [this](const auto& part) {
+            return part->BuildingInProgress && part->BuildingEndTime.Get() <= clock.Now();
+        });
+    });
+}
+
 void FacilitiesRepository::Tell(const ServerError& refusal) {
     if (IsShortOfMoney(refusal)) return;
     Log.Error("Error: " + refusal.Message());

@@ -5,6 +5,7 @@
 #include "economy/Paying.h"
 #include "facilities/FacilitiesDataMapper.h"
 #include "facilities/FacilitiesService.h"
+#include "messages/TickMessages.h"
 #include "objectives/IObjectivesRepository.h"
 
 class IFacilitiesRepository {
@@ -24,14 +25,8 @@ public:
 class FacilitiesRepository : public IFacilitiesRepository, public Payer {
 public:
     FacilitiesRepository(IFacilitiesService& service, FacilitiesState& state, IEconomySystem& economy,
-                         IObjectivesRepository& objectives, PackOffers& offers, const Clock& clock)
-        : Payer(offers),
-          service(service),
-          state(state),
-          mapper(state),
-          economy(economy),
-          objectives(objectives),
-          clock(clock) {}
+                         IObjectivesRepository& objectives, PackOffers& offers, const Clock& clock,
+                         const Broker<TickMinuteEvent>& minutes);
 
     Task<std::shared_ptr<Facility>> GetFacility(GWDConstants::SubFacilityType type) override;
     Task<Facilities> GetFacilities() override;
@@ -42,6 +37,7 @@ public:
 
 private:
     void Tell(const ServerError& refusal);
+    bool IsDue() const;
     int MaxLevelOf(GWDConstants::SubFacilityType type) const;
     Task<std::shared_ptr<Facility>> Take(ServerTypes::Facility changed, GWDConstants::SubFacilityType type,
                                          int maxLevel);
@@ -52,4 +48,5 @@ private:
     IEconomySystem& economy;
     IObjectivesRepository& objectives;
     const Clock& clock;
+    Subscription building;
 };
