@@ -144,16 +144,24 @@ private slots:
         const std::vector<int> best(reserves.rbegin(), reserves.rend());
         QCOMPARE(order(), best);
 
-        game->server.Change([&, id = club->ClubID.Get()](World& world) {
-            const int number = world.db.Value<int>("SELECT number FROM clubs WHERE id = ?", id).value();
-            Appearance match{};
-            match.club = number, match.competition = match.season = 1;
-            for (const int id : reserves) match.player = id, ++match.goals, Count(world, match);
-        });
+        const auto play = [&](const std::vector<int>& scorers) {
+            game->server.Change([&, id = club->ClubID.Get()](World& world) {
+                const int number = world.db.Value<int>("SELECT number FROM clubs WHERE id = ?", id).value();
+                Appearance match{};
+                match.club = number, match.competition = match.season = 1;
+                for (const int id : scorers) match.player = id, ++match.goals, Count(world, match);
+            });
+        };
+        play(reserves);
         game->player.Press("squad-season-figures");
         WAIT_UNTIL(game->loop, game->player.Find("squad-table") && Squad().Titles().size() == 13);
         Squad().pressTitle(8, {});
         WAIT_UNTIL(game->loop, order() == best);
+        // Also while a match ends.
+        play(best);
+        play(best);
+        game->Get<Broker<UsersClubMatchCompleted>>().Publish({});
+        WAIT_UNTIL(game->loop, order() == reserves);
     }
     // He leaves the club, and the server lets another one start.
     void whoeverStartsForARetiredPlayerStandsInHisPlace() {

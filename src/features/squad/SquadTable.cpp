@@ -40,7 +40,8 @@ std::vector<std::set<QString>> BySection(const TableRows& rows) {
 
 SquadTable::SquadTable(IClubRepository& clubRepository, IPlayerRepository& playerRepository, ClubState& clubs,
                        PlayerState& players, AuctionState& auctions, PlayerCells& cells, Navigator& navigator,
-                       ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock)
+                       ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock,
+                       const Broker<UsersClubMatchCompleted>& matchCompleted)
     : clubRepository(clubRepository),
       playerRepository(playerRepository),
       clubs(clubs),
@@ -50,7 +51,8 @@ SquadTable::SquadTable(IClubRepository& clubRepository, IPlayerRepository& playe
       navigator(navigator),
       texts(texts),
       money(money),
-      clock(clock) {
+      clock(clock),
+      matchCompleted(matchCompleted) {
     table.hasHeader = table.isSortable = true;
     events += table.OnRowFilled.Subscribe([this](TableRow& row) { Follow(row); });
     events += table.OnCellPress.Subscribe([this](auto& row, auto&) {
@@ -129,17 +131,19 @@ void SquadTable::Subscribe() {
     // A squad changes slot by slot: it is looked at when all of them are done.
     disposables += members.Subscribe(
         [this](auto&) { QMetaObject::invokeMethod(this, [this] { Regroup(); }, Qt::QueuedConnection); });
+    disposables += matchCompleted.Subscribe([this](const auto&) { RefreshSeasons().Detach(); });
 }
 
 // Whoever is still in his section stays where the player has put him.
 void SquadTable::Regroup() {
     if (table.IsInit() && BySection(Rows()) != BySection(table.Collection())) Build();
-    if (std::ranges::count(setupParams.Columns, Column::Apps)) RefreshSeasons().Detach();
+    RefreshSeasons().Detach();
 }
 
 // What is known of a season may be older than its last match. Whoever isn't on screen has his place in the order too.
 Task<> SquadTable::RefreshSeasons() {
-    if (refreshing) co_return;  // once for all slots that change
+    if (refreshing || !std::ranges::count(setupParams.Columns, Column::Apps))
+        co_return;  // once for all slots that change
     const Raised flag(refreshing);
     std::vector<Task<PlayerHistory>> seasons;
     for (const int id : UsersClub->AllPlayers) seasons.push_back(playerRepository.GetHistory(id));

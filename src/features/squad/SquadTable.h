@@ -13,6 +13,7 @@
 #include "core/GWDConstants.h"
 #include "helpers/MonetaryFormatter.h"
 #include "market/AuctionState.h"
+#include "messages/ClubMessages.h"
 #include "parameters/SquadParams.h"
 
 class SquadTable : public QObject, public TaskOwner {
@@ -69,7 +70,8 @@ public:
 
     SquadTable(IClubRepository& clubRepository, IPlayerRepository& playerRepository, ClubState& clubs,
                PlayerState& players, AuctionState& auctions, PlayerCells& cells, Navigator& navigator,
-               ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock);
+               ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock,
+               const Broker<UsersClubMatchCompleted>& matchCompleted);
 
     // Once for each view. Nobody has to wait for it.
     Task<> CreateAsync(SetupParams params);
@@ -116,6 +118,7 @@ private:
     ILocalizer& texts;
     const MonetaryFormatter& money;
     const Clock& clock;
+    const Broker<UsersClubMatchCompleted>& matchCompleted;
     Table table;
     SetupParams setupParams;
     SquadFilterParams filter;
