@@ -24,9 +24,12 @@ TransfersInOutTable::TransfersInOutTable(NewsFeedState& news, INewsFeedRepositor
       navigator(navigator),
       texts(texts) {
     table.hasHeader = table.isSortable = true;
-    // The feed is loaded anew for others as well, and in another language.
-    events += news.GetData().initialised.Subscribe([this](bool isFilled) {
-        if (isFilled && table.IsInit()) Build().Detach();
+    // The feed is loaded anew for others as well, and in another language. Whoever moves meanwhile is added to it.
+    told.setBinding([&feed = news.GetData()] {
+        return feed.initialised ? feed.Messages.list() : std::vector<std::shared_ptr<NewsFeedMessage>>();
+    });
+    events += told.Subscribe([this](const auto& all) {
+        if (!all.empty() && table.IsInit()) Build().Detach();
     });
     events += table.OnCellPress.Subscribe([this](auto& row, auto&) { Open(row.id.toInt()); });
 }

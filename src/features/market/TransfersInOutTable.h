@@ -85,6 +85,7 @@ private:
     ILocalizer& texts;
     SetupParams setupParams;
     Table table;
+    Reactive<std::vector<std::shared_ptr<NewsFeedMessage>>> told;
     int onCover = 0;  // by the player's id
     Turns builds;
     bool skipEnter = true;

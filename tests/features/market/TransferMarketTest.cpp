@@ -170,11 +170,14 @@ private slots:
     }
 
     void tellsWhoHasMoved() {
+        Open("transfers-in", TransfersScreen_TransfersIn);
+        WAIT_UNTIL(game->loop, game->player.Find("no-transfers"));
         auto& buyNow = game->Get<IBuyNowRepository>();
         const auto offers = Await(game->loop, buyNow.GetPlayers(game->club->ClubID));
         const auto signedPlayer = Await(game->loop, buyNow.BuyPlayer(offers->front()->ListingID, 0, 0));
         WAIT_UNTIL(game->loop, game->navigator.GetModalCount() && !game->navigator.IsLoadingScreenOrModal());
         game->Close();
+        WAIT_UNTIL(game->loop, !game->player.Find("no-transfers"));
         game->Visit(ScreenViewID::TransfersOverviewScreen);
         WAIT_UNTIL(game->loop, game->player.Text("transfer-0") == signedPlayer->GetShortName());
         const auto* row = game->player.Find("transfer-0");
