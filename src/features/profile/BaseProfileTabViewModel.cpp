@@ -12,10 +12,12 @@ Task<std::shared_ptr<Player>> BaseProfileTabViewModel::Find(PlayerProfileParams 
 }
 
 Task<> BaseProfileTabViewModel::FetchSeasons(std::shared_ptr<Player> player) {
-    const auto& known = player->History.HistoryData;
-    if (!known.IsEmpty()) ShowSeasons(*player, known.list());
+    seasonsKnown.setBinding([player] { return player->History.HistoryData.list(); });
+    tabView.CreateSubscription(seasonsKnown, [this, player](const Seasons& known) {
+        if (!known.empty()) ShowSeasons(*player, known);
+    });
     const auto fetched = co_await playerRepository.GetHistory(player->PlayerInstanceId);
-    ShowSeasons(*player, (known.IsEmpty() ? fetched.HistoryData : known).list());
+    if (seasonsKnown.value().empty()) ShowSeasons(*player, fetched.HistoryData.list());
 }
 
 std::shared_ptr<PlayerHistoryData> BaseProfileTabViewModel::Latest(const Seasons& seasons) {

@@ -21,7 +21,7 @@ protected:
 
     // Asks for one whom the game doesn't know yet. Nothing, and a line in the log, when there is none.
     Task<std::shared_ptr<Player>> Find(PlayerProfileParams params);
-    // Shows his seasons, the newest first: as they are known, and again once the server has told how they stand.
+    // Shows his seasons, the newest first: as they are known, and again whenever the server has told how they stand.
     Task<> FetchSeasons(std::shared_ptr<Player> player);
     virtual void ShowSeasons(const Player&, const Seasons&) {}
     // Without any season, one without figures.
@@ -32,4 +32,7 @@ protected:
     const PlayerState& players;
     IPlayerRepository& playerRepository;
     ILocalizer& texts;
+
+private:
+    Reactive<Seasons> seasonsKnown;
 };

@@ -8,12 +8,10 @@
 using UIConstants::TabViewID;
 using enum PlayerProfileParams::TransfersMode;
 
-PlayerProfileModalViewModel::PlayerProfileModalViewModel(BaseModalView& view, Navigator& navigator,
-                                                         PlayerCardViewModel& card, Looks& looks,
-                                                         const PlayerState& players,
-                                                         const SeasonPassState& seasonPasses,
-                                                         IPlayerRepository& playerRepository, IClubRepository& clubs,
-                                                         ILocalizer& texts, const Clock& clock)
+PlayerProfileModalViewModel::PlayerProfileModalViewModel(
+    BaseModalView& view, Navigator& navigator, PlayerCardViewModel& card, Looks& looks, const PlayerState& players,
+    const SeasonPassState& seasonPasses, IPlayerRepository& playerRepository, IClubRepository& clubs, ILocalizer& texts,
+    const Clock& clock, const Broker<UsersClubMatchCompleted>& matchCompleted)
     : BaseModalViewModel(view),
       navigator(navigator),
       card(card),
@@ -24,6 +22,7 @@ PlayerProfileModalViewModel::PlayerProfileModalViewModel(BaseModalView& view, Na
       clubs(clubs),
       texts(texts),
       clock(clock),
+      matchCompleted(matchCompleted),
       tabs(view, {{TabViewID::PlayerProfile_Profile, "player-profile-profile", true},
                   {TabViewID::PlayerProfile_Attributes, "attributes", true},
                   {TabViewID::PlayerProfile_Stats, "player-profile-seasons", true},
@@ -38,6 +37,10 @@ Task<> PlayerProfileModalViewModel::OnShown(std::variant<PlayerProfileParams, in
     } else {
         setupParams = std::get<PlayerProfileParams>(data);
     }
+    // His tabs follow what the state knows of his seasons.
+    view.CreateSubscription(matchCompleted, [this](const auto&) {
+        if (known) playerRepository.GetHistory(setupParams.player->PlayerInstanceId).Detach();
+    });
     // Nobody waits for it: whoever doesn't want to see the player any more can close his profile at once.
     fetching.again();
     co_return;

@@ -6,6 +6,7 @@
 #include "PlayerCardViewModel.h"
 #include "TabbedScreenController.h"
 #include "ViewModels.h"
+#include "messages/ClubMessages.h"
 #include "parameters/SquadParams.h"
 #include "progress/SeasonPassState.h"
 
@@ -33,7 +34,7 @@ public:
     PlayerProfileModalViewModel(BaseModalView& view, Navigator& navigator, PlayerCardViewModel& card, Looks& looks,
                                 const PlayerState& players, const SeasonPassState& seasonPasses,
                                 IPlayerRepository& playerRepository, IClubRepository& clubs, ILocalizer& texts,
-                                const Clock& clock);
+                                const Clock& clock, const Broker<UsersClubMatchCompleted>& matchCompleted);
 
     // What is shown of whom, or just his id.
     Task<> OnShown(std::variant<PlayerProfileParams, int> data);
@@ -56,6 +57,7 @@ private:
     IClubRepository& clubs;
     ILocalizer& texts;
     const Clock& clock;
+    const Broker<UsersClubMatchCompleted>& matchCompleted;
     PlayerProfileParams setupParams;
     TabbedScreenController tabs;
     Fetching fetching{"The player", [this] { return Load(); }};

@@ -104,14 +104,19 @@ private slots:
         game->Close();
 
         // What the game knows of him is older than his last match.
-        game->server.Change([id = player->PlayerInstanceId.Get()](World& world) {
+        const auto play = [id = player->PlayerInstanceId.Get()](World& world) {
             const auto club = world.db.Value<int>("SELECT club FROM players WHERE id = ?", id).value();
             const int goals = 2;
             Count(world, {id, club, 1, 5, false, goals, 0, goals, 0, 0, 0, 0, 0, true, 8.1});
-        });
+        };
+        game->server.Change(play);
         QVERIFY(game->Opens(PlayerProfileParams(player, TabViewID::PlayerProfile_Profile),
                             TabViewID::PlayerProfile_Profile));
         WAIT_UNTIL(game->loop, Words("figure-2", "value") == "2");
+        // And one may end while his profile is open.
+        game->server.Change(play);
+        game->Get<Broker<UsersClubMatchCompleted>>().Publish({});
+        WAIT_UNTIL(game->loop, Words("figure-2", "value") == "4");
     }
 
     void followsHisAttributes() {
