@@ -61,6 +61,15 @@ Task<Players> PlayerRepository::GetClubsPlayers(QString clubId) {
     }
 }
 
+// Pages show who can play for as long as they are open, and injuries and bans end by themselves.
+void PlayerRepository::LookWhoIsBack() {
+    const auto isBack = [now = clock.Now()](const auto& player) {
+        return (player->IsInjured() && player->GetInjuryExpiration() <= now) ||
+               (player->IsSuspended() && player->GetSuspensionExpiration() <= now);
+    };
+    if (std::ranges::any_of(UsersPlayers(), isBack)) GetClubsPlayers(user.GetUserId()).Detach();
+}
+
 // The list tells who is out, but not for how long, and what it costs to bring him back depends on that.
 Task<> PlayerRepository::AskUntilWhen(Players players) {
     std::vector<int> injured, suspended;

@@ -4,6 +4,7 @@
 #include "MetaGameSystems.h"
 #include "economy/Paying.h"
 #include "messages/ClubMessages.h"
+#include "messages/TickMessages.h"
 #include "monetisation/MonetisationService.h"
 #include "objectives/IObjectivesRepository.h"
 #include "players/IPlayerRepository.h"
@@ -18,7 +19,8 @@ public:
     PlayerRepository(IPlayerService& service, PlayerState& state, IEconomySystem& economy,
                      IObjectivesRepository& objectives, const UserState& user, IMonetisationService& monetisation,
                      PackOffers& offers, const Broker<PlayerBoostAppliedEvent>& boostApplied,
-                     const Broker<UpdateSquadEvent>& updateSquad, const Clock& clock)
+                     const Broker<UpdateSquadEvent>& updateSquad, const Clock& clock,
+                     const Broker<TickMinuteEvent>& minutes)
         : Payer(offers),
           service(service),
           state(state),
@@ -28,7 +30,8 @@ public:
           monetisation(monetisation),
           boostApplied(boostApplied),
           updateSquad(updateSquad),
-          clock(clock) {}
+          clock(clock),
+          recovering(minutes.Subscribe([this](const auto&) { LookWhoIsBack(); })) {}
 
     // PlayerRepository.cpp: who they are and how they are
     Task<std::shared_ptr<Player>> GetPlayer(int playerId, QString worldId, bool hydrated) override;
@@ -80,6 +83,7 @@ private:
     using Condition = std::optional<ServerTypes::PlayerStatusUpdateState>;
 
     Players Take(const std::vector<ServerTypes::Player>& from);
+    void LookWhoIsBack();
     Task<> AskUntilWhen(Players players);
     Task<Condition> Use(const Boost* boost, int playerId, int amount);
     Task<> UseOnAll(const Boost* boost, std::vector<int> playerIds);
@@ -99,4 +103,5 @@ private:
     const Broker<UpdateSquadEvent>& updateSquad;
     const Clock& clock;
     std::set<int> retired, expired;  // whom the server has been told of since the game's start
+    Subscription recovering;
 };

@@ -5,6 +5,7 @@
 #include "TeamTrainingScreen_DrillsViewModel.h"
 #include "TeamTrainingScreen_ReportViewModel.h"
 #include "helpers/PlayerPosition.h"
+#include "messages/TickMessages.h"
 #include "pictures.h"
 
 using GWDConstants::CurrencyType;
@@ -73,6 +74,17 @@ class TrainingTest : public QObject {
     Q_OBJECT
 
 private slots:
+    void whoeverGetsWellMeanwhileTrainsAgain() {
+        Morning ada;
+        ada.Injure(1min);
+        ada.Visit(ScreenViewID::TeamTrainingScreen);
+        auto& day = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
+        WAIT_UNTIL(ada.loop, day.injured > 0 && ada.Squad().back()->GetInjuryExpiration() > ada.Get<Clock>().Now());
+        ada.server.SetClock(ada.Get<Clock>().Now() + 2min);
+        ada.Get<GameClock>().Follow(ada.server.Ahead());
+        ada.Get<Broker<TickMinuteEvent>>().Publish({});
+        WAIT_UNTIL(ada.loop, day.injured == 0);
+    }
     // What the report says is true of the squad as well, in the game and on the server.
     void aDayOfTheTeam() {
         Morning ada;
