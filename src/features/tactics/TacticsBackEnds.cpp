@@ -69,8 +69,11 @@ Task<ITacticsHandler::Players> GameTacticsHandler::PopulatePlayers() {
     std::set<int> known;
     const auto add = [&](int id, int slot) {
         if (!known.insert(id).second) return;
-        if (const auto player = players.GetPlayerByID(id))
-            found.push_back(std::make_shared<TacticsHandlerPlayer>(*player, slot, clock.Now()));
+        const auto player = players.GetPlayerByID(id);
+        if (!player) return;
+        const auto& he = found.emplace_back(std::make_shared<TacticsHandlerPlayer>(*player, slot, clock.Now()));
+        he->IsInjured.setBinding([player] { return player->IsInjured(); });
+        he->IsSuspended.setBinding([player] { return player->IsSuspended(); });
     };
     const auto lineup = GetLineUp();
     for (std::size_t slot = 0; slot < lineup.size(); ++slot)
