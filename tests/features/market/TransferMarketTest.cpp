@@ -82,8 +82,11 @@ private slots:
         Await(game->loop, game->Get<IAuctionsRepository>().ListBidsAsync(50));
         QVERIFY(listing->CanClaim);
         const QString claim = "claim-" + listing->ListingID;
-        WAIT_UNTIL(game->loop, game->player.Find(claim));
-        game->player.Press(claim);
+        const auto isClaimed = [&] {
+            return game->Get<AuctionDeals>().IsBusy(*listing) ||
+                   game->club->HasPlayer(int(listing->RewardPlayerInstanceId));
+        };
+        WAIT_UNTIL(game->loop, isClaimed() || (PressIfThere(claim), false));  // also when a press is lost
         WAIT_UNTIL(game->loop, game->club->HasPlayer(int(listing->RewardPlayerInstanceId)));
         WAIT_UNTIL(game->loop, !game->player.Find(claim));
     }
