@@ -258,8 +258,11 @@ private slots:
         WorldFixture game;
         const QString club = game.FoundClub();
         const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        // Goals and saves would put half-time off.
+        game.server->Change(
+            [&](World& world) { StageMatch(world, fixture.ID, {{0, 1, {4}, MatchEventCategory::CAT_EVENT_BOOKED}}); });
         game.server->SetSpeed(0);
-        game.server->SetClock(fixture.DateTime + seconds(150));
+        game.server->SetClock(fixture.DateTime + seconds(130));
         const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
         Stand manager(game, "rpcJoinMatch", payload);
         game.SignIn("guest");
