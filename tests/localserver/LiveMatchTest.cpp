@@ -41,6 +41,15 @@ public:
     std::vector<OpCode> heard;
 };
 
+// The club's next match, step by step, and without goals and saves: they would put half-time off.
+auto QuietMatch(WorldFixture& game, const QString& club) {
+    const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+    game.server->Change(
+        [&](World& world) { StageMatch(world, fixture.ID, {{0, 1, {4}, MatchEventCategory::CAT_EVENT_BOOKED}}); });
+    game.server->SetSpeed(0);
+    return fixture;
+}
+
 // A club that can play for an event's points.
 struct EventFixture : WorldFixture {
     QString club = FoundClub(), rival = Rival();
@@ -235,10 +244,7 @@ private slots:
     void breaksFollowEachOther() {
         WorldFixture game;
         const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
-        game.server->Change(
-            [&](World& world) { StageMatch(world, fixture.ID, {{0, 1, {4}, MatchEventCategory::CAT_EVENT_BOOKED}}); });
-        game.server->SetSpeed(0);
+        const auto fixture = QuietMatch(game, club);
         game.server->SetClock(fixture.DateTime + seconds(115));  // the 43rd minute
         const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
         Stand stand(game, "rpcJoinMatch", payload);
@@ -256,11 +262,7 @@ private slots:
     void theOthersLearnWhoStandsWhere() {
         WorldFixture game;
         const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
-        // Goals and saves would put half-time off.
-        game.server->Change(
-            [&](World& world) { StageMatch(world, fixture.ID, {{0, 1, {4}, MatchEventCategory::CAT_EVENT_BOOKED}}); });
-        game.server->SetSpeed(0);
+        const auto fixture = QuietMatch(game, club);
         game.server->SetClock(fixture.DateTime + seconds(130));
         const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
         Stand manager(game, "rpcJoinMatch", payload);
