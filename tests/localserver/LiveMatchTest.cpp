@@ -294,8 +294,8 @@ private slots:
                                              {0, 0, {}, CAT_EVENT_PENALTY_SAVED}, {1, 0, {}, CAT_EVENT_PENALTY_GOAL},
                                              {1, 0, {}, CAT_EVENT_PENALTY_GOAL},  {1, 0, {}, CAT_EVENT_PENALTY_GOAL}};
         game.server->Change([&](World& world) { StageMatch(world, fixture.ID, script); });
+        game.server->SetSpeed(0);
         game.server->SetClock(fixture.DateTime - seconds(1));
-        game.server->SetSpeed(200);
         const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
         Stand stand(game, "rpcJoinMatch", payload);
         const auto start = stand.Wait<StartMessage>(OpCode::START);
@@ -308,8 +308,8 @@ private slots:
         stand.Say(OpCode::HIGHLIGHT, FormationMessage{{}, "4-4-2"});  // nothing that one can ask for
         QVERIFY(refused());
 
+        game.server->SetClock(fixture.DateTime + seconds(295));  // half the kicks have been taken
         stand.Wait<HalfTimeMessage>(OpCode::PENALTY_SHOOTOUT);
-        game.server->SetSpeed(1);  // the shoot-out waits for who comes late
         Stand late(game, "rpcJoinMatch", payload);
         late.Wait<HalfTimeMessage>(OpCode::PENALTY_SHOOTOUT);
         late.Wait<UpdateMessage>(OpCode::ALL_UPDATES);
