@@ -74,20 +74,20 @@ private slots:
         const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
         const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
         QCOMPARE(game.Rpc("rpcJoinMatch", payload).status, 400);  // too early
+        game.server->SetSpeed(0);
         game.TravelTo(fixture.DateTime - seconds(50));
         Stand stand(game, "rpcJoinMatch", payload);
-        game.server->SetSpeed(200);
         const auto start = stand.Wait<StartMessage>(OpCode::START);
         const bool home = start.homeTeamUID == club;
         const auto& squad = home ? start.matchData.home : start.matchData.away;
         QCOMPARE(squad.Lineup.size(), std::size_t(16));
         for (const auto& [id] : squad.Lineup)
             QCOMPARE(std::ranges::count(squad.players, id, &Player::PlayerInstanceId), 1);
+        game.server->SetClock(fixture.DateTime);
         QVERIFY(stand.Wait<CountdownMessage>(OpCode::COUNTDOWN_TO_KICKOFF).countdownTicks > 0);
         QCOMPARE(stand.Wait<UpdateMessage>(OpCode::UPDATE).matchEvents.at(0).matchEvent.cat,
                  MatchEventCategory::CAT_EVENT_START);
 
-        game.server->SetSpeed(20);  // the match must not be over before all is said, however busy the machine
         stand.Say(OpCode::TACTIC_LINEUP, SubMessage{{}, 7, 13});
         auto change = stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE);
         QVERIFY(change.sucess);
@@ -99,6 +99,7 @@ private slots:
 
         stand.Say(OpCode::TACTICS_PAUSE_REQUEST, TacticsPauseRequestMessage{{}, club});
         QCOMPARE(stand.Wait<TacticsPauseResponseMessage>(OpCode::TACTICS_PAUSE_RESPONSE).pausesRemaining.value(), 3);
+        game.server->SetClock(fixture.DateTime + seconds(60));
         QCOMPARE(stand.Wait<TacticsPauseMessage>(OpCode::TACTICS_PAUSE_TICK).clubId, club);
 
         // Who comes later, or again, learns everything so far.
