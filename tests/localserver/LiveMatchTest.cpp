@@ -359,10 +359,10 @@ private slots:
         QVERIFY(Stand(game, "rpcJoinMatchEvent", payload).id != stand.id);
     }
 
-    // Who began in time plays to the end, and his points count.
+    // Who began in time plays to the end, for which four minutes aren't enough, and his points count.
     void outlastAnEvent() {
         EventFixture game;
-        game.TravelTo(FromUnixSeconds(game.Board("roll").EndTimeSec) - std::chrono::minutes(5) - seconds(1));
+        game.TravelTo(FromUnixSeconds(game.Board("roll").EndTimeSec) - std::chrono::minutes(4));
         Stand stand(game, "rpcJoinMatchEvent", game.Wish("leaderboard_1"));
         game.server->SetSpeed(200);
         const auto done = stand.Wait<DoneMessage>(OpCode::DONE);
