@@ -51,24 +51,24 @@ private slots:
     void followAMatchFromStartToReport() {
         const LogRecorder log;
         Bench ada;
+        ada.server.SetSpeed(0);  // step by step, or the match is over before all is said on a busy machine
         ada.Join();
-        ada.server.SetSpeed(200);
         const auto start = ada.Hear<StartMessage>(OpCode::START);
         const bool home = start.homeTeamUID == ada.User();
         const auto& squad = home ? start.matchData.home : start.matchData.away;
+        ada.server.SetClock(ada.fixture.DateTime + seconds(10));
         QVERIFY(!ada.Hear<UpdateMessage>(OpCode::UPDATE).matchEvents.empty());
         QVERIFY(ada.Hear<UpdateMessage>(OpCode::UPDATE).currentMatchTime >= 1);
 
-        ada.server.SetSpeed(20);  // the match must not be over before all is said, however busy the machine
         ada.Say(OpCode::TACTIC_LINEUP, SubMessage{{}, 7, 13});
         QCOMPARE(ada.Hear<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).subsRemaining.value(), 4);
         QVERIFY(log.Has(R"(SendMatchStateMessage() - TACTIC_LINEUP: {"playerOff":7,"playerOn":13})"));
         ada.Say(OpCode::TACTICS_PAUSE_REQUEST, TacticsPauseRequestMessage{{}, ada.User()});
         QVERIFY(ada.Hear<TacticsPauseResponseMessage>(OpCode::TACTICS_PAUSE_RESPONSE).success);
+        ada.server.SetClock(ada.fixture.DateTime + seconds(60));
         QCOMPARE(ada.Hear<TacticsPauseMessage>(OpCode::TACTICS_PAUSE_TICK).clubId, ada.User());
 
         // The connection breaks, and the game comes back to all that it has missed.
-        ada.server.SetSpeed(1);
         ada.server.DropSockets();
         WAIT_UNTIL(ada.loop, !ada.match.IsConnected());
         ada.heard.clear();
