@@ -23,8 +23,11 @@ struct Entrant : GameAtHand {
                !Get<LoadingSpinnerViewModel>().visible;
     }
     bool IsOpen(ModalViewID id) { return navigator.GetTopModalID() == id && !navigator.IsLoadingScreenOrModal(); }
+    // The home page's cards may still be moving up: this one is tapped once it stands still.
     void TapEvent() {
-        if (IsOpen(ScreenViewID::ClubOverviewScreen) && player.Find("event")) player.Press("event");
+        const auto* card = IsOpen(ScreenViewID::ClubOverviewScreen) ? player.Find("event") : nullptr;
+        const double height = card ? card->mapToScene({0, 0}).y() : -1;
+        if (card && height == std::exchange(stands, height)) player.Press("event");
     }
     void Press(const QString& name) {
         if (!WaitUntil(loop, [&] {
@@ -51,6 +54,8 @@ struct Entrant : GameAtHand {
         WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
         for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game.window, "events/" + name, size);
     }
+
+    double stands = -1;  // where the event's card was last
 };
 
 }  // namespace
@@ -61,7 +66,6 @@ class EventsTest : public QObject {
 private slots:
     void anEventIsPlayedWonAndClaimed() {
         Entrant ada;
-        // On the home page, whose cards may still be moving up.
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::EventsScreen) || (ada.TapEvent(), false));
         WAIT_UNTIL(ada.loop, ada.player.Find("event-1-join"));
         QVERIFY(!ada.player.Find("event-0-view"));
