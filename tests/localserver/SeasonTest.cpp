@@ -110,6 +110,17 @@ private slots:
         QVERIFY(lesson.Deltas.size() >= 11);
     }
 
+    void aMatchThatFailsKeepsNobodyInItsTime() {
+        WorldFixture game;
+        const QString club = "/api/clubs/" + game.FoundClub();
+        const Moment later = game.Read<SummaryFixtures>(club + "/fixtures/summary").Next->DateTime + minutes(60);
+        game.server->Change([](World& world) { world.db.Run("DROP TABLE reports"); });
+        const LogRecorder log;
+        game.server->SetClock(later);
+        game.server->Change([&](World& world) { QVERIFY(world.now >= later); });
+        QVERIFY(log.Has("no such table: reports"));
+    }
+
     void phonesHearOfTheirMatches() {
         WorldFixture game;
         const QString club = "/api/clubs/" + game.FoundClub();
