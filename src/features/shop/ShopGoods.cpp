@@ -16,7 +16,7 @@ QVariantList ContentsOf(const ShopPurchaseModalParams& params, const MonetaryFor
 
 PriceTagText PrintPrice(const Product& product, ILocalizer& texts) {
     const auto price = ShopTill::PriceOf(product);
-    if (!price || product.Purchased) return {product.LocalizedProductPrice, {}};
+    if (!price) return {product.LocalizedProductPrice, {}};
     if (price->amount == 0) return {texts.LocalizeAsync("shop-free"), {}};
     return {GroupedText(price->amount), IconsResolver::GetCurrencySprite(price->currency)};
 }

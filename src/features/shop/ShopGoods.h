@@ -10,8 +10,7 @@
 QVariantList ContentsOf(const ShopPurchaseModalParams& params, const MonetaryFormatter::Style& style,
                         const MonetaryFormatter& money);
 
-// A price as it is printed, and the icon of its currency. The phone's store names its own, and what is taken for today
-// says when it comes again.
+// A price as it is printed, and the icon of its currency. The phone's store names its own.
 struct PriceTagText {
     QString text, icon;
 };

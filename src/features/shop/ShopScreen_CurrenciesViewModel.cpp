@@ -1,6 +1,7 @@
 #include "ShopScreen_CurrenciesViewModel.h"
 
 #include "icons/IconsResolver.h"
+#include "numbers.h"
 
 using GWDConstants::CurrencyType;
 
@@ -90,7 +91,15 @@ void ShopScreen_CurrenciesViewModel::SetupPages() {
         auto packs = ShopTill::WithPrice(state.GetProductsByType(*ParseEnum<CurrencyType>(shelf->subject)));
         std::ranges::stable_sort(packs, {},
                                  [](const auto& pack) { return std::pair(-pack->sortOrder, AmountIn(pack)); });
-        shelf->boxes.Show(packs, [this](const auto& pack) { return std::make_shared<ShopBox>(pack, texts, money); });
+        shelf->boxes.Show(packs, [this](const auto& pack) {
+            auto box = std::make_shared<ShopBox>(pack, texts, money);
+            // What is taken for today says when it comes again.
+            box->price.setBinding([this, &its = *pack] {
+                return its.Purchased ? Culture().toString(clock.ToLocal(its.EndDateTime), "ddd HH:mm")
+                                     : PrintPrice(its, texts).text;
+            });
+            return box;
+        });
         const auto best = BestValue(packs);
         for (const auto& box : shelf->boxes) box->isBestValue = box->subject == best;
     }

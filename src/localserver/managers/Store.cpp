@@ -103,8 +103,6 @@ static MetaGame::StoreItem DescribeFreePack(Call& call, const QString& id, const
 static MetaGame::Store GetStore(Call& call) {
     const Period today = PeriodOf(call.world, Every::Day);
     const bool taken = IsTaken(call, goldPack);
-    // When the next one comes, by the clock on the player's wall.
-    const auto tomorrow = QDateTime::fromMSecsSinceEpoch(today.end.time_since_epoch().count());
     MetaGame::Store store;
     for (const auto& product : Products()) {
         MetaGame::StoreItem item{product.id, product.name, product.name, product.category, {}, Offer(product.prize),
@@ -113,7 +111,6 @@ static MetaGame::Store GetStore(Call& call) {
         item.Cost.Currencies = {{"credits", QString::number(product.credits)}};
         item.AdditionalProperties = {{"icon", product.icon}, {"trans-name-key", product.nameKey}};
         if (!product.credits && taken) {
-            item.Cost.LocalizedPrice = QLocale().toString(tomorrow, "ddd HH:mm");
             item.AdditionalProperties.Set("endDateTime", ToIsoText(today.end));
             item.AdditionalProperties.Set("purchased", "true");
         }

@@ -115,6 +115,13 @@ private slots:
         WAIT_UNTIL(Loop(), IsClosed());
         QCOMPARE(Gold(), 10);
         Draw("shop-club-items");
+        // On its shelf stands when the next one comes, as the player writes it.
+        Press("shop-packs");
+        WAIT_UNTIL(Loop(), IsShown("credits-1"));
+        game->Get<Localizer>().SelectLocale("de");
+        const Clock& clock = game->Get<Clock>();
+        const auto tomorrow = QLocale("de").toString(clock.ToLocal(clock.StartOfDay(clock.In(1))), "ddd HH:mm");
+        QCOMPARE(Find("credits-1")->property("text").toString(), "100 Gold, " + tomorrow);
     }
 
     void tellsOfARefusalAndCanBeAskedAgain() {
