@@ -177,6 +177,8 @@ private slots:
         ada.Visit(ScreenViewID::EventsScreen);
         WAIT_UNTIL(ada.loop, ada.player.Find("event-0") && !ada.player.Find("event-1"));
         QCOMPARE(ada.player.Find("event-0")->property("title").toString(), "Daily cup");
+        // The game is closed on the way into a match.
+        ada.Get<IMatchRepository>().JoinEventMatch("", "", "", 0, false).Detach();
     }
 
     // Whether it looks right is for people to say.
