@@ -11,7 +11,8 @@ using ServerTypes::SquadV2Base;
 static bool IsFormation(const QString& name) { return FormationData::GetFormationIdByName(name).has_value(); }
 
 Cell CellOf(const QString& formation, int slot) {
-    static constexpr Cell bench[] = {{3, 0}, {3, 2}, {3, 5}, {3, 8}, {3, 8}};
+    // The third is a forward: a new manager is shown how to bring him on for the last of the eleven.
+    static constexpr Cell bench[] = {{3, 0}, {3, 2}, {3, 8}, {3, 5}, {3, 8}};
     if (slot >= starters) return bench[slot - starters];
     return FormationData::g_formations[FormationData::GetFormationIdOrDefault(formation)][slot].pos;
 }

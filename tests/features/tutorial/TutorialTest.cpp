@@ -95,6 +95,7 @@ private slots:
         const QString substitute = game->player.Text("place-13");
         Carry("place-13", "place-10");
         QCOMPARE(game->player.Text("place-10"), substitute);
+        QVERIFY(!game->player.Find("place-10")->property("misfit").toInt());  // it was good advice
         WAIT_UNTIL(Loop(), Says("tutorial-eleven-done") && game->player.Find("tour-next"));
         game->player.Press("tour-next");
         WAIT_UNTIL(Loop(), Tour().tutorialCompleted);
