@@ -77,6 +77,9 @@ Task<> ObjectivesScreenViewModel::OnShown() {
     now = clock.Now();
     view.CreateSubscription(second, [this](const TickSecondEvent&) { now = clock.Now(); });
     view.CreateSubscription(repository.OnObjectivesPopulated, [this] { ShowObjectiveByType(); });
+    // Whoever is called here for a reward sees it.
+    const auto pays = std::ranges::find_if(kinds, [](const auto& kind) { return kind->count > 0; });
+    if (pays != kinds.end()) current = int(std::distance(kinds.begin(), pays));
     fetching.again();
     co_return;
 }
