@@ -56,14 +56,15 @@ FocusScope {
 
             Label {
                 objectName: "advertCountdown"
-                anchors { left: parent.left; leftMargin: Theme.margin; right: take.left; rightMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+                anchors { left: take.right; leftMargin: Theme.gap; right: parent.right; rightMargin: Theme.margin; verticalCenter: parent.verticalCenter }
                 text: page.earned ? Texts.of("advert-earned") : Texts.of("advert-reward-in", { seconds: page.viewModel.secondsLeft })
                 font: Theme.lead
             }
             ActionButton {
                 id: take
                 objectName: "closeAdvert"
-                anchors { right: parent.right; rightMargin: Theme.margin; verticalCenter: parent.verticalCenter }
+                // What the reward has led to is told at the right, and would cover it there.
+                anchors { left: parent.left; leftMargin: Theme.margin; verticalCenter: parent.verticalCenter }
                 text: Texts.of("close")
                 enabled: page.earned
                 onClicked: page.viewModel.close()
