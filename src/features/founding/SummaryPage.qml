@@ -26,12 +26,11 @@ FoundingPage {
                 { title: "ground", fact: page.club.ground, question: 1 },
                 { title: "badge", fact: page.club.badge?.name ?? "", question: 2 },
                 { title: "home", fact: page.club.home?.name ?? "", question: 3 },
-                { title: "away", fact: page.club.away?.name ?? "", question: -1 }     // it follows from the home shirt
+                { title: "away", fact: page.club.away?.name ?? "", question: 3 }      // it follows from the home shirt
             ]
             DottedRow {
                 required property var modelData
                 width: parent.width
-                enabled: modelData.question >= 0
                 text: Texts.of("founding-fact-" + modelData.title)
                 fact: modelData.fact
                 objectName: "fact-" + modelData.title
