@@ -3,6 +3,7 @@
 #include "ServerFinances.h"
 #include "WorldFixture.h"
 #include "clubs/Clubs.h"
+#include "clubs/Players.h"
 #include "season/Leagues.h"
 #include "season/LiveMatch.h"
 #include "season/Statistics.h"
@@ -225,8 +226,15 @@ private slots:
                 !world.db.Value<int>("SELECT club FROM players WHERE club GROUP BY club "
                                      "HAVING sum(data_id % 25 IN (1, 12, 24) AND retires > ?) = 0",
                                      world.now));
-            QVERIFY(
-                !world.db.Value<int>("SELECT club FROM players WHERE club GROUP BY club, data_id HAVING count(*) > 1"));
+            // Another club signs the whole lowest division, and the own squad with it.
+            world.db.Run("UPDATE players SET club = 1 WHERE club = (SELECT number FROM managed)");
+            for (int id = footballers; id > footballers - groupsOfDivision * squadSize; --id)
+                if (IsFree(world, id)) Sign(world, id, ordinaryCard, 1);
+        });
+        QCOMPARE(game.Post("/api/v2/resolveRetiredPlayers", Ids({{"userId", game.user}})).status, 200);
+        game.server->Change([](World& world) {
+            QVERIFY(world.db.Value<int>("SELECT 1 FROM players JOIN managed ON number = club"));
+            QVERIFY(!world.db.Value<int>("SELECT 1 FROM players WHERE club GROUP BY data_id HAVING count(*) > 1"));
         });
     }
 };

@@ -16,17 +16,15 @@ void Move(World& world, const Player& player, int club) {
     if (player.club) Replace(world, player.club, player.id);
 }
 
-// A footballer of the same gifts and place on the pitch as one of these who plays for nobody.
-static int Successor(World& world, std::vector<int> footballers) {
-    world.random.Shuffle(footballers);
-    for (const int dataId : footballers) {
-        const int division = (dataId - 1) / (squadSize * groupsOfDivision) * squadSize * groupsOfDivision;
-        for (int group = groupsOfDivision - 1; group >= 0; --group) {
-            const int other = division + group * squadSize + (dataId - 1) % squadSize + 1;
-            if (IsFree(world, other)) return other;
-        }
-    }
-    return footballers.front();
+// Who plays for nobody, at the same place on the pitch as one of these, and comes nearest to his gifts. A division's
+// own footballers don't suffice for ever: after some years more clubs look among them.
+static int Successor(World& world, std::vector<int> predecessors) {
+    world.random.Shuffle(predecessors);
+    for (int away = 0; away < footballers; away += squadSize)
+        for (const int dataId : predecessors)
+            for (const int other : {dataId + away, dataId - away})
+                if (other > 0 && other <= footballers && IsFree(world, other)) return other;
+    return predecessors.front();
 }
 
 // Whose time is over by then leaves. Youngsters fill the squad up to the size, in the lines that need them most.
