@@ -129,6 +129,16 @@ private slots:
         const auto successors = game.Read<SquadV2>(path + "/hydrated");
         QCOMPARE(game.Send("PUT", path, ToJsonText(SquadV2Base(successors))).status, 200);
         QVERIFY(successors.OverallRating < squad.OverallRating);
+        // Nor are they when half of the squad leaves after one of the best footballers has come.
+        game.server->Change([](World& world) {
+            world.db.Run("UPDATE players SET data_id = 1 WHERE id = (SELECT max(id) FROM players)");
+            world.db.Run(
+                "UPDATE players SET club = 0 WHERE id IN "
+                "(SELECT players.id FROM players JOIN managed ON number = club ORDER BY players.id LIMIT 9)");
+        });
+        QCOMPARE(game.Post("/api/v2/resolveRetiredPlayers", Ids({{"userId", club}})).status, 200);
+        for (const auto& him : game.Read<SquadV2>(path + "/hydrated").players)
+            QVERIFY(him.Rating < squad.OverallRating + 10);
     }
 };
 TEST_CLASS(SquadTest);
