@@ -24,8 +24,8 @@ struct TacticsHandlerPlayer {
     Reactive<bool> IsInjured;
     InjuryTypes InjuryType{};
     Moment InjuryDuration = noMoment;  // when it ends
-    Reactive<bool> IsBooked, IsSentOff, SubbedOff, SubbedOn, IsSuspended;
-    bool OutOfContract = false, ListedAuction = false;
+    Reactive<bool> IsBooked, IsSentOff, SubbedOff, SubbedOn, IsSuspended, OutOfContract;
+    bool ListedAuction = false;
     int NumberOfGamesSuspended = 0;
     float Rating = 0;
     int InceptionType = 0;

@@ -74,6 +74,7 @@ Task<ITacticsHandler::Players> GameTacticsHandler::PopulatePlayers() {
         const auto& he = found.emplace_back(std::make_shared<TacticsHandlerPlayer>(*player, slot, clock.Now()));
         he->IsInjured.setBinding([player] { return player->IsInjured(); });
         he->IsSuspended.setBinding([player] { return player->IsSuspended(); });
+        he->OutOfContract.setBinding([&clock = clock, player] { return player->IsOutOfContract(clock.Now()); });
     };
     const auto lineup = GetLineUp();
     for (std::size_t slot = 0; slot < lineup.size(); ++slot)

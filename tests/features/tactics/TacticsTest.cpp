@@ -210,6 +210,12 @@ private slots:
         QCOMPARE(contract(), "27 days");  // as in the squad's table
         his->Contract->ContractExpiresAt = game->Get<Clock>().Now() + std::chrono::minutes(200);
         QCOMPARE(contract(), "4 h");
+        // The mark of one that has run out goes when he signs again.
+        const auto mark = [this] { return game->player.Find(Place(0))->property("mark").toString(); };
+        his->Contract->ContractExpiresAt = game->Get<Clock>().Now() - std::chrono::minutes(1);
+        QCOMPARE(mark(), "contract");
+        his->Contract->ContractExpiresAt = game->Get<Clock>().Now() + std::chrono::hours(24);
+        QCOMPARE(mark(), "");
         Press("previous-player");
         QCOMPARE(game->player.Text("quick-place"), "Substitute 5 of 5");
         // The way back leads to the board first, and then out.
