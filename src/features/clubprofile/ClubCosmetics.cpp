@@ -37,7 +37,8 @@ const InventoryItems& ClubCosmetics::Owned(const Piece& piece) const {
 }
 
 int ClubCosmetics::WornIndex(const Piece& piece) const {
-    const QString worn = (*user.GetCurrentUser()).*piece.worn;
+    const QString chosen = piece.chosen,
+                  worn = chosen.isEmpty() ? ((*user.GetCurrentUser()).*piece.worn).Get() : chosen;
     const auto& items = Owned(piece);
     const auto found = std::ranges::find(items, worn, [](const auto& item) { return item->id.Get(); });
     return found == items.end() ? -1 : static_cast<int>(found - items.begin());

@@ -71,6 +71,17 @@ private slots:
             QVERIFY(user.homeKitId.Get() != user.awayKitId.Get());
             WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 0 && !game->navigator.IsLoadingScreenOrModal());
         }
+        // Nor can it be both while the server still has to hear of it.
+        game->server.DelayNext(std::chrono::seconds(3), "set_user_cosmetics");
+        for (const char* change : {"change-home-kit", "change-away-kit"}) {
+            Press(change);
+            WAIT_UNTIL(Loop(), IsSeen("confirm"));
+            if (change == QString("change-away-kit")) break;
+            game->player.Press("option-2");
+            Press("confirm");
+            WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 0 && !game->navigator.IsLoadingScreenOrModal());
+        }
+        QVERIFY(!game->player.Find("option-2")->isEnabled());
     }
 
     void anotherClubIsOnlyToLookAt() {
