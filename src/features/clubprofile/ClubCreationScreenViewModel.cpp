@@ -1,6 +1,8 @@
 #include "ClubCreationScreenViewModel.h"
 
 #include "FailureText.h"
+#include "NameSteps.h"
+#include "Region.h"
 #include "ServerClubs.h"
 #include "ServerCosmetics.h"
 #include "http/HTTPExceptions.h"
@@ -15,17 +17,16 @@ static constexpr char noBadge[] = "Club Badge selection is null in club creation
                       noHomeKit[] = "Home Kit selection is null in club creation",
                       noAwayKit[] = "Away Kit selection is null in club creation";
 
-ClubCreationScreenViewModel::ClubCreationScreenViewModel(BaseScreenView& view, Founding& founding,
-                                                         const InventoryState& inventory, const UserState& user,
-                                                         IGameWorldRepository& gameWorld, Navigator& navigator,
-                                                         ILocalizer& texts, LoadingSpinnerViewModel& spinner,
-                                                         const Broker<RegisterOnTermsAcceptedEvent>& termsAccepted,
-                                                         const Broker<ClubCreatedEvent>& clubCreated,
-                                                         const Broker<WebRequestError>& requestFailed)
+ClubCreationScreenViewModel::ClubCreationScreenViewModel(
+    BaseScreenView& view, Founding& founding, const InventoryState& inventory, const UserState& user,
+    IUserRepository& users, IGameWorldRepository& gameWorld, Navigator& navigator, ILocalizer& texts,
+    LoadingSpinnerViewModel& spinner, const Broker<RegisterOnTermsAcceptedEvent>& termsAccepted,
+    const Broker<ClubCreatedEvent>& clubCreated, const Broker<WebRequestError>& requestFailed)
     : BaseScreenViewModel(view),
       founding(founding),
       inventory(inventory),
       user(user),
+      users(users),
       gameWorld(gameWorld),
       navigator(navigator),
       texts(texts),
@@ -123,13 +124,18 @@ Task<> ClubCreationScreenViewModel::Register() {
     const auto& answers = founding.answers;
     const Item home = answers.homeKitItem, away = answers.awayKitItem, badge = answers.badgeItem;
     try {
-        co_await spinner.ShowSpinner(gameWorld.RegisterUserAndClub(managerName, clubName, user.GetUserId(),
-                                                                   GameServices::Badge::CreateSimple(badge->id), {}, {},
-                                                                   home, away, badge, {stadiumName, ""}),
-                                     true);
-        founding.Finish();
-        clubCreated.Publish({});
-        co_return;  // the next scene is on its way
+        managerNameError = WhyNameIsRefused(co_await spinner.ShowSpinner(users.SaveUsername(
+                                                user.GetUserId(), managerName, {}, {}, RegionOfDevice(), {}, {})),
+                                            texts);
+        if (managerNameError.value().isEmpty()) {
+            co_await spinner.ShowSpinner(gameWorld.RegisterUserAndClub(managerName, clubName, user.GetUserId(),
+                                                                       GameServices::Badge::CreateSimple(badge->id), {},
+                                                                       {}, home, away, badge, {stadiumName, ""}),
+                                         true);
+            founding.Finish();
+            clubCreated.Publish({});
+            co_return;  // the next scene is on its way
+        }
     } catch (const Cancelled&) {
         throw;
     } catch (const InvalidRequestException& refusal) {

@@ -10,6 +10,7 @@
 #include "http/HttpRequest.h"
 #include "messages/ClubMessages.h"
 #include "random.h"
+#include "user/IUserRepository.h"
 
 class InvalidRequestException;
 
@@ -28,8 +29,8 @@ class ClubCreationScreenViewModel : public BaseScreenViewModel {
 
 public:
     ClubCreationScreenViewModel(BaseScreenView& view, Founding& founding, const InventoryState& inventory,
-                                const UserState& user, IGameWorldRepository& gameWorld, Navigator& navigator,
-                                ILocalizer& texts, LoadingSpinnerViewModel& spinner,
+                                const UserState& user, IUserRepository& users, IGameWorldRepository& gameWorld,
+                                Navigator& navigator, ILocalizer& texts, LoadingSpinnerViewModel& spinner,
                                 const Broker<RegisterOnTermsAcceptedEvent>& termsAccepted,
                                 const Broker<ClubCreatedEvent>& clubCreated,
                                 const Broker<WebRequestError>& requestFailed);
@@ -55,6 +56,7 @@ private:
     Founding& founding;
     const InventoryState& inventory;
     const UserState& user;
+    IUserRepository& users;
     IGameWorldRepository& gameWorld;
     Navigator& navigator;
     ILocalizer& texts;

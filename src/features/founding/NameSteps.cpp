@@ -70,6 +70,12 @@ static bool SaysThatTheNameIsTaken(const QString& reply) {
     return QString(reply).remove(' ').compare("Usernameisalreadyinuse.", Qt::CaseInsensitive) == 0;
 }
 
+QString WhyNameIsRefused(const std::optional<QString>& reply, ILocalizer& texts) {
+    if (reply == "ok") return QString();
+    if (!reply) return texts.LocalizeAsync("founding-name-not-saved");
+    return SaysThatTheNameIsTaken(*reply) ? texts.LocalizeAsync("username-in-use") : *reply;
+}
+
 Task<QString> ClubCreationManagerNameScreenViewModel::Save(QString name) {
     std::optional<QString> reply;
     try {
@@ -79,9 +85,7 @@ Task<QString> ClubCreationManagerNameScreenViewModel::Save(QString name) {
     } catch (const std::exception& error) {
         Log.Error(error.what());
     }
-    if (reply == "ok") co_return QString();
-    if (!reply) co_return texts.LocalizeAsync("founding-name-not-saved");
-    co_return SaysThatTheNameIsTaken(*reply) ? texts.LocalizeAsync("username-in-use") : *reply;
+    co_return WhyNameIsRefused(reply, texts);
 }
 
 Task<QString> ClubCreationClubNameScreenViewModel::Save(QString name) {

@@ -6,6 +6,9 @@
 #include "clubs/IClubRepository.h"
 #include "user/IUserRepository.h"
 
+// Why the manager doesn't get his name, for the player to read; nothing when he does.
+QString WhyNameIsRefused(const std::optional<QString>& reply, ILocalizer& texts);
+
 class NameStep : public FoundingStep {
     Q_OBJECT
     QML_ELEMENT

@@ -203,6 +203,7 @@ private slots:
         // What greets a new manager is closed as it comes.
         WAIT_UNTIL(Loop(), (game->navigator.CloseAllModals(), game->navigator.GetTopScreenID() == ClubOverviewScreen));
         QCOMPARE(game->Get<ClubState>().GetClubByID(Own())->Name.Get(), "Oxmere");
+        QCOMPARE(game->Get<UserState>().GetCurrentUser()->name.Get(), "Ida");
         QVERIFY(game->log.Has("Set Consent"));
     }
 
