@@ -8,8 +8,12 @@ Task<> PlayerProfile_ProfileTabViewModel::OnShown(PlayerProfileParams params) {
     const auto player = co_await Find(params);
     if (!player) co_return;
     const int id = player->PlayerInstanceId;
-    const auto club = clubs.GetUsersClub();
-    boosts.Setup(player, club && club->HasPlayer(id));
+    // He may be sold or signed while somebody looks.
+    owned.setBinding([this, id] {
+        const auto club = clubs.GetUsersClub();
+        return club && club->HasPlayer(id);
+    });
+    tabView.CreateSubscription(owned, [this, player](bool isOwned) { boosts.Setup(player, isOwned); });
     places.setBinding([this, player] { return EligiblePositions(looks, *player); });
     ready = true;
 

@@ -27,4 +27,5 @@ private:
     ProfileBoosts& boosts;
     Looks& looks;
     IClubRepository& clubs;
+    Reactive<bool> owned;
 };

@@ -46,6 +46,12 @@ private slots:
             if (transfers) WAIT_UNTIL(game->loop, Words("strip-3", "value") == "1 d 5 h");
             game->Close();
         }
+        // Nor is it any longer once he has left.
+        QVERIFY(game->Opens(own, tab));
+        QVERIFY(!Words("strip-3", "action").isEmpty());
+        game->Get<IClubRepository>().GetUsersClub()->RemovePlayer(own);
+        QVERIFY(Words("strip-3", "action").isEmpty());
+        game->Close();
         // When he was sold, his new manager hadn't come for him yet.
         const auto he = game->Get<PlayerState>().GetPlayerByID(other);
         he->OwnerId = QString();
