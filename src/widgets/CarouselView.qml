@@ -7,13 +7,17 @@ ListView {
     property real cellWidth: width * 0.7
     // A new width moves all cards, which would choose another one.
     property int kept: 0
-    property real settled: -1
-    onCurrentIndexChanged: if (width === settled) kept = currentIndex
-    onWidthChanged: Qt.callLater(settle)  // qmllint disable type
+    property bool settled: false
+    onCurrentIndexChanged: if (settled) kept = currentIndex
+    onWidthChanged: {
+        settled = false
+        Qt.callLater(settle)  // qmllint disable type
+    }
     function settle() {
-        currentIndex = kept
+        forceLayout()
         positionViewAtIndex(kept, ListView.Center)
-        settled = width
+        currentIndex = kept
+        settled = true
     }
 
     orientation: ListView.Horizontal
@@ -21,7 +25,7 @@ ListView {
     highlightRangeMode: ListView.StrictlyEnforceRange
     preferredHighlightBegin: (width - cellWidth) / 2
     preferredHighlightEnd: (width + cellWidth) / 2
-    highlightMoveDuration: Theme.calm
+    highlightMoveDuration: settled ? Theme.calm : 0
     activeFocusOnTab: true
     clip: true
     Accessible.role: Accessible.List

@@ -93,6 +93,19 @@ private slots:
         QCOMPARE(page.property("range").toString(), "16-40");
     }
 
+    void aCarouselStaysAtItsCardInAnyWidth() {
+        auto& page = Show("CarouselView { model: 3; delegate: CarouselCell {} }");
+        for (const int card : {0, 1}) {
+            page.setProperty("currentIndex", card);
+            for (const int width : {600, 300, 600, 300}) {
+                page.setWidth(width);
+                QTest::qWait(50);
+            }
+            QCOMPARE(page.property("currentIndex").toInt(), card);
+            QCOMPARE(page.property("contentX").toReal(), card * 210 - 45);  // in the middle
+        }
+    }
+
     void aDropdownTellsWhatWasPicked() {
         auto& page = Show(R"(Item { property string picked
             Dropdown { objectName: "cup"; entries: ["A", "B", "A", "C"]; onPicked: (index, text) => parent.picked = index + text } })");
