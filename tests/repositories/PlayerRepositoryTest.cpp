@@ -2,6 +2,7 @@
 #include "Repositories.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
+#include "messages/TickMessages.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
 #include "training/ITrainingDrillsRepository.h"
@@ -141,6 +142,16 @@ private slots:
         ada->Set("UPDATE players SET banned_until = ? WHERE id = ?", now + days(3), ada->squad[5]);
         ada->Wait(ada->repository().GetClubsPlayers(ada->me));
         WAIT_UNTIL(ada->loop, ada->His(4)->GetInjuryExpiration() > now && ada->His(5)->GetSuspensionExpiration() > now);
+    }
+
+    // Nobody has to ask for it.
+    void restMakesFitAgain() {
+        ada->Set("UPDATE players SET fitness = 40, tired = ?", now);
+        ada->Wait(ada->repository().GetClubsPlayers(ada->me));
+        ada->Set("UPDATE players SET fitness = 60");
+        ada->game.clock.day = std::chrono::milliseconds(48);
+        ada->Get<Broker<TickMinuteEvent>>().Publish({});
+        WAIT_UNTIL(ada->loop, ada->His(4)->GetFitness() >= 60);
     }
 
     // The squad as it was before is told only after he is healed.

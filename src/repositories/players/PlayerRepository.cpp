@@ -53,7 +53,10 @@ Task<Players> PlayerRepository::GetClubsPlayers(QString clubId) {
     try {
         auto players =
             Take(co_await Needed(state.Fresh([this, clubId] { return service.GetClubsPlayers(clubId, true); })));
-        if (clubId == user.GetUserId()) AskUntilWhen(players).Detach();
+        if (clubId == user.GetUserId()) {
+            lastLook = clock.Now();
+            AskUntilWhen(players).Detach();
+        }
         co_return players;
     } catch (...) {
         Log.Error("Couldn't get players for club " + clubId + ".");
@@ -61,10 +64,13 @@ Task<Players> PlayerRepository::GetClubsPlayers(QString clubId) {
     }
 }
 
-// Pages show who can play for as long as they are open, and injuries and bans end by themselves.
+// Pages show who can play for as long as they are open: injuries and bans end by themselves, and rest makes fit again.
 void PlayerRepository::LookWhoIsBack() {
-    const auto isBack = [now = clock.Now()](const auto& player) {
-        return (player->IsInjured() && player->GetInjuryExpiration() <= now) ||
+    const Moment now = clock.Now();
+    const bool haveRested = now - lastLook >= clock.day / 48;
+    const auto isBack = [=](const auto& player) {
+        return (haveRested && player->GetFitness() < 100) ||
+               (player->IsInjured() && player->GetInjuryExpiration() <= now) ||
                (player->IsSuspended() && player->GetSuspensionExpiration() <= now);
     };
     if (std::ranges::any_of(UsersPlayers(), isBack)) GetClubsPlayers(user.GetUserId()).Detach();

@@ -103,5 +103,6 @@ private:
     const Broker<UpdateSquadEvent>& updateSquad;
     const Clock& clock;
     std::set<int> retired, expired;  // whom the server has been told of since the game's start
+    Moment lastLook{};               // at the user's players
     Subscription recovering;
 };
