@@ -88,7 +88,7 @@ Task<> EventLeaderboardScreenViewModel::OnShown(QString leaderboardId) {
     board = on.state.GetLeaderboardById(leaderboardId);
     view.CreateSubscription(board.value()->endTimeSec,
                             [this](qint64 end) { deadline.StartCountdown(FromUnixSeconds(end)); });
-    events.AwaitEnd(board.value()).Detach(view.showingTasks);
+    events.Follow(board.value()).Detach(view.showingTasks);
     co_await fetching.Run();
     if (!places.value().empty()) on.analytics.LogEvent("eventLeaderboardUpdated", "eventName", Shown().name);
 }

@@ -38,7 +38,7 @@ Task<> EventsScreenViewModel::OnShown() {
         on.navigator.ClearScreenDataHistory();
         on.navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
     });
-    for (const char* id : {weekly, daily}) events.AwaitEnd(on.state.GetLeaderboardById(id)).Detach(view.showingTasks);
+    for (const char* id : {weekly, daily}) events.Follow(on.state.GetLeaderboardById(id)).Detach(view.showingTasks);
     co_await fetching.Run();
 }
 

@@ -47,9 +47,11 @@ AvailableRewards TimedEvents::Pays(const EventLeaderboard& board, int rank) {
     return (tier == tiers.end() ? tiers.back() : *tier).availableRewards;
 }
 
-Task<> TimedEvents::AwaitEnd(Board board) {
+Task<> TimedEvents::Follow(Board board) {
     while (true) {
-        co_await on.loop.Until([this, board] { return board->isActive && on.clock.Now() >= End(*board); });
+        co_await on.loop.Until([this, board, next = on.loop.Time() + 60] {
+            return board->isActive && (on.clock.Now() >= End(*board) || on.loop.Time() >= next);
+        });
         co_await LogFailure(on.boards.GetLeaderboardByID(board->id));
         if (board->isActive) co_await on.loop.Delay(5s);  // the server can't be reached, or its clock is behind
     }

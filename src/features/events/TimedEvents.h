@@ -49,8 +49,8 @@ public:
     Task<> Play(Board board);                            // against one of the others
     QString Doing(const EventLeaderboard& board) const;  // "join", "claim", "play" or nothing
 
-    // Asks how the event has ended, as soon as it has. For as long as a screen shows it.
-    Task<> AwaitEnd(Board board);
+    // Asks how the event stands, once a minute and as soon as it has ended. For as long as a screen shows it.
+    Task<> Follow(Board board);
 
     QString Name(const EventLeaderboard& board) const;
     bool TakesPart(const EventLeaderboard& board) const;

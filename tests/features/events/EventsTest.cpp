@@ -143,6 +143,11 @@ private slots:
         Await(ada.loop, ada.Get<IEventLeaderboardsRepository>().RerollLeaderboard("leaderboard_2"));
         ada.Visit(ScreenViewID::EventLeaderboardScreen, QString("leaderboard_2"));
         WAIT_UNTIL(ada.loop, ada.player.Find("act") && !ada.Screen().fetchingPart()->loading);
+        // Who looks on sees how it goes.
+        ada.server.Change([](World& world) { world.db.Run("UPDATE event_entries SET score = 999"); });
+        ada.loop.Step(60);
+        WAIT_UNTIL(ada.loop, ada.Screen().place.value() == "1st");
+
         const Moment now = ada.Get<Clock>().Now();
         ada.Weekly()->endTimeSec = ToUnixSeconds(now + 4min);
         ada.Press("act");
