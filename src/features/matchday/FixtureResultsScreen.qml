@@ -22,8 +22,7 @@ Page {
         onTriggered: {
             if (page.start === 0) return
             list.positionViewAtIndex(page.start, ListView.Beginning)
-            list.forceLayout()  // how high the days are is known only now
-            list.positionViewAtIndex(page.start, ListView.Beginning)
+            list.opened = list.contentY
         }
     }
 
@@ -117,6 +116,9 @@ Page {
     ListView {
         id: list
         objectName: "fixtures"
+        property real opened    // where it was opened
+        // How far it reaches is known only once the last days are there. Whoever has moved it stays where he is.
+        onContentHeightChanged: if (contentY === opened) later.restart()
         anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right; rightMargin: Theme.margin; top: cover.top; bottom: parent.bottom }
         clip: true
         model: page.season
