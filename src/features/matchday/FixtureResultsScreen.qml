@@ -122,6 +122,7 @@ Page {
         anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right; rightMargin: Theme.margin; top: cover.top; bottom: parent.bottom }
         clip: true
         model: page.season
+        onModelChanged: later.restart()     // a match that is drawn meanwhile leads back to the first one
         T.ScrollBar.vertical: ScrollMark {}
         delegate: Column {
             id: row
