@@ -32,6 +32,7 @@ Task<> EventCarouselCell::Load(QString leaderboardId) {
     title.setBinding([text] { return text("trans-name-key", "Name"); });
     description.setBinding([text] { return text("trans-desc-key", "Description"); });
     status.setBinding([this, board] { return Status(*board); });
+    now = clock.Now();
     timer.setBinding([this, board] {
         const auto left = FromUnixSeconds(board->endTimeSec) - now.value();
         return left < Span(0) ? texts.LocalizeAsync("ended")
@@ -39,11 +40,11 @@ Task<> EventCarouselCell::Load(QString leaderboardId) {
                                                     FormatTime(floor<seconds>(left), texts).simplified());
     });
     while (true) {
-        now = clock.Now();
         // One that comes back begins anew.
         const bool isOver = board->isActive && now.value() >= FromUnixSeconds(board->endTimeSec);
         if (isOver) co_await LogFailure(leaderboards.GetLeaderboardByID(leaderboardId));
         co_await loop.Delay(seconds(isOver ? 5 : 1));
+        now = clock.Now();
     }
 }
 
