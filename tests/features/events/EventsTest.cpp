@@ -150,7 +150,7 @@ private slots:
 
         const Moment now = ada.Get<Clock>().Now();
         ada.Weekly()->endTimeSec = ToUnixSeconds(now + 4min);
-        ada.Press("act");
+        ada.Screen().act();  // at once, before the page looks at the standings again
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ToastModal));
         ada.navigator.CloseAllModals();
         // Nobody is left to play against.
@@ -158,7 +158,7 @@ private slots:
         ada.Weekly()->scores.Edit([&](auto& scores) {
             std::erase_if(scores, [&](const auto& score) { return score.id != ada.Get<UserState>().GetUserId(); });
         });
-        ada.Press("act");
+        ada.Screen().act();
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ToastModal));
         QCOMPARE(ada.navigator.GetTopScreenID(), ScreenViewID::EventLeaderboardScreen);
     }
