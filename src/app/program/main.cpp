@@ -9,6 +9,7 @@
 #include <unistd.h>
 #include <QCommandLineParser>
 #include <QGuiApplication>
+#include <QScreen>
 #include <QSocketNotifier>
 #include <QStandardPaths>
 #include <csignal>
@@ -97,6 +98,9 @@ int main(int argc, char** argv) {
                .server = options.value("server"),
                .serverKey = options.value("key"),
                .day = std::chrono::minutes(std::max(1, options.value("day").toInt()))});
+    // Where the window and its frame would reach beyond the screen, it takes all the room there is.
+    const QSize room = game.window.screen()->availableSize();
+    if (room.width() < 1300 || room.height() < 780) game.window.showMaximized();
     Subscriptions checking;
     if (options.isSet("check") || options.isSet("check-pages")) {
         checking += game.Started.Subscribe([&](bool opened) {
