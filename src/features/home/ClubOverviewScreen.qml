@@ -87,9 +87,10 @@ Page {
         // What waits is always in sight; the match's own page has the rest of the checks.
         Column {
             id: notes
-            readonly property real room: pass.y - Theme.gap - y - (checks.visible ? checks.height : 0)
+            readonly property real most: pass.y - Theme.gap - y
+            readonly property real room: most - (checks.visible ? checks.height : 0)
             anchors { left: head.left; right: head.right; top: head.bottom }
-            Checks { id: checks; visible: !Theme.snug; width: parent.width; checklist: page.viewModel.checklist; brief: true; urgent: true }
+            Checks { id: checks; visible: notes.most >= Theme.px(64) + 44 * page.viewModel.notifications.length; width: parent.width; checklist: page.viewModel.checklist; brief: true; urgent: true }
             Repeater {
                 model: page.viewModel.notifications
                 NoteRow {
@@ -127,18 +128,22 @@ Page {
             Item {
                 anchors { left: level.right; right: rewards.visible ? rewards.left : parent.right; verticalCenter: parent.verticalCenter; margins: Theme.px(16) }
                 height: Theme.px(36)
-                Label { text: Texts.of("season-pass"); font: Theme.strong }
-                Label { anchors.right: parent.right; text: pass.tile.xpText; font: Theme.small; color: Theme.inkSoft; objectName: "xp" }
+                Label { id: name; text: Texts.of("season-pass"); font: Theme.strong }
+                Label { anchors.right: parent.right; visible: name.width + width < parent.width; text: pass.tile.xpText; font: Theme.small; color: Theme.inkSoft; objectName: "xp" }
                 ProgressBar { anchors.bottom: parent.bottom; width: parent.width; targetAmount: pass.tile.progress; instant: true; objectName: "xp-bar" }
             }
             Count { id: rewards; value: pass.tile.rewards; large: true; anchors { right: parent.right; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter } }
         }
         Row {
             id: offers
-            readonly property int shown: (carousel.count > 0) + page.viewModel.shopOffer.visible
+            // On the lowest phones what waits takes their room.
+            readonly property bool fits: notes.y + 44 * page.viewModel.notifications.length + pass.height + 2 * Theme.gap + wanted <= body.height
+            readonly property real wanted: Math.min(Theme.px(190), body.height * (Theme.snug ? 0.24 : 0.3))
+            readonly property int shown: fits ? (carousel.count > 0) + page.viewModel.shopOffer.visible : 0
             readonly property real cellWidth: (width + spacing) / Math.max(1, shown) - spacing
             anchors { left: head.left; right: head.right; bottom: parent.bottom }
-            height: shown ? Math.min(Theme.px(190), body.height * (Theme.snug ? 0.24 : 0.3)) : 0
+            height: shown ? wanted : 0
+            visible: fits
             spacing: Theme.gap
             Item {
                 visible: carousel.count > 0
