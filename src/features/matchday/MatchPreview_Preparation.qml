@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Templates as T
 import Goalward.Matchday
 import Goalward.Screens
 import Goalward.Squad
@@ -22,8 +23,17 @@ Item {
             height: Theme.px(14)
             targetAmount: root.checklist.level
         }
-        Checks { anchors { top: figure.bottom; topMargin: -Theme.px(Theme.snug ? 2 : 10) } width: parent.width; checklist: root.checklist }
+        Flickable {
+            anchors { top: figure.bottom; topMargin: -Theme.px(Theme.snug ? 2 : 10); bottom: ways.top }
+            width: parent.width
+            contentHeight: checks.height
+            clip: contentHeight > height
+            boundsBehavior: Flickable.StopAtBounds
+            T.ScrollBar.vertical: ScrollMark {}
+            Checks { id: checks; width: parent.width; checklist: root.checklist }
+        }
         Row {
+            id: ways
             anchors.bottom: parent.bottom
             spacing: Theme.px(12)
             ActionButton { width: (todo.width - parent.spacing) / 2; kind: "line"; text: Texts.of("match-line-up"); icon.name: "tactics"; objectName: "arrange"; onClicked: root.viewModel.arrange() }
