@@ -50,7 +50,7 @@ Item {
         Item {
             id: field
             anchors { left: cover.right; leftMargin: Theme.px(28); top: parent.top; bottom: parent.bottom }
-            width: Theme.px(510)
+            width: Math.min(Theme.px(510), parent.width - cover.width - 2 * Theme.px(28 + 70))  // two nations fit beside it
             SectionHead { id: where; text: Texts.of("position"); reserved: Theme.px(120); Chosen { text: Texts.of("number-selected", { number: root.viewModel.selectedPositions.length }); objectName: "positions-chosen" } }
             PositionPicker { anchors { top: where.bottom; bottom: ranges.top; bottomMargin: Theme.gap } width: parent.width; chosen: root.viewModel.selectedPositions; onPicked: place => root.viewModel.pickPosition(place) }
             Row {
@@ -75,7 +75,7 @@ Item {
         }
         Item {
             anchors { left: field.right; leftMargin: Theme.px(28); right: parent.right; top: parent.top; bottom: parent.bottom; bottomMargin: -Theme.gap }
-            SectionHead { id: from; text: Texts.of("nationality"); reserved: Theme.px(100); Chosen { text: root.viewModel.nationsChosen ? Texts.of("number-selected", { number: root.viewModel.nationsChosen }) : Texts.of("all-selected"); objectName: "nations-chosen" } }
+            SectionHead { id: from; text: Texts.of("nationality"); reserved: grid.columns < 3 ? 0 : Theme.px(100); Chosen { visible: grid.columns === 3; text: root.viewModel.nationsChosen ? Texts.of("number-selected", { number: root.viewModel.nationsChosen }) : Texts.of("all-selected"); objectName: "nations-chosen" } }
             GridView {
                 id: grid
                 // Whoever is chosen moves to the front; the manager stays where he is, to choose the next one.
@@ -89,7 +89,8 @@ Item {
                 anchors { top: from.bottom; bottom: parent.bottom; left: parent.left; right: parent.right; rightMargin: -Theme.px(8) }
                 clip: true
                 boundsBehavior: Flickable.StopAtBounds
-                cellWidth: Math.floor(width / 3)
+                readonly property int columns: width < 3 * 52 ? 2 : 3
+                cellWidth: Math.floor(width / columns)
                 cellHeight: Math.max(44, Theme.px(58)) + Theme.px(8)
                 delegate: ThornvaleButton {
                     id: nation
