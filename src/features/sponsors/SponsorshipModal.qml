@@ -12,6 +12,9 @@ CoverSheet {
     required property SponsorshipModalViewModel viewModel
 
     veiled: false
+    // On a narrow screen the sponsors' names need its room.
+    side.visible: width >= Theme.px(1100)
+    side.width: side.visible ? Theme.px(Theme.snug ? 260 : 344) : 0
     title: Texts.of("sponsorship")
     note: viewModel.sponsors.length ? Texts.of("sponsor-paid-each-season") : ""
     cover: EmptyFrame {
