@@ -83,7 +83,7 @@ Page {
                 y: Theme.px(18)
                 width: parent.width - 2 * x
                 Label { text: Texts.of("this-season"); font: Theme.lead; color: Theme.spotInk }
-                Label { width: parent.width; text: page.known ? page.viewModel.balanceSeason : "–"; font: Theme.poster; fontSizeMode: Text.HorizontalFit; color: Theme.second; objectName: "balance-season" }
+                Label { width: parent.width; text: page.known ? page.viewModel.balanceSeason : "–"; font: Theme.poster; minimumPixelSize: Theme.heading.pixelSize; color: Theme.second; objectName: "balance-season" }
                 Label { visible: page.known; width: parent.width; text: Texts.of("amount-today", {amount: page.viewModel.balanceToday}); font: Theme.heading; color: Theme.spotInk; objectName: "balance-today" }
             }
             Row {
@@ -166,7 +166,7 @@ Page {
                     }
                     Column {
                         anchors { left: parent.left; leftMargin: Theme.px(16); right: parent.right; rightMargin: Theme.px(88); bottom: parent.bottom; bottomMargin: Theme.px(12) }
-                        Label { width: parent.width; text: earner.modelData.name; font: Theme.figure; wrapMode: Text.Wrap; maximumLineCount: 2 }
+                        Label { width: parent.width; text: earner.modelData.name; font: Theme.figure; minimumPixelSize: Theme.tag.pixelSize; wrapMode: text.includes(" ") ? Text.Wrap : Text.NoWrap; maximumLineCount: 2 }
                         Label { text: Texts.of("finances-level", {Number: Math.floor(earner.modelData.level)}); color: Theme.inkSoft }
                     }
                 }

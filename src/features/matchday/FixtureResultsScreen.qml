@@ -74,9 +74,9 @@ Page {
                 }
             }
         }
-        Row {
+        Flow {
             id: sums
-            anchors { left: parent.left; bottom: doors.top; leftMargin: Theme.px(24); bottomMargin: Theme.px(12) }
+            anchors { left: parent.left; right: parent.right; bottom: doors.top; margins: Theme.px(24); bottomMargin: Theme.px(12) }
             spacing: Theme.px(24)
             Repeater {
                 model: ["fixtures-won", "fixtures-drawn", "fixtures-lost"]

@@ -27,7 +27,7 @@ Item {
     TableColumnStyles { id: mor; width: 70; content: MoraleCell {} }
     TableColumnStyles { id: contract; width: 92; content: ContractCell {} }
     TableColumnStyles { id: wage; width: 70; horizontalAlignment: Text.AlignRight }
-    TableColumnStyles { id: value; width: 76; horizontalAlignment: Text.AlignRight; strong: true }
+    TableColumnStyles { id: value; width: 84; least: 80; horizontalAlignment: Text.AlignRight; strong: true }
     Figure { id: apps }
     Figure { id: avgP; strong: true }
     Figure { id: gs }
