@@ -12,7 +12,7 @@ Item {
     Column {
         anchors { left: parent.left; right: deal.left; rightMargin: Theme.px(28) }
         spacing: Theme.px(Theme.snug ? 6 : 12)
-        Label { text: Texts.of("player-profile-transfers-am-advice-name"); font: Theme.figure }
+        Label { width: parent.width; text: Texts.of("player-profile-transfers-am-advice-name"); font: Theme.figure; wrapMode: Text.Wrap }
         Repeater {
             model: root.offer.advice
             Label { required property string modelData; required property int index; width: parent.width; text: modelData; font: index ? Theme.body : Theme.strong; wrapMode: Text.Wrap }
