@@ -18,10 +18,11 @@ CompetitionMatch::CompetitionMatch(std::shared_ptr<Fixture> shown, const Fixture
         return on.texts.LocalizeAsync("", on.clock.ToLocal(match.DateTime), DateFormat::HoursMins12Hour);
     });
     own.setBinding([&match, user] { return match.HasClub(user); });
+    // How the others' matches stand is known at the end, and whoever is at his own sees it there.
     phase.setBinding([&match, next]() -> QString {
-        if (match.FixtureStatus == FixtureStatus::Scheduled) return "ahead";
-        if (match.HasFinished() || match.ID != next.anywhere.value()) return "over";
-        return next.canJoin ? "running" : "ahead";  // whoever is there sees how it stands
+        if (match.HasFinished()) return "over";
+        const bool isOn = match.FixtureStatus == FixtureStatus::InProgress && match.ID == next.anywhere.value();
+        return isOn && next.canJoin ? "running" : "ahead";
     });
     isNext.setBinding([this, &match, next] { return match.ID == next.here.value() && phase.value() == "ahead"; });
     score.setBinding([this, &on, &match] {

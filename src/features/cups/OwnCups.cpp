@@ -54,7 +54,8 @@ TournamentFixtureData OwnCups::Describe(const Fixture& match) const {
     tie.score = {match.HomeScore, match.AwayScore};
     tie.penalties = match.Penalties;
     tie.penaltiesScore = {match.HomePenaltiesScore, match.AwayPenaltiesScore};
-    tie.status = static_cast<TournamentMatchStatus>(match.FixtureStatus.Get());
+    // How it stands is known at the end.
+    tie.status = match.HasFinished() ? TournamentMatchStatus::Finished : TournamentMatchStatus::ToPlay;
     tie.fixtureDateTime = match.DateTime;
     tie.OnSetBadgeCallback = [&looks = on.looks](const QString& id) { return looks.Club(id); };
     tie.usersClubID = on.user.GetUserId();

@@ -210,6 +210,8 @@ private slots:
         ada.TravelTo(next()->DateTimeUTC.Get() + 2s);
         WAIT_UNTIL(ada.loop, ada.player.Find("join"));
         ada.Save("fixtures-running");
+        for (const auto& day : calendar.days)
+            for (const auto& match : day->matches) QVERIFY(match->phase != "over");  // nor has it a score
         QVERIFY(calendar.canOpen);
         ada.Press("join");
         WAIT_UNTIL(ada.loop, ada.Now().GetTopScreenID() == ScreenViewID::MatchDayScreen);
