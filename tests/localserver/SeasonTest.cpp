@@ -45,7 +45,7 @@ private slots:
         QCOMPARE(status(), 1);
         game.server->Change([&](World& world) {
             using enum MatchEventCategory;
-            StageMatch(world, first.ID, {{0, 30, {5}, CAT_EVENT_BOOKED}, {0, 60, {5}, CAT_EVENT_BOOKED}});
+            StageMatch(world, first.ID, {{0, 30, {5}, CAT_EVENT_BOOKED}, {0, 60, {5}, CAT_EVENT_SENTOFF}});
         });
         game.server->SetClock(first.DateTime);
         QCOMPARE(status(), 2);

@@ -207,9 +207,11 @@ void MatchSimulation::Foul(int side) {
         Punish(side, man, true);
 }
 
-// The second yellow card sends off as well.
+// The second yellow card sends off as well, and whoever has one is sent off by no other: his figures tell only of two
+// yellow cards or of a red one.
 void MatchSimulation::Punish(int side, int man, bool sentOff) {
     auto& him = teams[side].men[man];
+    sentOff &= !him.stats.card;
     if (!sentOff) {
         him.stats.performance -= 0.3f;
         if (++him.stats.card < 2) return Tell(side, CAT_EVENT_BOOKED, man);
