@@ -193,7 +193,7 @@ void MatchSimulation::Injure(int side, int man) {
 
 void MatchSimulation::Foul(int side) {
     auto& team = teams[side];
-    auto& tackler = team.men[PickMan(team, {0.1, 3, 2, 1})];
+    auto& tackler = team.men[PickMan(team, {0, 3, 2, 1})];  // no keeper: nobody could take his place after a red card
     ++tackler.stats.tackleattempt;
     if (dice.Chance(0.62)) {
         ++tackler.stats.tacklesuccess;
