@@ -56,7 +56,7 @@ Item {
                 wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
                 seats: page.viewModel.stadiumLevel; lights: Math.min(4, seats); roof: lights
             }
-            FactRow { x: Theme.px(16); width: parent.width * (page.viewModel.stadiumLevel >= 0 ? 0.5 : 0.9); name: page.viewModel.stadiumCapacity ? Texts.of("number-of-seats", {number: page.viewModel.stadiumCapacity}) : Texts.of("stadium"); value: page.viewModel.stadiumName; ruled: false }
+            FactRow { x: Theme.px(16); width: parent.width * (page.viewModel.stadiumLevel >= 0 ? 0.5 : 0.9); name: page.viewModel.stadiumCapacity ? Texts.of("number-of-seats", {number: Number(page.viewModel.stadiumCapacity).toLocaleString(Qt.locale(), "f", 0)}) : Texts.of("stadium"); value: page.viewModel.stadiumName; ruled: false }
             ThornvaleButton {
                 visible: page.own
                 z: 1
