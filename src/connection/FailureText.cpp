@@ -7,7 +7,10 @@ QString FailureText(const QString& why, ILocalizer& texts) {
         {"there is no room left on the disk", "failure-disk-full"},
         {"the game can't write to its folder", "failure-folder-closed"},
         {"the game server can't be reached", "failure-no-answer"},
-        {"There is a tactical pause already", "match-their-pause-coming"}};
+        {"There is a tactical pause already", "match-their-pause-coming"},
+        {"It is too late for a pause", "match-pause-too-late"},
+        {"The match is over", "match-is-over"},
+        {"The match report could not be saved", "match-report-not-saved"}};
     for (const auto& [words, key] : known)
         if (why.contains(words)) return texts.LocalizeAsync(key);
     return why;

@@ -124,7 +124,7 @@ void MatchRepository::HandleDone(const QByteArray& json) {
     try {
         const auto message = DoneMessage::Parse(json);
         const auto status = ReportSaveStatus(message.reportSaveStatus);
-        if (status != ReportSaveStatus::SAVED) Toast(message.saveMessage);
+        if (status != ReportSaveStatus::SAVED) Toast(FailureText(message.saveMessage, texts));
         if (status == ReportSaveStatus::FAILED) return;
         if (!message.LeaderboardId.isEmpty()) {
             data.LeaderboardId = message.LeaderboardId;

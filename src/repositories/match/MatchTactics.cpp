@@ -1,3 +1,4 @@
+#include "FailureText.h"
 #include "helpers/Helpers.h"
 #include "match/MatchRepository.h"
 
@@ -109,7 +110,7 @@ void MatchRepository::ApplyRemainingSubs(int remaining) {
 
 void MatchRepository::Refused(const QString& why) {
     Log.Error("Tactics change unsuccessful: " + why);
-    Toast(why);
+    Toast(FailureText(why, texts));
     Answered(false);
 }
 
