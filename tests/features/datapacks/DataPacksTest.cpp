@@ -81,8 +81,8 @@ private slots:
         const struct {
             const char *name, *address, *nameError, *addressError;
         } wrong[] = {{"abc", "https://a.example/p", "A name needs at least 4 letters", ""},
-                     {"abcd", "a.example/p", "", "This is no address of a file"},
-                     {"abcd", "ftp://a.example/p", "", "This is no address of a file"},
+                     {"abcd", "a.example/p", "", "This isn't the address of a file"},
+                     {"abcd", "ftp://a.example/p", "", "This isn't the address of a file"},
                      {"abcd", "http://a.example/p", "", "The address has to start with https"}};
         for (const auto& form : wrong) {
             Write("pack-name", form.name);
