@@ -1,7 +1,9 @@
-// Pages that come with the game, for the player's browser. Links of the settings lead there until they have an address.
+// Pages that come with the game, for the player's browser and in his language. Links of the settings lead there until
+// they have an address.
 #pragma once
 
 #include "files.h"
+#include "localizer.h"
 #include "settings/GlobalSettings.h"
 
 #include <QObject>
@@ -11,11 +13,12 @@ class ShippedPages : public QObject {
     Q_OBJECT
 
 public:
-    ShippedPages(const DataFolder& folder, GlobalSettingsScriptable& settings);
+    ShippedPages(const DataFolder& folder, GlobalSettingsScriptable& settings, const ILocalizer& texts);
     ~ShippedPages() override;
 
 private:
     Q_INVOKABLE void open(const QUrl& page) const;
 
     const DataFolder& folder;
+    const ILocalizer& texts;
 };
