@@ -141,7 +141,7 @@ void Localizer::Use(const QString& code) {
     const auto read = boost::json::parse({text.data(), static_cast<std::size_t>(text.size())});
     for (const auto& [key, value] : read.as_object())
         table.insert(QString::fromUtf8(key.data(), key.size()), QString::fromStdString(value.as_string().c_str()));
-    SetCulture(QLocale(code));
+    SetCulture(QLocale(code == "en" ? "en_GB" : code));  // else 5 January would be 1/5/27
     selected = code;
 }
 
