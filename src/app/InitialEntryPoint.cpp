@@ -72,8 +72,6 @@ Task<> InitialEntryPoint::LoadInitialServices() {
     try {
         co_await LoadServices();
         co_await OpenNextScene();
-    } catch (const Cancelled&) {
-        throw;
     } catch (const Barred& barred) {
         ShowTrouble(barred.why);
     } catch (const IServerHost::AlreadyOpen&) {
@@ -213,8 +211,6 @@ Task<> InitialEntryPoint::GetFeatureFlags() {
             if (const qint64 seconds = flag->Value.toLongLong(); seconds > 0)
                 on.clock.day = std::chrono::seconds(seconds);
         step.Complete();
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& why) {
         Log.Error(QString("Failed to Get Feature Flags! : %1").arg(why.what()));
     }
@@ -238,8 +234,6 @@ Task<> InitialEntryPoint::LoadCosmetics() {
         co_await on.club.inventory.Refresh();
         co_await on.club.users.GetUserCosmetics(on.servers.gameServer.CurrentSession().UserId());
         step.Complete();
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& why) {
         Log.Error(why.what());
     }

@@ -55,8 +55,6 @@ Task<> MatchEntryPoint::Open() {
         co_await spinner.ShowSpinner(WaitFor(&match.Initialized), true);
         competitionNameKey = co_await CompetitionNameKey();
         co_await navigator.ShowScreen(ScreenViewID::MatchDayScreen, MatchDayScreenParams{competitionNameKey});
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception&) {
         Leave(std::current_exception());
     }
@@ -76,8 +74,6 @@ Task<> MatchEntryPoint::Reconnect() {
         co_await spinner.ShowSpinner(WaitFor(&match.Initialized), true);
         co_await navigator.ShowScreen(ScreenViewID::MatchDayScreen, MatchDayScreenParams{competitionNameKey});
         co_await spinner.ShowSpinner(WaitFor(&match.StateUpToDate), true);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception&) {
         Leave(std::current_exception());
     }

@@ -24,8 +24,6 @@ Task<> Welcome::CheckStreaks() {
         else if (streak->CanClaim && pages.Has(EnumName(ModalViewID::DailyRewardsModal)))
             co_await navigator.ShowModal(ModalViewID::DailyRewardsModal,
                                          DailyRewardsModalParameters{static_cast<int>(streak->CurrentCount.Get()), {}});
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& why) {
         Log.Error(why.what());
     }

@@ -1,5 +1,6 @@
 #include "log.h"
 
+#include <cxxabi.h>
 #include <QDateTime>
 #include <boost/core/demangle.hpp>
 #include <cstdio>
@@ -54,10 +55,8 @@ QString MessageOf(const std::exception_ptr& failure) {
 QString KindOf(const std::exception_ptr& failure) {
     try {
         std::rethrow_exception(failure);
-    } catch (const std::exception& error) {
-        return QString::fromStdString(boost::core::demangle(typeid(error).name()));
     } catch (...) {
-        return "failure";
+        return QString::fromStdString(boost::core::demangle(abi::__cxa_current_exception_type()->name()));
     }
 }
 

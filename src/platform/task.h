@@ -19,9 +19,8 @@
 #include <vector>
 
 // What a waiter gets when the task it waits for was ended from outside. Nobody misses it: it is never a lost failure.
-struct Cancelled : std::exception {
-    const char* what() const noexcept override { return "cancelled"; }
-};
+// It is no std::exception either, so whoever deals with the failures of a task lets it through.
+struct Cancelled {};
 
 // Where the failure of a task goes that nobody awaited: to the log, unless a test listens.
 extern std::function<void(std::exception_ptr)> onLostFailure;

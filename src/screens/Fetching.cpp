@@ -16,9 +16,7 @@ Task<> Fetching::Fetch() {
     failed = false;
     try {
         co_await fetch();
-    } catch (const Cancelled&) {
-        throw;
-    } catch (...) {
+    } catch (const std::exception&) {
         Log.Error(what + " can't be fetched: " + Describe(std::current_exception()));
         failed = true;
     }

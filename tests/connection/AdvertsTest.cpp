@@ -83,16 +83,17 @@ private slots:
         QCOMPARE(AdsController::GetAdPlacementId(RewardType::BuyNowRefresh), "RV_RefreshBuyNow");
         QVERIFY_THROWS_EXCEPTION(std::out_of_range, AdsController::GetAdPlacementId(static_cast<RewardType>(6)));
     }
-    // The scene changed while it opened.
     void anAdvertThatFailsLeavesTheMusicOn() {
-        Phone phone;
+        Adverts phone;
         phone.Get<AudioManager>().Initialize();
-        phone.Get<AdsController>().SetupAds();
-        phone.Run(1);
-        phone.Get<IAdvertNetwork>().Opened.Raise({});
-        phone.Get<IAdvertNetwork>().ShowFailed.Raise({}, {});
+        phone.controller.SetupAds();
+        phone.Watch();
+        WAIT_UNTIL(phone.loop, phone.audio.volume == 0);
+        phone.Get<Navigator>().ResetNavigator(true);  // the scene changes while it opens
         phone.Run(1);
         QCOMPARE(phone.audio.volume, 1.0);
+        QCOMPARE(phone.watcher->told, QStringList("nothing"));
+        QVERIFY(!phone.controller.IsAdInProgress());
     }
 };
 TEST_CLASS(AdvertsTest);

@@ -111,8 +111,6 @@ Task<QImage> AssetLoaderService::LoadImage(int id, ImageType type, QString addre
     QImage image;
     try {
         image = co_await WithMe(Fetch(id, type, address));
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         Log.Warn("Error Loading Image of type :" + EnumName(type));
         Log.Info(error.what());

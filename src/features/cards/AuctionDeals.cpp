@@ -34,8 +34,6 @@ Task<> AuctionDeals::Run(Task<> (AuctionDeals::*deal)(Listing, Place), Listing l
     if (place == Place::Profile) navigator.CloseSpecificModal(UIConstants::ModalViewID::PlayerProfileModal);
     try {
         co_await (this->*deal)(listing, place);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         Log.Error("The auction " + listing->ListingID + " stays as it was: " + error.what());
         navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("player-profile-auction-refused"))

@@ -109,8 +109,6 @@ Task<> PlayerDeals::AuctionListPlayer(He player) {
     const int id = player->PlayerInstanceId;
     try {
         co_await auctions.RpcCreate(id, AuctionStartingValue(*player), "short");
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         // The question stays open, to be answered again.
         Log.Error(QString("Player %1 was not listed: %2").arg(id).arg(error.what()));

@@ -73,8 +73,6 @@ Task<> ClubCosmetics::Save(Piece* piece, QString itemId) {
     try {
         co_await users.SetUserCosmetics(user.GetUserId(), only(SelectorMode::HomeKitSelection),
                                         only(SelectorMode::AwayKitSelection), only(SelectorMode::BadgeSelection));
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         Log.Error(failure.what());
     }

@@ -136,8 +136,6 @@ Task<> ClubCreationScreenViewModel::Register() {
             clubCreated.Publish({});
             co_return;  // the next scene is on its way
         }
-    } catch (const Cancelled&) {
-        throw;
     } catch (const InvalidRequestException& refusal) {
         RenderServerErrors(refusal);
     } catch (const std::exception& failure) {

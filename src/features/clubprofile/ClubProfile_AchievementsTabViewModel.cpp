@@ -39,8 +39,6 @@ Task<> ClubProfile_AchievementsTabViewModel::Claim(std::shared_ptr<ClubProfileAc
     const Raised flag(row->claiming);
     try {
         co_await repository.ClaimObjective(row->subject->ID);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         Log.Error(QString("An achievement was not claimed: ") + failure.what());
         navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("you-have-unclaimed-rewards"))

@@ -134,8 +134,6 @@ Task<> ClubProfile_InformationTabViewModel::Fetch() {
     for (auto& request : requests) {
         try {
             co_await request;
-        } catch (const Cancelled&) {
-            throw;
         } catch (const std::exception& failure) {
             Log.Error(failure.what());
         }
@@ -177,8 +175,6 @@ Task<bool> ClubProfile_InformationTabViewModel::Save(InputBox* box, QString name
     try {
         co_await saving;
         co_return true;
-    } catch (const Cancelled&) {
-        throw;
     } catch (const InvalidRequestException& refused) {
         const auto* messages = refused.validationErrors.Find(field);
         if (messages && !messages->isEmpty()) reason = messages->first();

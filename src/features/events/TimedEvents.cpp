@@ -122,8 +122,6 @@ Task<QString> TimedEvents::FindOpponent(std::vector<EventLeaderboardScore> playe
         try {
             if (co_await on.users.GetUserFromGameServer(player.id) && co_await on.clubs.Get(player.id))
                 co_return player.id;
-        } catch (const Cancelled&) {
-            throw;
         } catch (const std::exception& error) {
             Log.Error("No opponent: " + player.id + ", " + error.what());
         }

@@ -133,8 +133,6 @@ Task<> FacilitiesOverviewScreenViewModel::ShortenByAdvert() {
 Task<bool> FacilitiesOverviewScreenViewModel::Shorten(std::shared_ptr<SubFacilityRow> part) {
     try {
         co_return co_await repository.ReduceUpgradeTime(part->subject->SubFacilityType) != nullptr;
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         Say(FailureText(error, texts));
     }

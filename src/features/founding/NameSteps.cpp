@@ -80,8 +80,6 @@ Task<QString> ClubCreationManagerNameScreenViewModel::Save(QString name) {
     std::optional<QString> reply;
     try {
         reply = co_await users.SaveUsername(user.GetUserId(), name, {}, {}, RegionOfDevice(), {}, {});
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         Log.Error(error.what());
     }
@@ -93,8 +91,6 @@ Task<QString> ClubCreationClubNameScreenViewModel::Save(QString name) {
         co_await clubs.SaveName(user.GetUserId(), name);
         co_await liveOps.UpdateProperties({}, {{"club_name", name}}, true);
         co_return QString();
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         Log.Error(error.what());
         co_return "Error saving club name";

@@ -43,8 +43,6 @@ Task<> ClubCreationTermsAndConditionsScreenViewModel::Next() {
     try {
         co_await spinner.ShowSpinner(Register(), true);
         co_return;
-    } catch (const Cancelled&) {
-        throw;
     } catch (const InvalidRequestException& why) {
         Tell(std::current_exception(), "InvalidRequest");
         for (const auto& [field, messages] : why.validationErrors) {
@@ -125,8 +123,6 @@ Task<> ClubCreationTermsAndConditionsScreenViewModel::SelectStartingPack() {
         IDataPackRepository::Page page;
         try {
             page = co_await offices.packs.GetDataPack(0);
-        } catch (const Cancelled&) {
-            throw;
         } catch (const std::exception&) {
             // The repository has logged it.
         }

@@ -15,8 +15,6 @@ Task<> FeedbackForm::Send() {
         co_await service.Send("Feedback", words);
         text = QString();
         open = false;
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         Log.Error(QString("The feedback can't be sent: %1").arg(failure.what()));
         outcome = "report-not-sent";

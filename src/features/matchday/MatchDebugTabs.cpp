@@ -79,8 +79,6 @@ Task<> MatchPreview_DebugTabViewModel::ChangeTime() {
     QString told = "Fixture time changed to " + on.clock.ToLocal(kickOff).toString();
     try {
         co_await on.fixtureRepository.ChangeTime(fixtureId.value().toInt(), kickOff);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         told = error.what();
         Log.Error(told);

@@ -91,8 +91,6 @@ Task<bool> MatchPreparationService::Repair(std::shared_ptr<MatchPreparationTask>
     if (user.GetCurrencyAmount(price.currency) < price.amount && !co_await offers.Cover(price)) co_return true;
     try {
         co_await (repository.*task->rules.reset)(Lineup());
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& refusal) {
         Log.Error(refusal.what());
         co_return false;

@@ -20,8 +20,6 @@ Task<> MatchReport_RewardsTabViewModel::OnShown(MatchReportTabParams params) {
     if (!fixture->HasMatchFinances()) co_await finances.GetMatchFinances(fixture->ID);
     try {
         co_await facilities.GetFacilities();
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         Log.Error(error.what());  // the takings are known all the same
     }

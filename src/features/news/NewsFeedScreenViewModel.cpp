@@ -103,8 +103,6 @@ void NewsFeedScreenViewModel::Lay(News news) {
 Task<> NewsFeedScreenViewModel::FillIn(Message message) {
     try {
         co_await handler.ResolveNewsFeedMessage(message);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         Log.Error(QString("A story is left out: %1").arg(failure.what()));
     }

@@ -154,8 +154,6 @@ Task<> ObjectivesScreenViewModel::Claim(std::shared_ptr<ObjectiveMessageRow> row
         }
         if (objective->ObjectiveType == ObjectiveType::Daily) LogClaim(*part);
         co_await repository.ClaimSubObjective(objective->ID, part->ID);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception&) {
         Log.Error("A reward was not claimed: " + Describe(std::current_exception()));
         navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("you-have-unclaimed-rewards"))

@@ -73,8 +73,6 @@ Task<> DailyRewardsModalViewModel::ClaimReward() {
     claiming = true;
     try {
         co_await repository.ClaimStreak("daily_login");
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception&) {
         Log.Error("The daily reward was not claimed: " + ::Describe(std::current_exception()));
         navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("daily-rewards-not-claimed")).Detach();

@@ -13,9 +13,7 @@ Task<> AccountDeletion::Delete() {
         co_return;
     } catch (const ServerError&) {
         throw;
-    } catch (const Cancelled&) {
-        throw;
-    } catch (...) {
+    } catch (const std::exception&) {
         failure = std::current_exception();
     }
     try {
@@ -31,8 +29,6 @@ Task<> AccountDeletion::DeleteData() {
     const Raised flag(deleting);
     try {
         co_await spinner.ShowSpinner(Delete(), true);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         Log.Error(QString("The account is still there: %1").arg(failure.what()));
         navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("account-not-deleted")).Detach();

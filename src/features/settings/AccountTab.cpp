@@ -56,8 +56,6 @@ Task<> Settings_AccountViewModel::LinkProvider(std::shared_ptr<SettingsRow> row)
     try {
         const auto session = co_await authenticator.Authorizer(&gameServer);
         row->interactable = !session || !co_await IsLinked(*session);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const ServerError& refusal) {
         Log.Info(QString("Could not link provider: %1").arg(refusal.what()));
     } catch (const std::exception& failure) {

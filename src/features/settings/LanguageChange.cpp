@@ -19,8 +19,6 @@ Task<> LanguageChange::Change(QString code) {
         co_await navigator.ShowScreen(ScreenViewID::ClubOverviewScreen);
         co_await navigator.ShowModal(ModalViewID::SettingsModal);
         co_await liveOps.UpdateProperties({{"language", code}}, {}, true);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         Log.Error(QString("Localization Error: %1").arg(failure.what()));
     }

@@ -109,8 +109,6 @@ Task<> ShopScreen_SeasonPassViewModel::Claim(std::shared_ptr<SeasonPassReward> r
     const Raised flag(reward->isClaiming);
     try {
         co_await repository.ClaimObjective(reward->subject->ID);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception&) {
         Log.Error("A reward was not claimed: " + Describe(std::current_exception()));
         const QString text = texts.LocalizeAsync("shop-purchase-failed-unknown-error");

@@ -87,8 +87,6 @@ Task<bool> ShopTill::Pay(std::shared_ptr<Product> product) {
             co_await Payer::Pay<QString>(*price, send);
         else
             co_await send();
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         if (IsShortOfMoney(failure)) co_return false;
         Log.Error(product->id + " was not bought: " + Describe(std::current_exception()));

@@ -126,8 +126,6 @@ Task<> ScoutingScreen_SearchViewModel::ShowSearchResults() {
     const IScoutingRepository::Results* found = nullptr;
     try {
         found = co_await scouting.SendScouts(GeneratePayload());
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         Log.Error(QString("The scouts can't be sent: ") + error.what());
     }

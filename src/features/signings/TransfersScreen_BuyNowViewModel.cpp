@@ -55,8 +55,6 @@ Task<> TransfersScreen_BuyNowViewModel::RefreshPlayersAd() {
     QString failure;
     try {
         co_await buyNow.ResetBuyNow();
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         failure = FailureText(error, texts);
     }

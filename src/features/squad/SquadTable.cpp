@@ -397,8 +397,6 @@ Task<> SquadTable::Swap(int carried, int target) {
                   : to == TacticsUsage::SQUAD
                       ? clubRepository.SwapWithSquadPlayer(carriedSlot, target)
                       : clubRepository.SwapPlayersInLineUp(carriedSlot, carried, targetSlot, target));
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         Log.Error(QString("Player swap error: %1").arg(error.what()));
         saved = false;

@@ -109,8 +109,6 @@ Task<> GameTacticsHandler::OnInstructionsChange(TacticsInstructionType type, QSt
         CheckNotSaving();
         Log.Info("SetInstruction() " + EnumName(type) + ": " + instruction);
         co_await repository.SetInstruction(type, instruction);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         OnError(FailureText(failure, texts));
     }
@@ -122,8 +120,6 @@ Task<> GameTacticsHandler::OnFormationChange(int formationID) {
         const auto saved = repository.SetFormation(FormationData::GetFormationName(formationID));
         objectives.UpdateSubObjective("complete_starting_objectives", "change_formation").Detach();
         co_await saved;
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         OnError(FailureText(failure, texts));
     }

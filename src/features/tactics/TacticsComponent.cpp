@@ -216,8 +216,6 @@ Task<> TacticsComponent::SwapLineupPlayer(TacticsPlayerSwapEvent change) {
                                          change.playerDestination);
         handler->ForceTutorial();
         refreshRoles();
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         handler->OnError(texts.LocalizeAsync("tactics-player-swap-error") + FailureText(failure, texts));
     }
@@ -247,8 +245,6 @@ void TacticsComponent::refreshRoles() {
 Task<> TacticsComponent::SetRole(TacticsInstructionRole role, int playerId) {
     try {
         co_await handler->OnRoleChange(role, playerId);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         handler->OnError(FailureText(failure, texts));
     }

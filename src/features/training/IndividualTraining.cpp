@@ -76,8 +76,6 @@ Task<bool> IndividualTraining::PopulateAttribTraining(Slot slot, TrainingDrillTy
         plain = co_await repository.SimulateIndividualTraining(player.PlayerInstanceId, drill->ID, false);
         if (turn.IsLatest())
             boosted = co_await repository.SimulateIndividualTraining(player.PlayerInstanceId, drill->ID, true);
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         Log.Error(failure.what());
     }
@@ -161,8 +159,6 @@ Task<std::optional<std::vector<TrainedPlayer>>> IndividualTraining::RunTraining(
 Task<bool> IndividualTraining::Send(ServerTypes::IndividualTrainingPayload payload) {
     try {
         co_await repository.RunIndividualTraining(std::move(payload));
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         ground.TellFailure(ground.Reason(failure), ground.PlayersAgain()).Detach();
         co_return false;

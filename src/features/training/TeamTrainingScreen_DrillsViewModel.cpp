@@ -191,8 +191,6 @@ Task<bool> TeamTrainingScreen_DrillsViewModel::RunTeamTraining(bool adBoost) {
     try {
         co_await trainings.RunTeamTraining({attack, midfield, defence, adBoost});
         co_return true;
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         reason = ground.Reason(failure);
     }
@@ -239,8 +237,6 @@ Task<> TeamTrainingScreen_DrillsViewModel::Repair(Reactive<bool>* busy, Task<> (
     const Raised flag(*busy);
     try {
         co_await (playerRepository.*reset)(std::move(ids));
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& refusal) {
         Log.Error(refusal.what());
         ground.SayKey("teamtraining-boost-failed");

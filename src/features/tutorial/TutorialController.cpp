@@ -166,8 +166,6 @@ Task<> TutorialController::CompleteCurrentTutorial() {
 Task<> TutorialController::Complete(const Tutorial* stage) {
     try {
         co_await WithMe(Within(&loop, patience, CompleteCurrentTutorial()));
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         tour.left = true;  // it comes back with the next start of the game
         co_return Log.Error(QString("*TUTORIAL* A stage can't be completed: %1").arg(failure.what()));

@@ -194,9 +194,7 @@ Task<> AuctionsRepository::Ensure(std::function<Task<>()> send, Task<> (Auctions
     std::exception_ptr failure;
     try {
         co_return co_await EvenIfLost<void>(std::move(send));
-    } catch (const Cancelled&) {
-        throw;
-    } catch (...) {
+    } catch (const std::exception&) {
         failure = std::current_exception();
     }
     co_await LogFailure((this->*list)(50));

@@ -13,8 +13,6 @@ Task<std::optional<int>> Signings::Sign(QString listingId, Costs costs, std::fun
     int id = 0;
     try {
         id = co_await Pay<int>([this, costs] { return LackingNow(costs); }, [send] { return EvenIfLost(send); });
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& failure) {
         if (IsShortOfMoney(failure)) co_return std::nullopt;
         TellRefused("player-not-signed");

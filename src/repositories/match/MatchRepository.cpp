@@ -123,8 +123,6 @@ Task<bool> MatchRepository::Enter(Task<> joining) {
     try {
         co_await joining;
         co_return true;
-    } catch (const Cancelled&) {
-        throw;
     } catch (const std::exception& error) {
         Log.Error(QString("Error while joining %1match: %2")
                       .arg(data.Mode == MatchMode::EventMatch ? "event " : "", error.what()));
