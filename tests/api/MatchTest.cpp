@@ -1,5 +1,6 @@
 #include "Manager.h"
 #include "match/MatchService.h"
+#include "season/LiveMatch.h"
 #include "world/World.h"
 
 using namespace ServerTypes;
@@ -17,6 +18,9 @@ public:
         fixture = Wait(fixtures.GetClubsNextFixture(User(), 0)).value();
         server.Change([this](World& world) {  // everybody else plays another day
             world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", fixture.DateTime + hours(24), fixture.ID);
+            // The first minutes bring something in every run.
+            using enum MatchEventCategory;
+            StageMatch(world, fixture.ID, {{0, 1, {4}, CAT_EVENT_BOOKED}, {1, 2, {4}, CAT_EVENT_BOOKED}});
         });
         server.SetClock(fixture.DateTime - seconds(10));
     }
