@@ -90,7 +90,7 @@ struct Machine : QObject {
     void CatchUp(Span patience) {
         const QDeadlineTimer end(patience);
         do world.Change([] {});
-        while (world.isBehind && !end.hasExpired());
+        while (world.isBehind && !end.hasExpired() && !QThread::currentThread()->isInterruptionRequested());
     }
     ServerAddress Address() const {
         const QString place = QString("://127.0.0.1:%1").arg(gate.Port());
@@ -147,6 +147,7 @@ LocalServer::LocalServer(DataFolder folder, Span day)
 }
 
 LocalServer::~LocalServer() {
+    inside->requestInterruption();  // the next start goes on catching up
     inside->quit();
     inside->wait();
 }
