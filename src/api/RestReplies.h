@@ -31,3 +31,8 @@ template <class T> Task<T> Needed(Task<std::optional<T>> data, const char* compl
     if (!found) throw std::runtime_error(complaint);
     co_return *std::move(found);
 }
+// Some servers say null for an empty list. Without an answer nobody knows that it is empty.
+template <class T> Task<std::vector<T>> ListOf(IHTTPService::Reply<std::vector<T>> call) {
+    auto reply = co_await Needed(std::move(call));
+    co_return std::move(reply.Data).value_or(std::vector<T>());
+}

@@ -85,6 +85,8 @@ private slots:
         const LogRecorder log;
         rest.reply = R"({"data":{"ladder":[],"groups":[]}})";
         QVERIFY(!Await(loop, world->GetCupLadder(1)) && !Await(loop, world->GetChampionsCupGroups(1)));
+        rest.reply = R"({"data":null,"code":200})";
+        QVERIFY(Await(loop, players->GetPlayerInjuries(7)).empty() && Await(loop, players->GetPlayerBan(7)).empty());
         rest.reply = "";
         QVERIFY(Await(loop, fixtures->GetBulkFixtures({5, 9})).empty());
         QCOMPARE(rest.sent.last(), "GET /fixtures/bulk?fixtureIds=5&fixtureIds=9");

@@ -33,8 +33,7 @@ Task<std::vector<Player>> PlayerService::GetBulkPlayers(std::vector<int> statsPl
 }
 
 Task<std::vector<PlayerInstanceClubSeasonStatsDTO>> PlayerService::GetHistory(int playerInstanceId, bool) {
-    return Needed(
-        DataOf(http.Get<std::vector<PlayerInstanceClubSeasonStatsDTO>>(PathOf(playerInstanceId, "/statistics"))));
+    return ListOf(http.Get<std::vector<PlayerInstanceClubSeasonStatsDTO>>(PathOf(playerInstanceId, "/statistics")));
 }
 
 Task<PlayerInstanceDevelopmentEventDTO> PlayerService::GetDevelopmentEvents(QString clubId, int fixtureId) {
@@ -44,11 +43,11 @@ Task<PlayerInstanceDevelopmentEventDTO> PlayerService::GetDevelopmentEvents(QStr
 }
 
 Task<std::vector<InjuriesMetaData>> PlayerService::GetPlayerInjuries(int playerID) {
-    return Needed(DataOf(http.Get<std::vector<InjuriesMetaData>>(PathOf(playerID, "/injuries"))));
+    return ListOf(http.Get<std::vector<InjuriesMetaData>>(PathOf(playerID, "/injuries")));
 }
 
 Task<std::vector<BanMetaData>> PlayerService::GetPlayerBan(int playerID) {
-    return Needed(DataOf(http.Get<std::vector<BanMetaData>>(PathOf(playerID, "/bans"))));
+    return ListOf(http.Get<std::vector<BanMetaData>>(PathOf(playerID, "/bans")));
 }
 
 template <class T>
