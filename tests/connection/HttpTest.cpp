@@ -125,6 +125,16 @@ private slots:
         QCOMPARE(log.Count(LogLevel::Error), 2);
     }
 
+    void aReplyThatBreaksOffIsNone() {
+        const LogRecorder log;
+        Api a;
+        a.server.tellsLength = false;
+        a.server.reply = R"({"data":{"name":"cap"}})";
+        QCOMPARE(Await(a.loop, a.http->Get<Item>("/x"))->Data->name, "cap");
+        a.server.reply.chop(2);
+        QCOMPARE(KindOf(a.FailureOf(a.http->Get<Item>("/x"))), "WebRequestFailedException");
+    }
+
     void aSilentServerIsGivenUpAfterHalfAMinuteOfFrames() {
         Api a;
         a.server.answers = false;

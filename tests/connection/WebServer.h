@@ -33,6 +33,7 @@ public:
     int status = 200;
     QByteArray headers, reply;
     bool answers = true, dropsNext = false;
+    bool tellsLength = true;  // or the reply ends with the connection
     std::vector<QByteArray> requests;
 
 private:
@@ -49,8 +50,10 @@ private:
         requests.push_back(std::exchange(text, {}));
         if (std::exchange(dropsNext, false)) return socket->abort();
         if (!answers) return;
-        socket->write("HTTP/1.1 " + QByteArray::number(status) + " Said\r\nContent-Length: " +
-                      QByteArray::number(reply.size()) + "\r\n" + headers + "\r\n" + reply);
+        const QByteArray told = "Content-Length: " + QByteArray::number(reply.size()) + "\r\n";
+        socket->write("HTTP/1.1 " + QByteArray::number(status) + " Said\r\n" + (tellsLength ? told : "") + headers +
+                      "\r\n" + reply);
+        if (!tellsLength) socket->disconnectFromHost();
     }
     QTcpServer server;
     std::map<QTcpSocket*, QByteArray> heard;

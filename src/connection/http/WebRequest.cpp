@@ -29,6 +29,14 @@ QNetworkRequest NetworkRequestOf(const HttpRequest& request) {
     return made;
 }
 
+// Where nobody has told how long the reply is, it ends with the connection, whatever ended that.
+bool BreaksOff(const QNetworkReply& reply, const QByteArray& text) {
+    if (text.trimmed().isEmpty() || reply.hasRawHeader("Content-Length")) return false;
+    boost::system::error_code error;
+    json::parse({text.data(), static_cast<std::size_t>(text.size())}, error);
+    return error == json::error::incomplete;
+}
+
 void TakeReply(HttpRequest& request, const Transfer& transfer) {
     using Result = HttpRequest::Result;
     QNetworkReply& reply = *transfer.reply;
@@ -36,12 +44,16 @@ void TakeReply(HttpRequest& request, const Transfer& transfer) {
     if (request.KeepsResponse && request.ResponseCode) request.Text = reply.readAll();
     for (const auto& [name, value] : reply.rawHeaderPairs())
         request.ResponseHeaders.Set(QString::fromUtf8(name), QString::fromUtf8(value));
-    const bool refused = request.ResponseCode >= 300, broken = reply.error() != QNetworkReply::NoError;
-    if (broken)
+    const bool refused = request.ResponseCode >= 300;
+    if (reply.error() != QNetworkReply::NoError)
         request.Error = reply.errorString();
     else if (refused)
         request.Error = QString("The answer leads elsewhere, with status %1.").arg(request.ResponseCode);
-    request.Outcome = refused ? Result::ProtocolError : broken ? Result::ConnectionError : Result::Success;
+    else if (BreaksOff(reply, request.Text.value_or(QByteArray())))
+        request.Error = "The answer broke off.";
+    request.Outcome = refused                   ? Result::ProtocolError
+                      : request.Error.isEmpty() ? Result::Success
+                                                : Result::ConnectionError;
 }
 
 std::string FullMessage(const HttpRequest& request) {
