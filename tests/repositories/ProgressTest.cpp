@@ -46,7 +46,10 @@ private slots:
         QCOMPARE(starting->MaxProgressCount.Get(), 8);
         QCOMPARE(FailureOf(ada->loop, objectives.ClaimSubObjective(starting->ID, formation->ID)), "Reward is null");
 
-        for (int time = 0; time < 2; ++time) ada->Wait(objectives.UpdateSubObjective(starting->ID, formation->ID));
+        // On a slow line the second change is made before the first is answered.
+        const auto change = [&] { return objectives.UpdateSubObjective(starting->ID, formation->ID); };
+        ada->Wait(All(change(), change()));
+        ada->Wait(change());
         ada->Wait(objectives.UpdateSubObjective(starting->ID, "tie_the_laces"));
         QCOMPARE(completed, QStringList({"Objective completed", "A shape of your own"}));
         QCOMPARE(starting->CurrentProgressCount.Get(), 1);

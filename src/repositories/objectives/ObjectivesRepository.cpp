@@ -57,7 +57,7 @@ Task<> ObjectivesRepository::UpdateObjective(QString id) {
     co_await service.UpdateObjective(id, 1);
     const auto objective = state.GetObjectiveByID(id);
     if (!objective) throw std::runtime_error("the game doesn't know the objective " + id.toStdString());
-    if (objective->Completed && DoneUntil(*objective, *objective) != doneBefore) TellCompleted(objective->transNameKey);
+    TellIfDone(objective->transNameKey, doneBefore, DoneUntil(*objective, *objective));
     Recount(objective->ObjectiveType);
 }
 
@@ -67,11 +67,13 @@ Task<> ObjectivesRepository::UpdateSubObjective(QString objectiveId, QString sub
     if (!part) co_return;
     const auto doneBefore = DoneUntil(*part, *objective);
     co_await service.UpdateSubObjective(objectiveId, subId, 1);
-    if (part->Completed && DoneUntil(*part, *objective) != doneBefore) TellCompleted(part->transNameKey);
+    TellIfDone(part->transNameKey, doneBefore, DoneUntil(*part, *objective));
     Recount(objective->ObjectiveType);
 }
 
-void ObjectivesRepository::TellCompleted(const QString& nameKey) const {
+// Once, however many updates were under way when it was done.
+void ObjectivesRepository::TellIfDone(const QString& nameKey, std::optional<Moment> before, std::optional<Moment> now) {
+    if (!now || now == before || std::exchange(told[nameKey], now) == now) return;
     completed.Publish({texts.LocalizeAsync("objective-completed"), texts.LocalizeAsync(nameKey)});
 }
 

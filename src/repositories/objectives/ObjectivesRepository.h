@@ -29,7 +29,7 @@ public:
 
 private:
     void Populate();
-    void TellCompleted(const QString& nameKey) const;
+    void TellIfDone(const QString& nameKey, std::optional<Moment> before, std::optional<Moment> now);
     void Recount(ObjectiveType type);
     Task<> Claim(QString objectiveId, QString claimedId, QString idParameter);
 
@@ -43,6 +43,7 @@ private:
     const Broker<ObjectiveCompletedEvent>& completed;
     const Broker<RewardsClaimedEvent>& rewardsClaimed;
     ILocalizer& texts;
+    std::map<QString, std::optional<Moment>> told;
     Subscription changes;
     Subscription days;  // that begin while the game stays open
 };
