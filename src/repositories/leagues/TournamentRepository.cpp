@@ -39,14 +39,19 @@ Task<> TournamentRepository::LoadGroups(std::shared_ptr<Tournament> cup) {
             Log.Debug("GetChampionsCupGroups returned null.");
             co_return;
         }
+        // All at once: each answer takes its time on a slow line.
+        std::vector<Task<std::optional<std::vector<int>>>> fixtures;
         for (const auto& group : stages->groups) {
             cup->GroupStageLeaguesIds.Add(group.groupId);
             leagues.AddLeague(group.groupId, LeagueStandingDataMapper::Populate(group.Standings));
-            const auto ids = co_await leagueRepository.GetLeagueFixtures(group.groupId, false);
-            if (ids)
-                cup->GroupStageFixtureIds.Set(group.groupId, *ids);
+            fixtures.push_back(leagueRepository.GetLeagueFixtures(group.groupId, false));
+        }
+        for (std::size_t i = 0; i < fixtures.size(); ++i) {
+            const int group = stages->groups[i].groupId;
+            if (const auto ids = co_await fixtures[i])
+                cup->GroupStageFixtureIds.Set(group, *ids);
             else
-                keep(group.groupId);
+                keep(group);
         }
     } catch (const std::exception& error) {
         Log.Debug(QString("An error occurred while fetching group stages: ") + error.what());
