@@ -10,4 +10,9 @@ public:
         const Moment device = Clock::Now();
         GoOn({device + ahead, device});
     }
+    // The time in that world, told in answer to a question asked at that moment.
+    void Heed(Moment told, Moment asked) {
+        constexpr std::chrono::seconds trifle{1};
+        if (told < asked - trifle || told > Now() + trifle) Set(told);
+    }
 };

@@ -207,9 +207,12 @@ Task<> InitialEntryPoint::GetFeatureFlags() {
                 on.features.AddFeature(name, enabled);
         if (const auto flag = co_await liveOps.GetFlag("FeatureUIConfig"))
             on.overview = FromJsonText<FeatureUIConfigScriptable>(flag->Value.toUtf8());
-        if (const auto flag = co_await liveOps.GetFlag("SecondsOfDay"))
-            if (const qint64 seconds = flag->Value.toLongLong(); seconds > 0)
-                on.clock.day = std::chrono::seconds(seconds);
+        const Moment asked = on.clock.Now();
+        for (const auto& flag : co_await liveOps.GetFlags({"SecondsOfDay", "MillisecondsNow"})) {
+            const qint64 count = flag.Value.toLongLong();
+            if (count > 0 && flag.Name == "SecondsOfDay") on.clock.day = std::chrono::seconds(count);
+            if (count > 0 && flag.Name == "MillisecondsNow") on.clock.Heed(Moment(Span(count)), asked);
+        }
         step.Complete();
     } catch (const std::exception& why) {
         Log.Error(QString("Failed to Get Feature Flags! : %1").arg(why.what()));

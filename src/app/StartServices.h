@@ -3,6 +3,7 @@
 
 #include "ConsoleFeature.h"
 #include "Founding.h"
+#include "GameClock.h"
 #include "IAuthenticator.h"
 #include "IGameServerSystem.h"
 #include "ILiveOpsClient.h"
@@ -72,7 +73,7 @@ struct StartServices {
     SceneLoader& scenes;
     LoadingSpinnerViewModel& spinner;
     MainLoop& loop;
-    Clock& clock;
+    GameClock& clock;
     ILocalizer& texts;
     GlobalSettingsScriptable& settings;
     FeatureSettingsScriptable& features;

@@ -74,9 +74,11 @@ private slots:
     void anotherGameJoinsTheWorldAndFindsItAgain() {
         Start("host");
         QVERIFY(EnterGame(*game));
+        game->server->SetClock(Clock().Now() - std::chrono::hours(3));
         Game guest({.folder = DataFolder{folder->filePath("guest")}, .server = game->server->Address().http});
         const Person other(guest.window);
         QVERIFY(EnterGame(guest));
+        QVERIFY(guest.root->Get<Clock>().Now() < Clock().Now() - std::chrono::hours(2));  // as in that world
         game->server.reset();
         WAIT_UNTIL(guest.loop, other.Text("message").contains("online again"));
         Start("host");

@@ -21,6 +21,7 @@ static constexpr char features[] = "FeaturesEnabled", testers[] = "DebugTabsEnab
 static std::optional<QString> FlagOf(World& world, const QString& name) {
     if (auto set = world.db.Value<QString>("SELECT value FROM flags WHERE name = ?", name)) return set;
     if (name == "SecondsOfDay") return QString::number(std::chrono::floor<std::chrono::seconds>(world.day).count());
+    if (name == "MillisecondsNow") return QString::number(world.now.time_since_epoch().count());
     const auto* value = usual.Find(name);
     if (!value) return std::nullopt;
     if (name != features) return *value;
