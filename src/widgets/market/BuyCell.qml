@@ -11,6 +11,7 @@ BaseCellComponent {
     readonly property bool owned: lot?.owned ?? false
 
     Price { visible: !root.owned; anchors { right: button.left; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter } cash: root.lot?.cash ?? ""; gold: root.lot?.gold ?? ""; saving: root.lot?.saving ?? "" }
+    MouseArea { anchors.fill: button; enabled: button.busy }    // a further tap isn't for the row
     ActionButton {
         id: button
         property var pressedLot     // rows may move under the finger; Enter goes through at once

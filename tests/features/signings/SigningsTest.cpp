@@ -80,10 +80,14 @@ private slots:
         const QString id = ada.RowId(*tab.Offers(), 1);
         const auto listing = list.GetListingByID(id);
         const int squad = ada.Squad(), gold = ada.Balance(CurrencyType::credits);
+        bool profile = false;
+        const auto watching = ada.Get<Broker<AfterModalPushEvent>>().Subscribe(
+            [&](const auto& event) { profile |= event.enterModal->ViewID() == ModalViewID::PlayerProfileModal; });
         ada.Press("buy-" + id);
         ada.player.Press("buy-" + id);
         WAIT_UNTIL(ada.loop, listing->Status == BuyNowStatus::Owned && ada.Squad() > squad);
         ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
+        QVERIFY(!profile);  // the second tap isn't for the row
         QCOMPARE(ada.Squad(), squad + 1);
         WAIT_UNTIL(ada.loop, ada.Balance(CurrencyType::credits) == gold - int(listing->PremiumCurrencyPrice));
         WAIT_UNTIL(ada.loop, !ada.player.Find("buy-" + id));
