@@ -10,6 +10,8 @@ QString FailureText(const QString& why, ILocalizer& texts) {
         {"There is a tactical pause already", "match-their-pause-coming"},
         {"It is too late for a pause", "match-pause-too-late"},
         {"The match is over", "match-is-over"},
+        {"Match Failed to reconnect", "match-is-over"},
+        {"Error while re-joining match", "live-matches-failed-to-join"},
         {"The match report could not be saved", "match-report-not-saved"}};
     for (const auto& [words, key] : known)
         if (why.contains(words)) return texts.LocalizeAsync(key);
