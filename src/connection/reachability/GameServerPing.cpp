@@ -7,12 +7,12 @@
 
 Reachability GameServerPing::InternetReachability() {
     if (QHostAddress(server.address.host()).isLoopback()) return Reachability::LocalNetwork;
+    // Whether there is a network at all, the echo tells: some systems never say that it is back.
     using Information = QNetworkInformation;
-    if (!Information::loadBackendByFeatures(Information::Feature::Reachability)) return Reachability::LocalNetwork;
-    const auto* system = Information::instance();
-    if (system->reachability() == Information::Reachability::Disconnected) return Reachability::None;
-    return system->transportMedium() == Information::TransportMedium::Cellular ? Reachability::CarrierData
-                                                                               : Reachability::LocalNetwork;
+    if (!Information::loadBackendByFeatures(Information::Feature::TransportMedium)) return Reachability::LocalNetwork;
+    return Information::instance()->transportMedium() == Information::TransportMedium::Cellular
+               ? Reachability::CarrierData
+               : Reachability::LocalNetwork;
 }
 
 Task<std::optional<int>> GameServerPing::Ping() {
