@@ -190,6 +190,7 @@ void MatchRepository::OnError(const std::exception_ptr& failure) {
         std::rethrow_exception(failure);
     } catch (const ConnectionError&) {
         data.ConnectionStatus = MatchStateData::Connection::NotConnected;  // the new start resets it without a word
+        if (!isOver && !unanswered.empty()) Toast(texts.LocalizeAsync("live-matches-change-unsure"));
         if (!isOver) return ReconnectToMatch(data.Mode, data.Fixture->ID).Detach();
     } catch (...) {
     }

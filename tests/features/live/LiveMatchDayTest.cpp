@@ -123,8 +123,9 @@ private slots:
         ada.Picture("overview");
         ada.Picture("overview", {900, 420});
         ada.server.DelayNext(1s, "rpcJoinOrCreateMatch");
+        ada.Get<IMatchRepository>().ApplyFormationChangeToState({ada.side == 0, "4-4-2"});  // on its way to the server
         ada.server.DropSockets();
-        WAIT_UNTIL(ada.loop, screen.lost.value());
+        WAIT_UNTIL(ada.loop, screen.lost && ada.player.Text("toast").contains("Check whether"));
         ada.Picture("lost");
         ada.server.SetSpeed(1);
         WAIT_UNTIL(ada.loop, !screen.lost && ada.match.Initialized);
