@@ -34,7 +34,7 @@ Item {
                         viewModel: modelData[1][0]
                     }
                 },
-                Label { visible: !Theme.snug && !page.leaders.hasLeaders; width: parent.width; text: Texts.of("leaders-none-hint"); wrapMode: Text.Wrap; color: Theme.spotInk }
+                Label { visible: !Theme.snug && !page.leaders.hasLeaders && !page.viewModel.fetching.loading; width: parent.width; text: Texts.of("leaders-none-hint"); wrapMode: Text.Wrap; color: Theme.spotInk }
             ]
             // A phone has the leaders in their own tab alone, and the way to the other divisions here.
             ThornvaleButton {

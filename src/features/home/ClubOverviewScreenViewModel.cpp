@@ -122,9 +122,10 @@ void ClubOverviewScreenViewModel::AddNotification(ScreenViewID opens, const char
     row->icon = icon;
     row->source.setBinding([this, opens] { return texts.LocalizeAsync(Helpers::GetScreenTitle(opens)); });
     row->amount.setBinding(std::move(amount));
-    row->text.setBinding([this, newest = std::move(newest)] {
+    row->text.setBinding([this, &amount = row->amount, newest = std::move(newest)] {
         const QString title = newest();
-        return title.isEmpty() ? texts.LocalizeAsync("nothing-new") : title;
+        if (!title.isEmpty()) return title;
+        return amount > 0 ? QString("…") : texts.LocalizeAsync("nothing-new");  // its names are on their way
     });
     auto rows = std::vector(notifications.begin(), notifications.end());
     rows.push_back(row);
