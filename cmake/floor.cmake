@@ -75,7 +75,7 @@ function(tests_of name)
         if(case MATCHES "Test$")
             add_test(NAME ${name}.${case} COMMAND ${name}_tests ${case})
             set_tests_properties(${name}.${case} PROPERTIES TIMEOUT 900
-                ENVIRONMENT "QT_QPA_PLATFORM=offscreen;QT_QUICK_BACKEND=software;LSAN_OPTIONS=suppressions='${PROJECT_SOURCE_DIR}/tests/leaks.txt':print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1;QTEST_FUNCTION_TIMEOUT=900000;QML_DISABLE_DISK_CACHE=1")
+                ENVIRONMENT "QT_QPA_PLATFORM=offscreen;QT_QUICK_BACKEND=software;LSAN_OPTIONS=suppressions=\"${PROJECT_SOURCE_DIR}/tests/leaks.txt\":print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1;QTEST_FUNCTION_TIMEOUT=900000;QML_DISABLE_DISK_CACHE=1")
         endif()
     endforeach()
 endfunction()
