@@ -9,6 +9,7 @@ class FoundingTest : public QObject {
 private slots:
     void takeAPlaceInTheLeague() {
         WorldFixture game;
+        game.server->SetClock(*ParseMoment("2027-01-02"));  // with most birthdays still to come
         game.SignIn();
         const QString path = "/api/clubs/" + game.user;
         QCOMPARE(game.Get(path).status, 404);
@@ -25,6 +26,10 @@ private slots:
         const auto squad = game.Rest<SquadV2>("POST", "/api/v2/squads", Ids({{"userId", game.user}}));
         QCOMPARE(squad.Lineup.size(), std::size_t(16));
         QVERIFY(squad.players.size() >= 22 && squad.players.size() <= 26);
+        for (const auto& him : squad.players) {
+            const QDate birthday = QDate::fromString(him.DateOfBirth, Qt::ISODate).addYears(him.Age);
+            QVERIFY(birthday <= QDate(2027, 1, 2) && birthday.addYears(1) > QDate(2027, 1, 2));
+        }
 
         const auto place = game.Rest<GameWorld>("POST", "/api/gameworld/clubs", Ids({{"clubUuid", game.user}}));
         const auto table =

@@ -133,8 +133,8 @@ static void DescribeGifts(ServerTypes::Player& player, float rating, float poten
     player.Value = ValueOf(rating, potential, age);
     player.Wage = WageOf(player.Value);
     const QDate today = QDateTime::fromMSecsSinceEpoch(now.time_since_epoch().count(), Qt::UTC).date();
-    const QDate birthday(today.year() - age, 1 + player.PlayerDataId % 12, 1 + player.PlayerDataId % 28);
-    player.DateOfBirth = birthday.addYears(birthday > today ? -1 : 0).toString(Qt::ISODate);
+    const QDate birthday(today.year(), 1 + player.PlayerDataId % 12, 1 + player.PlayerDataId % 28);
+    player.DateOfBirth = birthday.addYears(-age - (birthday > today)).toString(Qt::ISODate);
 }
 
 ServerTypes::Player Describe(const World& world, const Player& him) {
