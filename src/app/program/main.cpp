@@ -9,6 +9,7 @@
 #include <unistd.h>
 #include <QCommandLineParser>
 #include <QGuiApplication>
+#include <QLibraryInfo>
 #include <QScreen>
 #include <QSocketNotifier>
 #include <QStandardPaths>
@@ -21,8 +22,9 @@ static bool OnlyTells(const QString& argument) {
 
 // Where there is none, Qt would end by a crash and advise to install the game again.
 static bool HasDisplay() {
-    return qEnvironmentVariableIsSet("DISPLAY") || qEnvironmentVariableIsSet("WAYLAND_DISPLAY") ||
-           qEnvironmentVariableIsSet("QT_QPA_PLATFORM");
+    const QString wayland = QLibraryInfo::path(QLibraryInfo::PluginsPath) + "/platforms/libqwayland-generic.so";
+    return qEnvironmentVariableIsSet("DISPLAY") || qEnvironmentVariableIsSet("QT_QPA_PLATFORM") ||
+           (qEnvironmentVariableIsSet("WAYLAND_DISPLAY") && QFile::exists(wayland));
 }
 
 // Where there is no graphics card, the processor draws. Qt's own painter does it several times as fast as a card that
@@ -69,7 +71,10 @@ static Task<> EndWithEveryPage(PreloadedAssetLoader* pages) {
 int main(int argc, char** argv) {
     const bool tells = std::any_of(argv + 1, argv + argc, OnlyTells);
     if (!tells && !HasDisplay()) {
-        std::fputs("Goalward opens a window, and there is no display here: DISPLAY isn't set.\n", stderr);
+        std::fputs(
+            "Goalward opens a window, and there is no display here: DISPLAY isn't set.\n"
+            "Wayland does as well, once the package qt6-wayland is installed.\n",
+            stderr);
         return 1;
     }
     const std::unique_ptr<QCoreApplication> app(tells ? new QCoreApplication(argc, argv)
