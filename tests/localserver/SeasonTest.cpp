@@ -175,7 +175,7 @@ private slots:
                 "WHERE id < (SELECT max(id) FROM fixtures)",
                 number, number);
             world.db.Run("UPDATE fixtures SET home = 1, away = 2 WHERE NOT played");
-            last = FixturesByIds(world, {world.db.Value<int>("SELECT max(id) FROM fixtures").value()})[0].kickoff;
+            last = world.db.Value<Moment>("SELECT max(kickoff) FROM fixtures").value();
         });
         game.TravelTo(last + minutes(7));
         QCOMPARE(game.Read<HydratedSeason>("/api/seasons/1").Season->Status, SeasonStatus::Completed);
