@@ -33,7 +33,7 @@ Page {
         width: Math.round(page.width * 0.36)
         color: Theme.spot
 
-        Label { id: place; objectName: "position"; x: Theme.px(24); y: -Theme.px(6); text: page.viewModel.position; font: Theme.poster; color: Theme.second }
+        Label { id: place; objectName: "position"; x: Theme.px(24); y: Theme.px(4); text: page.viewModel.position; font: Theme.poster; color: Theme.second }
         Label { anchors { left: place.right; leftMargin: Theme.px(14); baseline: place.baseline } text: Texts.of("fixtures-in-the-league"); font: Theme.lead; color: Theme.spotInk }
 
         Item {
