@@ -25,7 +25,7 @@ Modal {
         Item { id: picture; anchors.fill: parent }
         Column {
             x: Theme.px(28)
-            y: Theme.px(Theme.snug ? 14 : 20)
+            y: Theme.px(Theme.snug ? 8 : 14)    // its head on the line of the title
             width: parent.width - 2 * x
             spacing: Theme.px(8)
             Label { visible: text !== ""; width: parent.width; text: root.head; font: Theme.title; color: Theme.second; wrapMode: text.includes(" ") ? Text.Wrap : Text.NoWrap; lineHeight: 0.96; Accessible.role: Accessible.Heading }
