@@ -11,7 +11,7 @@ Item {
     property bool hurry: timer !== null && timer.isLastSeconds
     property color face: Theme.ink
 
-    implicitWidth: time.x + time.width + Theme.px(8)
+    implicitWidth: time.x + time.width
     implicitHeight: time.height
     baselineOffset: time.baselineOffset
 
