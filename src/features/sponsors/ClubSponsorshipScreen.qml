@@ -18,6 +18,8 @@ Page {
             id: cover
             foot: Row {
                 id: money
+                // Both balances in the size that the longer one allows.
+                readonly property int longest: Math.max(...page.viewModel.carousel.map(banner => banner.balance.length))
                 width: parent.width
                 spacing: Theme.px(14)
                 Repeater {
@@ -28,7 +30,7 @@ Page {
                         anchors.bottom: parent?.bottom
                         width: (money.width - money.spacing) / 2
                         Label { width: parent.width; text: banner.modelData.income; font: Theme.small; color: Theme.spotInk; wrapMode: Text.WordWrap; maximumLineCount: 2 }
-                        Label { width: parent.width; text: banner.modelData.balance; font: Theme.title; minimumPixelSize: Theme.figure.pixelSize; color: Theme.second }
+                        Label { width: parent.width; text: banner.modelData.balance; font: Theme.head(Math.min(44, 270 / money.longest)); color: Theme.second }
                         Label { text: banner.modelData.period; color: Theme.spotInk }
                     }
                 }
