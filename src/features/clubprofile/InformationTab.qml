@@ -48,15 +48,14 @@ Item {
             text: Texts.of("see-the-stadium")
             objectName: "stadium"
             onClicked: page.viewModel.viewStadium()
-            Arena {
-                visible: page.viewModel.stadiumLevel >= 0
+            Arena {     // of another club only the outline is known
                 anchors { right: parent.right; rightMargin: Theme.px(10); bottom: parent.bottom }
                 width: height * 1.5
                 height: Math.min(parent.height * 1.2, parent.width * (Theme.snug ? 0.31 : 0.46))
                 wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
-                seats: page.viewModel.stadiumLevel; lights: Math.min(4, seats); roof: lights
+                seats: Math.max(0, page.viewModel.stadiumLevel); lights: Math.min(4, seats); roof: lights
             }
-            FactRow { x: Theme.px(16); width: parent.width * (page.viewModel.stadiumLevel >= 0 ? 0.5 : 0.9); name: page.viewModel.stadiumCapacity ? Texts.of("number-of-seats", {number: Number(page.viewModel.stadiumCapacity).toLocaleString(Qt.locale(), "f", 0)}) : Texts.of("stadium"); value: page.viewModel.stadiumName; ruled: false }
+            FactRow { x: Theme.px(16); width: parent.width * (page.own || Theme.snug ? 0.5 : 0.9); name: page.viewModel.stadiumCapacity ? Texts.of("number-of-seats", {number: Number(page.viewModel.stadiumCapacity).toLocaleString(Qt.locale(), "f", 0)}) : Texts.of("stadium"); value: page.viewModel.stadiumName; ruled: false }
             ThornvaleButton {
                 visible: page.own
                 z: 1
