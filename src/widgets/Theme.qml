@@ -21,6 +21,7 @@ QtObject {
     readonly property real unit: fit >= 0.9 ? fit : fit + (0.9 - fit) * 0.5
     readonly property real gridHeight: viewHeight / unit
     readonly property bool snug: gridHeight < 640
+    readonly property bool narrow: viewWidth < 1000 * unit      // the smallest phones
     function px(n) { return Math.round(n * unit) }
 
     // Relative luminance and contrast as the WCAG define them.
