@@ -22,7 +22,7 @@ Rectangle {
     // A bid has just come in.
     function flash() { knock.restart() }
 
-    implicitWidth: Theme.px(Theme.snug ? 300 : 344)
+    implicitWidth: Theme.snug ? Math.min(Theme.px(300), Theme.viewWidth / 4) : Theme.px(344)    // the list beside it needs room
     height: parent ? parent.height : 0
     color: Theme.card
 
@@ -88,7 +88,7 @@ Rectangle {
             width: parent.width
             height: name.height + price.height
             Label { id: name; width: parent.width; text: root.player?.short ?? ""; font: Theme.heading; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize }
-            Label { anchors { left: parent.left; verticalCenter: price.verticalCenter } text: root.player ? `${Math.floor(root.player.rating)} ${root.player.place}, ${root.player.age}` : ""; color: Theme.inkSoft }
+            Label { anchors { left: parent.left; right: price.left; rightMargin: Theme.px(8); verticalCenter: price.verticalCenter } text: root.player ? `${Math.floor(root.player.rating)} ${root.player.place}, ${root.player.age}` : ""; color: Theme.inkSoft }
             Price { id: price; anchors { right: parent.right; top: name.bottom } height: Theme.px(28); columns: root.gold ? 2 : 1; cash: root.cash; gold: root.gold }
         }
         Column { id: actions; visible: children.length > 0; width: parent.width; spacing: Theme.px(8) }
