@@ -17,15 +17,15 @@ Page {
 
         ThornvaleButton {
             id: stage
-            width: Theme.px(Theme.snug ? 300 : 344)
+            width: Theme.snug ? Math.min(Theme.px(300), page.width * 0.26) : Theme.px(344)
             height: parent.height
             text: Texts.of("screen-name-spotlight")
             objectName: "spotlight"
             background: Rectangle { color: Theme.ink; clip: true; Floodlight { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; bottom: parent.bottom } width: parent.width * 0.94; on: carousel.count > 0 } }
             onClicked: page.viewModel.openSpotlight()
 
-            Label { id: head; x: Theme.px(18); y: Theme.px(12); text: stage.text; font: Theme.figure; color: Theme.white }
-            DeadlineBox { anchors { right: parent.right; rightMargin: Theme.px(10); baseline: head.baseline } remaining: page.viewModel.starsEnd; face: Theme.blackInk }
+            Label { id: head; x: Theme.px(18); y: Theme.px(12); width: Math.min(implicitWidth, stage.width / 2 - x - Theme.px(30)); text: stage.text; font: Theme.figure; color: Theme.white }
+            DeadlineBox { visible: stage.width > Theme.px(280); anchors { right: parent.right; rightMargin: Theme.px(18); baseline: head.baseline } remaining: page.viewModel.starsEnd; face: Theme.blackInk }
             CarouselView {
                 id: carousel
                 anchors { fill: parent; topMargin: Theme.px(Theme.snug ? 52 : 96); bottomMargin: Theme.px(Theme.snug ? 14 : 36) }
@@ -57,7 +57,7 @@ Page {
             readonly property real low: (height - Theme.gap) / 2
             readonly property real half: open ? (width - Theme.gap) / 2 : width
             anchors { left: stage.right; leftMargin: Theme.gap }
-            width: Theme.px(430)
+            width: Math.min(Theme.px(430), parent.width * 0.4)
             height: parent.height
 
             MarketNotice {
