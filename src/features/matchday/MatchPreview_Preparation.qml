@@ -24,7 +24,8 @@ Item {
             targetAmount: root.checklist.level
         }
         Flickable {
-            anchors { top: figure.bottom; topMargin: -Theme.px(Theme.snug ? 2 : 10); bottom: ways.top }
+            id: reading
+            anchors { top: figure.bottom; topMargin: -Theme.px(Theme.snug ? 2 : 10); bottom: ways.top; bottomMargin: Theme.px(Theme.snug ? 8 : 0) }
             width: parent.width
             contentHeight: checks.height
             clip: contentHeight > height
@@ -32,6 +33,7 @@ Item {
             T.ScrollBar.vertical: ScrollMark {}
             Checks { id: checks; width: parent.width; checklist: root.checklist }
         }
+        Rectangle { visible: !reading.atYEnd; anchors { top: reading.bottom; left: reading.left; right: reading.right } height: Theme.hair; color: Theme.inkFaint }
         Row {
             id: ways
             anchors.bottom: parent.bottom
