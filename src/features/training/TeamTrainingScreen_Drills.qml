@@ -49,7 +49,8 @@ Item {
         width: Theme.px(344)
         height: parent.height
 
-        SectionHead { id: price; text: Texts.of("teamtraining-costs") }
+        // Where the page is lowest, its figures need the room.
+        SectionHead { id: price; visible: side.height > Theme.px(380); height: visible ? implicitHeight : 0; text: Texts.of("teamtraining-costs") }
         Grid {
             id: facts
             anchors { top: price.bottom; bottom: checks.top }
