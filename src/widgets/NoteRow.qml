@@ -15,7 +15,7 @@ ThornvaleButton {
     contentItem: Item {  // qmllint disable deferred-property-id
         Icon { id: mark; x: (root.lead - width) / 2; name: root.icon.name; size: Theme.px(24); color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter }
         Column {
-            anchors { left: parent.left; leftMargin: root.lead + Theme.px(14); right: count.left; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
+            anchors { left: parent.left; leftMargin: root.lead + Theme.px(14); right: count.visible ? count.left : parent.right; rightMargin: Theme.px(count.visible ? 12 : 0); verticalCenter: parent.verticalCenter }
             Label { width: parent.width; text: root.text; font: Theme.strong }
             Label { width: parent.width; text: root.source; font: Theme.small; color: Theme.inkSoft }
         }

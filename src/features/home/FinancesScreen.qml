@@ -41,7 +41,7 @@ Page {
             width: parent.width
             height: head.height
             SectionHead { id: head; text: sheet.title; reserved: Theme.px(176) }
-            Label { anchors { right: parent.right; rightMargin: Theme.px(118); verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) } text: Texts.of("today"); font: Theme.small; color: Theme.inkSoft }
+            Label { anchors { right: parent.right; rightMargin: Theme.px(Theme.snug ? 98 : 118); verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) } text: Texts.of("today"); font: Theme.small; color: Theme.inkSoft }
             Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) } text: Texts.of("season"); font: Theme.small; color: Theme.inkSoft }
         }
         Repeater {
@@ -160,12 +160,12 @@ Page {
                     PartTower {
                         part: earner.modelData
                         anchors { right: parent.right; rightMargin: Theme.px(16); bottom: parent.bottom }
-                        width: Theme.px(64)
+                        width: Theme.px(Theme.snug ? 44 : 64)
                         storey: earner.height / 13
                         wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
                     }
                     Column {
-                        anchors { left: parent.left; leftMargin: Theme.px(16); right: parent.right; rightMargin: Theme.px(88); bottom: parent.bottom; bottomMargin: Theme.px(12) }
+                        anchors { left: parent.left; leftMargin: Theme.px(16); right: parent.right; rightMargin: Theme.px(Theme.snug ? 62 : 88); bottom: parent.bottom; bottomMargin: Theme.px(12) }
                         Label { width: parent.width; text: earner.modelData.name; font: Theme.figure; minimumPixelSize: Theme.tag.pixelSize; wrapMode: text.includes(" ") ? Text.Wrap : Text.NoWrap; maximumLineCount: 2 }
                         Label { text: Texts.of("finances-level", {Number: Math.floor(earner.modelData.level)}); color: Theme.inkSoft }
                     }
