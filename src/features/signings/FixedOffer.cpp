@@ -36,7 +36,9 @@ FixedOffer::FixedOffer(Listing listing, SigningDeals& deals, const MonetaryForma
         cash.setBinding(
             [this, &money] { return money.GetValueText(double(terms.cash), {.showCurrencySymbol = false}); });
     if (terms.credits > 0) gold = GroupedText(double(terms.credits));
-    if (const int percent = int(underValue * 100); percent > 0) saving = QString("%1%").arg(percent);
+    // Not from the share, in which 20% is a hair less.
+    const qint64 percent = terms.value > 0 ? 100 * (terms.value - terms.cash) / terms.value : 0;
+    if (percent > 0) saving = QString("%1%").arg(percent);
     owned.setBinding([this] { return std::visit(HasSigned(), subject); });
 }
 
