@@ -2,7 +2,6 @@
 
 #include "Fetching.h"
 #include "ViewContainer.h"
-#include "log.h"
 #include "parameters/ModalParams.h"
 #include "players/Player.h"
 

@@ -1,7 +1,6 @@
 #include "MatchEntryPoint.h"
 
 #include "Departures.h"
-#include "log.h"
 #include "one_at_a_time.h"
 #include "parameters/ModalParams.h"
 

@@ -1,7 +1,6 @@
 #include "registration.h"
 
 #include "Departures.h"
-#include "SheetContainer.h"
 
 void RegisterScreens(Scope& root) {
     root.Single<PageEngine>();

@@ -1,6 +1,5 @@
 import QtQuick
 import Goalward.ClubProfile
-import Goalward.Founding
 import Goalward.Screens
 import Goalward.Widgets
 

@@ -7,8 +7,6 @@
 #include "ServerCosmetics.h"
 #include "http/HTTPExceptions.h"
 #include "log.h"
-#include "one_at_a_time.h"
-#include "parameters/ModalParams.h"
 #include "validators/InputValidation.h"
 
 using UIConstants::ModalViewID;

@@ -1,6 +1,5 @@
 #include "ClubProfile_HistoryTabViewModel.h"
 
-#include "log.h"
 #include "numbers.h"
 #include "random.h"
 

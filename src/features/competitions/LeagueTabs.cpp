@@ -1,7 +1,5 @@
 #include "LeagueTabs.h"
 
-#include "log.h"
-
 using GWDConstants::CompetitionType;
 
 // The first is champion; the next three are printed as well. The last six have to take care.

@@ -4,7 +4,6 @@
 #include "Replies.h"
 #include "clubs/ClubData.h"
 #include "economy/InGameReward.h"
-#include "user/User.h"
 
 using UIConstants::ScreenViewID;
 using namespace std::chrono_literals;

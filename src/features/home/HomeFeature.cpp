@@ -4,7 +4,6 @@
 #include "ClubOverviewScreenViewModel.h"
 #include "FinancesScreenViewModel.h"
 #include "UIRegistry.h"
-#include "analytics.h"
 
 using UIConstants::ScreenViewID;
 

@@ -3,7 +3,6 @@
 #include "FormationData.h"
 #include "log.h"
 #include "numbers.h"
-#include "one_at_a_time.h"
 
 using enum Helpers::PlayerPosition;
 using enum ServerTypes::MatchEventCategory;

@@ -1,7 +1,5 @@
 #include "HistoryTabs.h"
 
-#include "parameters/ModalParams.h"
-
 using HistoryColumn = TransfersInOutTable::Column;
 using UIConstants::ScreenViewID;
 

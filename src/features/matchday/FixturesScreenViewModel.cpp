@@ -2,7 +2,6 @@
 
 #include "helpers/HelperTexts.h"
 #include "helpers/Helpers.h"
-#include "log.h"
 
 using GWDConstants::FixtureStatus;
 

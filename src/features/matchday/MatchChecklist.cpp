@@ -1,7 +1,5 @@
 #include "MatchChecklist.h"
 
-#include "log.h"
-
 using enum MatchPreparationTaskType;
 
 PreparationLevelRow::PreparationLevelRow(std::shared_ptr<MatchPreparationTask> shown,

@@ -3,7 +3,6 @@
 #include "EventStamp.h"
 #include "helpers/HelperTexts.h"
 #include "helpers/Helpers.h"
-#include "log.h"
 #include "numbers.h"
 
 using enum ServerTypes::MatchEventCategory;

@@ -1,7 +1,6 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Cards
-import Goalward.Screens
 import Goalward.SeasonEnd
 import Goalward.Widgets
 

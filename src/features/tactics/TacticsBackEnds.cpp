@@ -2,7 +2,6 @@
 
 #include "FailureText.h"
 #include "FormationData.h"
-#include "helpers/Helpers.h"
 #include "log.h"
 
 using UIConstants::ModalViewID;

@@ -1,7 +1,6 @@
 #include "calls/Gate.h"
 
 #include "Wire.h"
-#include "calls/Sessions.h"
 
 #include <QHttpServerRequest>
 #include <QHttpServerResponder>

@@ -2,7 +2,6 @@
 
 #include "calls/News.h"
 #include "managers/Accounts.h"
-#include "managers/Inventory.h"
 
 static constexpr const char* people[][2] = {
     {"Mira Lindholt", "Brackwater Town"},    {"Osei Tarrant", "Port Sallow"},

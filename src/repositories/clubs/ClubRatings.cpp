@@ -1,7 +1,6 @@
 #include "clubs/ClubRepository.h"
 
 #include "helpers/HelperNumbers.h"
-#include "helpers/PlayerPosition.h"
 #include "log.h"
 
 // The first area that a player's position belongs to counts; nothing for none.
