@@ -200,11 +200,16 @@ private slots:
             return game.Post("/meta/auctions/created", R"({"limit":50})").As<MetaGame::Auctions>().List.at(0);
         };
         QVERIFY(created().CanCancel);
+        game.server->SetSpeed(0);
+        game.server->SetClock(FromUnixSeconds(created().EndTimeSec - 600));
+        const QString version = created().Version;
+        QCOMPARE(created().Version, version);  // nobody bids more because the seller looks
         game.server->SetClock(FromUnixSeconds(created().EndTimeSec + 700));
         const auto sold = created();
         QVERIFY(sold.HasEnded && sold.CanClaim);
         const qint64 cash = game.Balance("cash");
         QCOMPARE(game.Post("/meta/auctions/claim_created", Ids({{"id", sold.Id}})).status, 200);
+        QCOMPARE(game.Post("/meta/auctions/claim_created", Ids({{"id", sold.Id}})).status, 400);
         QCOMPARE(game.Balance("cash"), cash + sold.Bid->Amount.Currencies.at("cash").toLongLong());
     }
 };
