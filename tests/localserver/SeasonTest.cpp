@@ -45,7 +45,10 @@ private slots:
         QCOMPARE(status(), 1);
         game.server->Change([&](World& world) {
             using enum MatchEventCategory;
-            StageMatch(world, first.ID, {{0, 30, {5}, CAT_EVENT_BOOKED}, {0, 60, {5}, CAT_EVENT_SENTOFF}});
+            StageMatch(
+                world, first.ID,
+                {{0, 30, {5}, CAT_EVENT_BOOKED}, {0, 60, {5}, CAT_EVENT_SENTOFF}, {0, 70, {6}, CAT_EVENT_BOOKED}});
+            world.db.Run("UPDATE players SET bookings = 4");
         });
         game.server->SetClock(first.DateTime);
         QCOMPARE(status(), 2);
@@ -61,7 +64,13 @@ private slots:
         QVERIFY(match.GetMomPlayer());
         const auto starter = match.HomeTeam->players[5];
         const auto tired = game.Read<ServerTypes::Player>(QString("/api/v2/players/%1/hydrated").arg(starter.Id));
-        QVERIFY(tired.Fitness < 95);
+        QVERIFY(tired.Fitness < 95 && tired.IsBanned);
+        game.server->Change([&](World& world) {  // a fifth booking bans as well, and then they are counted anew
+            QVERIFY(world.db
+                        .Value<int>("SELECT bookings = 0 AND banned_until > ? FROM players WHERE id = ?", world.now,
+                                    match.HomeTeam->players[6].Id)
+                        .value());
+        });
         // One record for each season, also for who has played for two clubs, or not at all.
         game.server->Change([id = starter.Id](World& world) {
             for (const int season : {1, -1})
@@ -86,13 +95,14 @@ private slots:
         QVERIFY(scorers.at(0).PlayerInstanceId == starter.Id && scorers[0].GoalsScored >= 18);
         QCOMPARE(std::ranges::count(scorers, starter.Id, &CompetitionPlayerLeagueStats::PlayerInstanceId), 1);
 
-        int points = 0, place = 0;
+        int place = 0;
+        std::tuple above(INT_MAX, 0, 0);
         for (const auto& row :
              game.Read<HydratedLeagueStandings>(QString("/api/leagues/%1/standings").arg(league)).Standings) {
             QCOMPARE(row.gamesPlayed, 1);
             QCOMPARE(row.position, ++place);
-            if (place > 1) QVERIFY(row.points <= points);
-            points = row.points;
+            const std::tuple now(row.points, row.goalsScored - row.goalsConceded, row.goalsScored);
+            QVERIFY(now <= std::exchange(above, now));
         }
         QCOMPARE(game.Read<ClubSummary>(club + "/performanceSummary").DomesticLeague->GamesPlayed, 1);
 
