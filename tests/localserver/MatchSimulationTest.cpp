@@ -115,6 +115,10 @@ private slots:
         QCOMPARE(stats[4].timefinnish, 10.f);
         QCOMPARE(stats[13].timestart, 10.f);
         QCOMPARE(match.Overview().Subs[0].size(), std::size_t(1));  // the assistant kept out of it
+        MatchSimulation again(match.GetScript());                   // as after a crash
+        while (again.Play()) {
+        }
+        QCOMPARE(ToJsonText(again.Overview()), ToJsonText(match.Overview()));
     }
 
     void decideOnPenalties() {
