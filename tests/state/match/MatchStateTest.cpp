@@ -24,6 +24,7 @@ private slots:
 
         state.ResetData();
         QCOMPARE(shots, 4);  // an open match screen hears of the next match, not of the reset
+        QCOMPARE(data.HomeTeam.matchStats.Find(Stats::Shots)->Get(), 0);
         *data.HomeTeam.matchStats.Find(Stats::Shots) = 1;
         QCOMPARE(shots, 1);
         QCOMPARE(data.HomeTeam.lastPossession.Get(), 50.0f);
