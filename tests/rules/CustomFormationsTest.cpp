@@ -31,6 +31,7 @@ private slots:
         DrawnPitch left(with({{5, 5}, {6, 6}, {3, 5}}));
         QCOMPARE(left.Check({3, 5}, {5, 7}), "<color=red>Invalid!</color> Too Many Players on the Left");
         QCOMPARE(left.Check({6, 6}, {6, 5}), "");  // he was there already
+        QCOMPARE(left.Check({6, 6}, {4, 6}), "");  // the middle takes more
         DrawnPitch row(with({{1, 5}, {2, 5}, {3, 5}, {4, 5}, {5, 5}, {3, 4}}));
         QCOMPARE(row.Check({3, 4}, {2, 4}), "");
         row.spaces[0].occupied = false;  // makes room on the right
