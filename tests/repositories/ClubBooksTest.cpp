@@ -18,9 +18,13 @@ private slots:
         ada.Found("Hollin Ferry");
         auto& finances = ada.Get<IFinancesRepository>();
         auto& state = ada.Get<FinancesState>();
+        const std::map<QString, std::pair<TransactionsCategory, int>> income{
+            {"transfersOut", {Transfers, 1}}, {"ticketSales", {TicketSales, 2}}, {"merchandise", {Merchandise, 4}},
+            {"tvRevenue", {TVRevenue, 8}},    {"prizeMoney", {PrizeMoney, 16}},  {"hospitality", {Hospitality, 30}}};
         ada.server.Change([&](World& world) {
-            for (const auto& [line, amount] :
-                 std::map<QString, int>{{"hospitality", 30}, {"sponsorship", 500}, {"transfersIn", 70}, {"wages", 8}})
+            std::map<QString, int> book{{"sponsorship", 500}, {"transfersIn", 70}, {"wages", 8}};
+            for (const auto& [line, entry] : income) book[line] = entry.second;
+            for (const auto& [line, amount] : book)
                 world.db.Run("INSERT INTO cash_book (user, time, line, amount) VALUES (?, ?, ?, ?)", ada.User(),
                              world.now, line, amount);
         });
@@ -30,9 +34,10 @@ private slots:
         ada.Wait(finances.GetFinances());
         QCOMPARE(shown, 30);
         auto& today = state.GetData().DailyTransactions;
+        for (const auto& [line, entry] : income) QCOMPARE(today.Get(entry.first).In.Get(), entry.second);
         QCOMPARE(today.Get(Transfers).Out.Get(), 70);
         QCOMPARE(today.Get(Wages).Out.Get(), 8);
-        QCOMPARE(today.Total.In.Get(), 530);  // the sponsor's money, too
+        QCOMPARE(today.Total.In.Get(), 561);  // the sponsor's money, too
         QCOMPARE(state.GetData().SeasonalTransactions.Total.Out.Get(), 78);
 
         ada.server.RefuseNext(500, "the books are closed", "rpc_get_balance_sheet");
