@@ -24,10 +24,16 @@ class EveryViewTest : public QObject {
         std::shared_ptr<Scope> match;
     };
 
+    // Without a page.
+    static bool IsNumberAlone(const QString& name) {
+        return QStringList{"None", "TestModal2", "MatchDayScreen_Results"}.contains(name);
+    }
+
     // Shows every one of them, and leaves it at once and again when it has arrived.
     template <class ID> static void Try(GameAtHand& game, std::function<Task<>(ID)> show) {
         for (const auto id : EnumValues<ID>()) {
-            if (!game.Get<PreloadedAssetLoader>().Has(EnumName(id))) continue;
+            if (IsNumberAlone(EnumName(id))) continue;
+            QVERIFY2(game.Get<PreloadedAssetLoader>().Has(EnumName(id)), qPrintable(EnumName(id)));
             for (const int frames : {0, 3, 8}) {
                 show(id).Detach();
                 for (int i = 0; i < frames; ++i) game.loop.Step();
@@ -49,7 +55,8 @@ private slots:
         Evening game;
         SheetContainer container(*game.navigator.GetTopScreen());
         for (const auto id : EnumValues<TabViewID>()) {
-            if (!game.Get<PreloadedAssetLoader>().Has(EnumName(id))) continue;
+            if (IsNumberAlone(EnumName(id))) continue;
+            QVERIFY2(game.Get<PreloadedAssetLoader>().Has(EnumName(id)), qPrintable(EnumName(id)));
             game.navigator.ShowTab(container, id);
             QVERIFY2(WaitUntil(game.loop, [&] { return game.navigator.IsTabActive(id, container); }),
                      qPrintable(EnumName(id)));
