@@ -1,23 +1,11 @@
 #include "../GameAtHand.h"
 #include "LeftMenuViewModel.h"
 #include "LoadingSpinner.h"
-#include "UIRegistry.h"
-#include "ViewModels.h"
 #include "messages/MoneyMessages.h"
 #include "pictures.h"
 
 using enum UIConstants::ScreenViewID;
 using GWDConstants::CurrencyType;
-
-namespace {
-
-// Stands for screens that are not what is tried here.
-class Blank : public BaseScreenViewModel {
-public:
-    explicit Blank(BaseScreenView& view) : BaseScreenViewModel(view) {}
-};
-
-}  // namespace
 
 class FrameTest : public QObject {
     Q_OBJECT
@@ -36,11 +24,6 @@ class FrameTest : public QObject {
 private slots:
     void init() {
         game = std::make_unique<GameAtHand>();
-        auto& registry = game->Get<UIRegistry>();
-        for (const auto id : {ClubOverviewScreen, SquadScreen, TacticsScreen, LeagueScreen, TransfersOverviewScreen,
-                              TransfersScreen, ScoutingScreen, CompetitionOverview, ShopScreen, NewsFeedScreen})
-            if (!game->Get<PreloadedAssetLoader>().Has(EnumName(id)))
-                registry.RegisterDependency<Blank>(id, "Widgets/frame/Page");
         game->Open();
         WAIT_UNTIL(game->loop, IsAt(ClubOverviewScreen) && game->player.Find("menu"));
     }

@@ -1,13 +1,12 @@
 #include "../GameAtHand.h"
-#include "FinancesScreenViewModel.h"
 #include "LoadingSpinner.h"
-#include "UIRegistry.h"
 #include "analytics.h"
 #include "clubs/ClubState.h"
 #include "economy/FinancesState.h"
 #include "inbox/AssistantManagerState.h"
 #include "pictures.h"
 #include "progress/SeasonPassState.h"
+#include "progress/SponsorState.h"
 
 using enum UIConstants::ScreenViewID;
 
@@ -28,11 +27,6 @@ class HomePicturesTest : public QObject {
 private slots:
     void init() {
         game = std::make_unique<GameAtHand>();
-        // The front page leads everywhere.
-        for (const auto screen : {AssistantManagerScreen, ObjectivesScreen, NewsFeedScreen, EventsScreen, ShopScreen,
-                                  ClubSponsorshipScreen, TrainingOverviewScreen_Options})
-            if (!game->Get<PreloadedAssetLoader>().Has(EnumName(screen)))
-                game->Get<UIRegistry>().RegisterDependency<FinancesScreenViewModel>(screen, "Home/FinancesScreen");
         game->Open();
     }
     void cleanup() { game.reset(); }
