@@ -7,11 +7,6 @@
 
 double RoundHalfEven(double value) { return std::nearbyint(value); }  // the default mode of every platform we know
 
-double RoundHalfEven(double value, int decimals) {
-    const double scale = std::pow(10.0, decimals);
-    return std::nearbyint(value * scale) / scale;
-}
-
 double RoundHalfAway(double value, int decimals) {
     const double scale = std::pow(10.0, decimals);
     const double rounded = std::round(value * scale) / scale;

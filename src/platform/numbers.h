@@ -6,7 +6,6 @@
 
 // To the nearest whole number, a half to the even one: how the game counts.
 double RoundHalfEven(double value);
-double RoundHalfEven(double value, int decimals);
 // To the nearest whole number, a half away from zero: how the game shows a number.
 double RoundHalfAway(double value, int decimals);
 
