@@ -105,6 +105,7 @@ private slots:
             QVERIFY(now <= std::exchange(above, now));
         }
         QCOMPARE(game.Read<ClubSummary>(club + "/performanceSummary").DomesticLeague->GamesPlayed, 1);
+        QVERIFY(game.Read<Competitions>(club + "/competitions").domesticLeague->Form != "-----");
 
         const auto income =
             game.Rpc("rpc_get_match_finance_report", "{\"fixtureId\":" + QByteArray::number(first.ID) + "}")
