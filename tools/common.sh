@@ -45,6 +45,12 @@ build() {
             -DCMAKE_CXX_COMPILER_LAUNCHER="${COMPILER_LAUNCHER:-ccache}" "$@" >"$folder.log" 2>&1 ||
             { tail -n 30 "$folder.log" >&2; rm -f "$folder/build.ninja"; die "CMake failed: see $folder.log"; }
     fi
+    # Clang refuses what it has precompiled of headers that a system update replaced. Ninja doesn't notice: they are dated
+    # as of their package, which may be older than the last build.
+    local header
+    for header in "$folder"/src/*/CMakeFiles/*/cmake_pch.hxx.pch; do
+        [ ! -f "$header" ] || [ -z "$(find /var/lib/dpkg/info -name '*-dev*.list' -newer "$header")" ] || rm "$header"
+    done
     say "Building $folder"
     cmake --build "$folder" ${JOBS:+-j "$JOBS"} ${target:+--target "$target"} -- $quiet || die "The build failed: the first error above tells why."
 }
