@@ -6,7 +6,7 @@
 using UIConstants::ModalViewID;
 
 Task<> Welcome::ChooseDataPack() {
-    if (!settings.showDatapackModalOnLaunch || !pages.Has(EnumName(ModalViewID::DataPackModal))) co_return;
+    if (!settings.showDatapackModalOnLaunch) co_return;
     const bool mayClose = false;
     co_await navigator.ShowModal(ModalViewID::DataPackModal, mayClose);
     co_await loop.Until([this] { return !settings.showDatapackModalOnLaunch && !navigator.GetModalCount(); });
@@ -21,7 +21,7 @@ Task<> Welcome::CheckStreaks() {
         const auto streak = streaks.GetStreakByType(StreakType::DailyLogin);
         if (!streak)
             Log.Error("Streak is null");
-        else if (streak->CanClaim && pages.Has(EnumName(ModalViewID::DailyRewardsModal)))
+        else if (streak->CanClaim)
             co_await navigator.ShowModal(ModalViewID::DailyRewardsModal,
                                          DailyRewardsModalParameters{static_cast<int>(streak->CurrentCount.Get()), {}});
     } catch (const std::exception& why) {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "Navigator.h"
-#include "ScreenContainers.h"
+#include "main_loop.h"
 #include "progress/IStreaksRepository.h"
 #include "progress/StreakState.h"
 #include "settings/GlobalSettings.h"
@@ -11,13 +11,8 @@
 class Welcome : public TaskOwner {
 public:
     Welcome(IStreaksRepository& repository, StreakState& streaks, const GlobalSettingsScriptable& settings,
-            Navigator& navigator, const PreloadedAssetLoader& pages, MainLoop& loop)
-        : repository(repository),
-          streaks(streaks),
-          settings(settings),
-          navigator(navigator),
-          pages(pages),
-          loop(loop) {}
+            Navigator& navigator, MainLoop& loop)
+        : repository(repository), streaks(streaks), settings(settings), navigator(navigator), loop(loop) {}
 
     // Both end when no modal is open any longer.
     Task<> ChooseDataPack();
@@ -29,6 +24,5 @@ private:
     StreakState& streaks;
     const GlobalSettingsScriptable& settings;
     Navigator& navigator;
-    const PreloadedAssetLoader& pages;
     MainLoop& loop;
 };

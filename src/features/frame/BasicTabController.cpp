@@ -2,7 +2,7 @@
 
 using UIConstants::ScreenViewID;
 
-BasicTabController::BasicTabController(const PreloadedAssetLoader& pages) {
+BasicTabController::BasicTabController() {
     static const struct {
         ScreenViewID screen;
         const char *key, *icon;
@@ -15,7 +15,6 @@ BasicTabController::BasicTabController(const PreloadedAssetLoader& pages) {
                {ScreenViewID::TrainingOverviewScreen_Options, "screen-name-training", "training", false},
                {ScreenViewID::ShopScreen, "shop", "shop", false}};
     for (const auto& tab : all) {
-        if (!pages.Has(EnumName(tab.screen))) continue;
         auto& added = *tabButtons.emplace_back(std::make_unique<TabToggle>());
         added.screen = tab.screen;
         added.key = tab.key;

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "Navigator.h"
-#include "ScreenContainers.h"
 #include "shown.h"
 
 #include <QQmlEngine>
@@ -30,8 +29,7 @@ class BasicTabController : public QObject {
     SHOWN(bool, interactable)
 
 public:
-    // A screen that the game doesn't have yet gets no tab.
-    explicit BasicTabController(const PreloadedAssetLoader& pages);
+    BasicTabController();
 
     std::function<void(UIConstants::ScreenViewID)> OnClick;
     Q_INVOKABLE bool press(int index);  // false while a screen is on its way

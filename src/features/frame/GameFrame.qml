@@ -43,14 +43,13 @@ Page {
                 text: modelData.name
                 amount: modelData.amount
                 gained: modelData.gained
-                enabled: modelData.leadsToShop
                 objectName: modelData.icon
                 onClicked: modelData.goToShop()
             }
         }
-        IconButton { visible: frame.viewModel.hasShop && !Theme.narrow; anchors.verticalCenter: parent.verticalCenter; icon.name: "shop"; text: Texts.of("shop"); objectName: "shop"; onClicked: frame.viewModel.shop() }
+        IconButton { visible: !Theme.narrow; anchors.verticalCenter: parent.verticalCenter; icon.name: "shop"; text: Texts.of("shop"); objectName: "shop"; onClicked: frame.viewModel.shop() }
         IconButton { visible: frame.viewModel.feedback.enabled; anchors.verticalCenter: parent.verticalCenter; icon.name: "pencil"; text: Texts.of("feedback"); objectName: "support"; onClicked: frame.viewModel.feedback.toggle() }
-        IconButton { visible: frame.viewModel.hasSettings; anchors.verticalCenter: parent.verticalCenter; icon.name: "settings"; text: Texts.of("settings"); objectName: "settings"; onClicked: frame.viewModel.settings() }
+        IconButton { anchors.verticalCenter: parent.verticalCenter; icon.name: "settings"; text: Texts.of("settings"); objectName: "settings"; onClicked: frame.viewModel.settings() }
         IconButton { visible: !frame.viewModel.atHome; anchors.verticalCenter: parent.verticalCenter; icon.name: "home"; text: Texts.of("screen-name-club-overview"); objectName: "home"; onClicked: frame.viewModel.home() }
         SignalMark { anchors.verticalCenter: parent.verticalCenter; level: frame.viewModel.connection }
     }

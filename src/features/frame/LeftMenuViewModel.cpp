@@ -5,24 +5,20 @@
 using UIConstants::ScreenViewID;
 using namespace std::chrono_literals;
 
-LeftMenuViewModel::LeftMenuViewModel(Navigator& navigator, const PreloadedAssetLoader& pages, ILocalizer& texts,
-                                     MainLoop& loop)
-    : navigator(navigator), pages(pages), texts(texts), loop(loop) {}
+LeftMenuViewModel::LeftMenuViewModel(Navigator& navigator, ILocalizer& texts, MainLoop& loop)
+    : navigator(navigator), texts(texts), loop(loop) {}
 
 void LeftMenuViewModel::AddMenuOptions(const std::vector<LeftMenuRowSetup>& setups) {
-    const auto has = [this](ScreenViewID screen) { return pages.Has(EnumName(screen)); };
     std::vector<std::shared_ptr<LeftMenuRow>> all;
     for (const auto& setup : setups) {
         const auto row = std::make_shared<LeftMenuRow>(setup.screenViewID, setup.translationKey, texts);
         row->icon = setup.spriteRef;
         std::vector<std::shared_ptr<LeftMenuRow>> subRows;
         for (const auto& option : setup.subOptions) {
-            if (!has(option.viewID)) continue;
             const auto& sub = subRows.emplace_back(
                 std::make_shared<LeftMenuRow>(option.viewID, option.translationKey, texts, row.get()));
             sub->highlighted.setBinding([this, id = option.viewID] { return currentScreen == id; });
         }
-        if (row->isGroup ? subRows.empty() : !has(setup.screenViewID)) continue;
         std::vector screens{setup.screenViewID};
         for (const auto& sub : subRows) screens.push_back(sub->viewID);
         row->highlighted.setBinding([this, screens] {

@@ -4,7 +4,6 @@
 #include "LeftMenuRow.h"
 #include "Navigator.h"
 #include "Rows.h"
-#include "ScreenContainers.h"
 #include "main_loop.h"
 
 class LeftMenuViewModel : public QObject, public TaskOwner {
@@ -15,13 +14,12 @@ class LeftMenuViewModel : public QObject, public TaskOwner {
     SHOWN_ROWS(LeftMenuRow, rows)
 
 public:
-    LeftMenuViewModel(Navigator& navigator, const PreloadedAssetLoader& pages, ILocalizer& texts, MainLoop& loop);
+    LeftMenuViewModel(Navigator& navigator, ILocalizer& texts, MainLoop& loop);
 
-    // Screens that the game doesn't have yet stay away, and headings without any.
     void AddMenuOptions(const std::vector<LeftMenuRowSetup>& setups);
     void SetHighlightedScreen(UIConstants::ScreenViewID screen) { currentScreen = screen; }
 
-    // The line of a screen; none for one that the game doesn't have.
+    // The line of a screen; not every one has a line.
     std::shared_ptr<LeftMenuRow> Find(UIConstants::ScreenViewID screen) const;
 
     // Opens or closes it. Nothing while it is on its way in.
@@ -33,7 +31,6 @@ private:
     void ExpandOnly(const LeftMenuRow* row);
 
     Navigator& navigator;
-    const PreloadedAssetLoader& pages;
     ILocalizer& texts;
     MainLoop& loop;
     Reactive<UIConstants::ScreenViewID> currentScreen{UIConstants::ScreenViewID::None};

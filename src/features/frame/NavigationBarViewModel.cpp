@@ -11,12 +11,7 @@ using UIConstants::ScreenViewID;
 NavigationBarViewModel::NavigationBarViewModel(LeftMenuViewModel& menu, const TopBarBoxServices& services,
                                                const NavigationBarClub& club, const NavigationBarMessages& messages,
                                                FeedbackService& feedbackService)
-    : menu(menu),
-      on(services),
-      club(club),
-      messages(messages),
-      tabs(on.pages),
-      feedback(feedbackService, on.navigator, on.texts) {
+    : menu(menu), on(services), club(club), messages(messages), feedback(feedbackService, on.navigator, on.texts) {
     menu.AddMenuOptions(club.settings.defaultLeftMenuItems);
     FollowClub();
     FollowMessages();
@@ -26,8 +21,6 @@ NavigationBarViewModel::NavigationBarViewModel(LeftMenuViewModel& menu, const To
     balances.Show({box(CurrencyType::credits, "currency-gold"), box(CurrencyType::cash, "cash"),
                    box(CurrencyType::boost_major, "first-aid-kits"), box(CurrencyType::boost_minor, "energy-drinks")});
     FollowScreens();
-    hasShop = on.pages.Has(EnumName(ScreenViewID::ShopScreen));
-    hasSettings = on.pages.Has(EnumName(ModalViewID::SettingsModal));
     feedback.enabled = club.features.FeatureEnabled(GWDConstants::FeedbackButtonEnabled);
     LookUpClub().Detach();
     club.economy.RefreshWallet().Detach();

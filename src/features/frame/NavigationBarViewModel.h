@@ -51,8 +51,6 @@ class NavigationBarViewModel : public QObject, public TaskOwner {
     SHOWN(QVariantMap, badge)
     SHOWN(QVariantMap, kit)  // in whose colours the game is printed
     SHOWN(int, connection)   // 0 to 4
-    SHOWN(bool, hasShop)
-    SHOWN(bool, hasSettings)
     SHOWN_ROWS(TopBarBoxUI, balances)
     SHOWN_PART(BasicTabController, tabs)
     SHOWN_PART(FeedbackForm, feedback)

@@ -13,7 +13,6 @@ TopBarBoxUI::TopBarBoxUI(const TopBarBoxServices& services, GWDConstants::Curren
         return held ? held->Get() : qint64(0);
     });
     icon = IconsResolver::GetCurrencySprite(currency);
-    leadsToShop = on.pages.Has(EnumName(ScreenViewID::ShopScreen));
     name.setBinding([this, nameKey] { return on.texts.LocalizeAsync(nameKey); });
     amount.setBinding([this] { return Write(std::nearbyint(double(balance.value()) * share)); });
     gained.setBinding([this] {

@@ -14,7 +14,6 @@
 
 struct TopBarBoxServices {
     Navigator& navigator;
-    const PreloadedAssetLoader& pages;
     UserState& user;
     IAnalyticsHandler& analytics;
     ILocalizer& texts;
@@ -32,7 +31,6 @@ class TopBarBoxUI : public QObject, public TaskOwner {
     SHOWN(QString, icon)
     SHOWN(QString, amount)
     SHOWN(QString, gained)  // what came in, for a moment
-    SHOWN(bool, leadsToShop)
 
 public:
     TopBarBoxUI(const TopBarBoxServices& services, GWDConstants::CurrencyType currency, const char* nameKey);

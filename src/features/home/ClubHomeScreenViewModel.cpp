@@ -1,15 +1,13 @@
 #include "ClubHomeScreenViewModel.h"
 
 #include "Replies.h"
-#include "ScreenContainers.h"
 #include "numbers.h"
 
 using namespace std::chrono;
 using UIConstants::ScreenViewID;
 
 ClubHomeScreenViewModel::ClubHomeScreenViewModel(BaseScreenView& view, const ClubHomeSources& sources,
-                                                 Formation& formation, Navigator& navigator,
-                                                 const PreloadedAssetLoader& pages, ILocalizer& texts,
+                                                 Formation& formation, Navigator& navigator, ILocalizer& texts,
                                                  const MonetaryFormatter& money, MainLoop& loop, const Clock& clock)
     : BaseScreenViewModel(view),
       on(sources),
@@ -32,7 +30,7 @@ ClubHomeScreenViewModel::ClubHomeScreenViewModel(BaseScreenView& view, const Clu
             if (const auto running = on.facilities.CheckForUpgradeInProgress(type)) last = running->subFacility;
         return last;
     });
-    ShowRooms(pages);
+    ShowRooms();
 }
 
 // Nobody plays there: that counts as 0.
@@ -41,7 +39,7 @@ int ClubHomeScreenViewModel::Rating(PositionRatingArea area) const {
     return std::isnan(rating) ? 0 : static_cast<int>(RoundHalfEven(rating));
 }
 
-void ClubHomeScreenViewModel::ShowRooms(const PreloadedAssetLoader& pages) {
+void ClubHomeScreenViewModel::ShowRooms() {
     struct Room {
         ScreenViewID opens;
         const char *icon, *name;
@@ -59,7 +57,6 @@ void ClubHomeScreenViewModel::ShowRooms(const PreloadedAssetLoader& pages) {
          [this] { return texts.LocalizeAsync("training-for-all"); }}};
     std::vector<std::shared_ptr<ClubRoom>> rows;
     for (const auto& [opens, icon, name, fact] : all) {
-        if (!pages.Has(EnumName(opens))) continue;
         rows.push_back(std::make_shared<ClubRoom>(opens));
         rows.back()->icon = icon;
         rows.back()->name.setBinding([this, name] { return texts.LocalizeAsync(name); });

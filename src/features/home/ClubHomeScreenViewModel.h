@@ -10,8 +10,6 @@
 #include "helpers/MonetaryFormatter.h"
 #include "user/UserState.h"
 
-class PreloadedAssetLoader;
-
 // One of the club's rooms, and how things stand there.
 class ClubRoom : public QObject {
     Q_OBJECT
@@ -50,8 +48,8 @@ class ClubHomeScreenViewModel : public BaseScreenViewModel {
 
 public:
     ClubHomeScreenViewModel(BaseScreenView& view, const ClubHomeSources& sources, Formation& formation,
-                            Navigator& navigator, const PreloadedAssetLoader& pages, ILocalizer& texts,
-                            const MonetaryFormatter& money, MainLoop& loop, const Clock& clock);
+                            Navigator& navigator, ILocalizer& texts, const MonetaryFormatter& money, MainLoop& loop,
+                            const Clock& clock);
 
     Task<> OnShown();
     Q_INVOKABLE void openTactics() { navigator.ShowScreen(UIConstants::ScreenViewID::TacticsScreen).Detach(); }
@@ -62,7 +60,7 @@ public:
     Q_INVOKABLE void open(ClubRoom* room) { navigator.ShowScreen(room->opens).Detach(); }
 
 private:
-    void ShowRooms(const PreloadedAssetLoader& pages);
+    void ShowRooms();
     int Rating(PositionRatingArea area) const;
     QString BuildersFact() const;
     QString SponsorsFact() const;

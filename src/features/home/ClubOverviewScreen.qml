@@ -114,7 +114,7 @@ Page {
             readonly property SeasonPassTile tile: page.viewModel.seasonPass
             anchors { left: head.left; right: head.right; bottom: offers.top; bottomMargin: offers.height ? Theme.gap : 0 }
             height: Theme.px(Theme.snug ? 66 : 84)
-            live: tile.live
+            live: true
             text: Texts.of("season-pass")
             objectName: "season-pass"
             onClicked: tile.open()

@@ -54,7 +54,7 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
     Scope& scope, Navigator& navigator, MatchRoad& road, IFixtureRepository& fixtureRepository,
     ILeagueRepository& leagues, IClubRepository& clubRepository, Looks& looks, ILocalizer& texts,
     IAnalyticsHandler& analytics, const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
-    const PreloadedAssetLoader& pages, MainLoop& loop, const Clock& clock)
+    MainLoop& loop, const Clock& clock)
     : BaseScreenViewModel(view),
       on(sources),
       fixture(fixture),
@@ -72,7 +72,6 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
       analytics(analytics),
       settings(settings),
       seasonEnded(seasonEnded),
-      pages(pages),
       loop(loop),
       clock(clock) {
     today.setBinding([this] {
@@ -117,7 +116,6 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
 
 void ClubOverviewScreenViewModel::AddNotification(ScreenViewID opens, const char* icon, std::function<int()> amount,
                                                   std::function<QString()> newest) {
-    if (!pages.Has(EnumName(opens))) return;
     const auto row = std::make_shared<OverviewNotificationIcon>(opens);
     row->icon = icon;
     row->source.setBinding([this, opens] { return texts.LocalizeAsync(Helpers::GetScreenTitle(opens)); });
@@ -134,7 +132,7 @@ void ClubOverviewScreenViewModel::AddNotification(ScreenViewID opens, const char
 
 Task<> ClubOverviewScreenViewModel::OnCreated() {
     newsTicker.Initialize();
-    if (!on.features.FeatureEnabled("Events") || !pages.Has(EnumName(ScreenViewID::EventsScreen))) co_return;
+    if (!on.features.FeatureEnabled("Events")) co_return;
     events.Show(on.promoted.clubOverviewEventIDs, [this](const QString&) { return scope.Make<EventCarouselCell>(); });
 }
 

@@ -22,7 +22,6 @@
 #include "settings/MetaState.h"
 
 class IAnalyticsHandler;
-class PreloadedAssetLoader;
 
 // What it tells of, beside its panels.
 struct ClubOverviewSources {
@@ -66,8 +65,7 @@ public:
                                 IFixtureRepository& fixtureRepository, ILeagueRepository& leagues,
                                 IClubRepository& clubRepository, Looks& looks, ILocalizer& texts,
                                 IAnalyticsHandler& analytics, const GlobalSettingsScriptable& settings,
-                                const Broker<SeasonEndedEvent>& seasonEnded, const PreloadedAssetLoader& pages,
-                                MainLoop& loop, const Clock& clock);
+                                const Broker<SeasonEndedEvent>& seasonEnded, MainLoop& loop, const Clock& clock);
 
     Task<> OnCreated();
     Task<> OnShown();
@@ -106,7 +104,6 @@ private:
     IAnalyticsHandler& analytics;
     const GlobalSettingsScriptable& settings;
     const Broker<SeasonEndedEvent>& seasonEnded;
-    const PreloadedAssetLoader& pages;
     MainLoop& loop;
     const Clock& clock;
     CountdownTimer seasonCountdown{loop, clock, texts};

@@ -123,7 +123,7 @@ Page {
                 visible: page.viewModel.sponsors !== ""
                 width: more.cellWidth
                 height: more.height
-                live: page.viewModel.hasSponsorship
+                live: true
                 text: Texts.of("screen-name-sponsorship")
                 line: page.viewModel.sponsorsLeft + "\n" + page.viewModel.sponsors
                 objectName: "sponsors"
@@ -131,7 +131,6 @@ Page {
             }
             Door {
                 id: shop
-                visible: page.viewModel.hasShop
                 width: more.cellWidth
                 height: more.height
                 tone: "second"

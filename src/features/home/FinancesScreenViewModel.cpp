@@ -1,6 +1,5 @@
 #include "FinancesScreenViewModel.h"
 
-#include "ScreenContainers.h"
 #include "analytics.h"
 #include "parameters/ModalParams.h"
 #include "parameters/ShopParams.h"
@@ -14,8 +13,7 @@ FinancesScreenViewModel::FinancesScreenViewModel(BaseScreenView& view, FinancesS
                                                  IFinancesRepository& repository, FacilitiesState& facilities,
                                                  IFacilitiesRepository& facilitiesRepository, ClubState& clubs,
                                                  const UserState& user, const SponsorState& sponsorState,
-                                                 IAnalyticsHandler& analytics, Navigator& navigator,
-                                                 const PreloadedAssetLoader& pages, ILocalizer& texts,
+                                                 IAnalyticsHandler& analytics, Navigator& navigator, ILocalizer& texts,
                                                  const MonetaryFormatter& money, const Clock& clock)
     : BaseScreenViewModel(view),
       state(finances.GetData()),
@@ -55,8 +53,6 @@ FinancesScreenViewModel::FinancesScreenViewModel(BaseScreenView& view, FinancesS
     incomeShare.setBinding([share] { return share(&Transactions::In); });
     expenditureShare.setBinding([share] { return share(&Transactions::Out); });
     ShowSponsors(clubs, user, sponsorState);
-    hasSponsorship = pages.Has(EnumName(ScreenViewID::ClubSponsorshipScreen));
-    hasShop = pages.Has(EnumName(ScreenViewID::ShopScreen));
 }
 
 std::vector<std::shared_ptr<FinancesRow>> FinancesScreenViewModel::Sheet(Side side, std::initializer_list<Line> lines,

@@ -15,7 +15,6 @@
 #include "user/UserState.h"
 
 class IAnalyticsHandler;
-class PreloadedAssetLoader;
 
 class FinancesScreenViewModel : public BaseScreenViewModel {
     Q_OBJECT
@@ -33,16 +32,14 @@ class FinancesScreenViewModel : public BaseScreenViewModel {
     SHOWN_ROWS(SubFacilityRow, earners)
     SHOWN(QString, sponsors)  // who has a contract with the club
     SHOWN(QString, sponsorsLeft)
-    SHOWN(bool, hasSponsorship)
-    SHOWN(bool, hasShop)
     SHOWN_PART(Fetching, fetching)
 
 public:
     FinancesScreenViewModel(BaseScreenView& view, FinancesState& state, IFinancesRepository& repository,
                             FacilitiesState& facilities, IFacilitiesRepository& facilitiesRepository, ClubState& clubs,
                             const UserState& user, const SponsorState& sponsorState, IAnalyticsHandler& analytics,
-                            Navigator& navigator, const PreloadedAssetLoader& pages, ILocalizer& texts,
-                            const MonetaryFormatter& money, const Clock& clock);
+                            Navigator& navigator, ILocalizer& texts, const MonetaryFormatter& money,
+                            const Clock& clock);
 
     Task<> OnShown();
     Q_INVOKABLE void openFacility(SubFacilityRow* part);

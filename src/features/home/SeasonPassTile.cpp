@@ -1,13 +1,12 @@
 #include "SeasonPassTile.h"
 
-#include "ScreenContainers.h"
 #include "analytics.h"
 
 using UIConstants::ScreenViewID;
 using UIConstants::TabViewID;
 
 SeasonPassTile::SeasonPassTile(const SeasonPassState& state, ILocalizer& texts, Navigator& navigator,
-                               IAnalyticsHandler& analytics, const PreloadedAssetLoader& pages)
+                               IAnalyticsHandler& analytics)
     : navigator(navigator), analytics(analytics) {
     const auto& pass = state.GetData();
     // The last level stays the next one when it is reached.
@@ -23,7 +22,6 @@ SeasonPassTile::SeasonPassTile(const SeasonPassState& state, ILocalizer& texts, 
     });
     rewards.setBinding(
         [&state] { return state.GetUnclaimedItemsCountForFree() + state.GetUnclaimedItemsCountForPremium(); });
-    live = pages.Has(EnumName(ScreenViewID::ShopScreen));
 }
 
 void SeasonPassTile::open() {

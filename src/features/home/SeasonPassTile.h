@@ -9,7 +9,6 @@
 #include <QtQml>
 
 class IAnalyticsHandler;
-class PreloadedAssetLoader;
 
 class SeasonPassTile : public QObject {
     Q_OBJECT
@@ -19,11 +18,9 @@ class SeasonPassTile : public QObject {
     SHOWN(QString, xpText)
     SHOWN(double, progress)  // from the last level to the next one
     SHOWN(int, rewards)
-    SHOWN(bool, live)  // there is a shop to open
 
 public:
-    SeasonPassTile(const SeasonPassState& state, ILocalizer& texts, Navigator& navigator, IAnalyticsHandler& analytics,
-                   const PreloadedAssetLoader& pages);
+    SeasonPassTile(const SeasonPassState& state, ILocalizer& texts, Navigator& navigator, IAnalyticsHandler& analytics);
     Q_INVOKABLE void open();
 
 private:

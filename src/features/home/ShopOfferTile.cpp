@@ -1,6 +1,5 @@
 #include "ShopOfferTile.h"
 
-#include "ScreenContainers.h"
 #include "core/lists.h"
 #include "helpers/MonetaryFormatter.h"
 #include "icons/IconsResolver.h"
@@ -10,15 +9,12 @@
 using UIConstants::ModalViewID;
 
 ShopOfferTile::ShopOfferTile(const FeatureUIConfigScriptable& promoted, const EconomyState& state,
-                             IEconomyRepository& repository, ILocalizer& texts, Navigator& navigator,
-                             const PreloadedAssetLoader& pages)
+                             IEconomyRepository& repository, ILocalizer& texts, Navigator& navigator)
     : settings(promoted), repository(repository), texts(texts), navigator(navigator) {
     product.setBinding([this, &state] {
         return lists::FirstWith(state.GetBundles(false), &Product::id, settings.clubOverviewOfferProductID);
     });
-    visible.setBinding([this, canBuy = pages.Has(EnumName(ModalViewID::ShopPurchaseModal))] {
-        return canBuy && product.value() != nullptr;
-    });
+    visible.setBinding([this] { return product.value() != nullptr; });
     title.setBinding([this] {
         const auto& offer = product.value();
         return offer ? this->texts.LocalizeAsync(offer->transNameKey) : QString();

@@ -10,8 +10,6 @@
 
 #include <QtQml>
 
-class PreloadedAssetLoader;
-
 class ShopOfferTile : public QObject, public TaskOwner {
     Q_OBJECT
     QML_ELEMENT
@@ -23,7 +21,7 @@ class ShopOfferTile : public QObject, public TaskOwner {
 
 public:
     ShopOfferTile(const FeatureUIConfigScriptable& settings, const EconomyState& state, IEconomyRepository& repository,
-                  ILocalizer& texts, Navigator& navigator, const PreloadedAssetLoader& pages);
+                  ILocalizer& texts, Navigator& navigator);
     Task<> Refresh();
     Q_INVOKABLE void open();
 

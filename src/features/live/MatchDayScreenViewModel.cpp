@@ -243,8 +243,7 @@ void MatchDayScreenViewModel::InitialiseTabController() {
     tabs.SetTabActive(TabViewID::MatchDayScreen_Ratings, !IsReplay());
     tabs.SetTabActive(TabViewID::MatchDayScreen_MatchStats, !IsReplay());
     tabs.SetTabActive(TabViewID::MatchDayScreen_Tactics, HasTactics());
-    tabs.SetTabActive(TabViewID::GenericFixturesTab,
-                      match.Mode == Mode::PlayMatch && neighbours.pages.Has(EnumName(TabViewID::GenericFixturesTab)));
+    tabs.SetTabActive(TabViewID::GenericFixturesTab, match.Mode == Mode::PlayMatch);
     tabs.Initialize([this](TabViewID id, const TabbedScreenController::Action& appearance,
                            const std::any&) { OnTabSelected(id, appearance); },
                     navigator);

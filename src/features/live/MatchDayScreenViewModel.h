@@ -40,7 +40,6 @@ public:
         const UserState& user;
         ApplicationSettingsState& settings;
         Preferences& preferences;
-        const PreloadedAssetLoader& pages;
         AssetLoaderService& pictures;
         const Broker<BackButtonOverrideEvent>& back;
     };

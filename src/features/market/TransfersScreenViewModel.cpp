@@ -9,8 +9,7 @@ TransfersScreenViewModel::TransfersScreenViewModel(BaseScreenView& view, Navigat
                                                    const AuctionState& auctions, const BuyNowState& buyNow,
                                                    IAuctionsRepository& repository,
                                                    const FeatureSettingsScriptable& features,
-                                                   const Broker<BackButtonOverrideEvent>& backButton,
-                                                   const PreloadedAssetLoader& pages, ILocalizer& texts)
+                                                   const Broker<BackButtonOverrideEvent>& backButton, ILocalizer& texts)
     : BaseScreenViewModel(view),
       navigator(navigator),
       auctions(auctions),
@@ -18,7 +17,6 @@ TransfersScreenViewModel::TransfersScreenViewModel(BaseScreenView& view, Navigat
       repository(repository),
       features(features),
       backButton(backButton),
-      pages(pages),
       texts(texts),
       tabs(view, {{TransfersScreen_Auction, "auctions"},
                   {TransfersScreen_BuyNow, "buy-now"},
@@ -55,11 +53,10 @@ Task<> TransfersScreenViewModel::Count() {
     co_await LogFailure(repository.ListBidsAsync(50));
 }
 
-// What is switched off or not part of the game has no tab.
+// What is switched off has no tab.
 void TransfersScreenViewModel::InitialiseTabController(UIConstants::TabViewID wanted) {
     const bool hasAuctions = features.FeatureEnabled("Auctions");
-    for (const auto id : {TransfersScreen_Auction, TransfersScreen_BuyNow, TransfersScreen_Selling})
-        tabs.SetTabActive(id, pages.Has(EnumName(id)) && (hasAuctions || id == TransfersScreen_BuyNow));
+    for (const auto id : {TransfersScreen_Auction, TransfersScreen_Selling}) tabs.SetTabActive(id, hasAuctions);
     const auto* tab = tabs.Find(wanted);
     const bool isOffered = tab && tab->active;
     tabs.Initialize({}, navigator, !isOffered);

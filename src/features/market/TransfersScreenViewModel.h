@@ -23,8 +23,7 @@ public:
     TransfersScreenViewModel(BaseScreenView& view, Navigator& navigator, const AuctionState& auctions,
                              const BuyNowState& buyNow, IAuctionsRepository& repository,
                              const FeatureSettingsScriptable& features,
-                             const Broker<BackButtonOverrideEvent>& backButton, const PreloadedAssetLoader& pages,
-                             ILocalizer& texts);
+                             const Broker<BackButtonOverrideEvent>& backButton, ILocalizer& texts);
 
     Task<> OnShown(TransfersScreenParams params);
 
@@ -39,7 +38,6 @@ private:
     IAuctionsRepository& repository;
     const FeatureSettingsScriptable& features;
     const Broker<BackButtonOverrideEvent>& backButton;
-    const PreloadedAssetLoader& pages;
     ILocalizer& texts;
     TabbedScreenController tabs;
 };

@@ -20,5 +20,5 @@ Item {
         decimals: 1
     }
     Notice { objectName: "no-data"; visible: page.empty; width: parent.width; icon: "stats"; text: Texts.of("player-profile-no-season"); hint: Texts.of("player-profile-no-season-hint") }
-    ActionButton { id: train; objectName: "train"; visible: page.viewModel.canTrain; anchors.bottom: parent.bottom; icon.name: "training"; text: Texts.of("player-profile-train"); onClicked: page.viewModel.train() }
+    ActionButton { id: train; objectName: "train"; anchors.bottom: parent.bottom; icon.name: "training"; text: Texts.of("player-profile-train"); onClicked: page.viewModel.train() }
 }

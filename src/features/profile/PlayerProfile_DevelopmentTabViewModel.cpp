@@ -3,12 +3,11 @@
 using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
-PlayerProfile_DevelopmentTabViewModel::PlayerProfile_DevelopmentTabViewModel(
-    BaseTabView& view, const PlayerState& players, IPlayerRepository& playerRepository, Navigator& navigator,
-    const PreloadedAssetLoader& pages, ILocalizer& texts)
-    : BaseProfileTabViewModel(view, players, playerRepository, texts), navigator(navigator) {
-    canTrain = pages.Has(EnumName(ScreenViewID::IndividualTrainingScreen));
-}
+PlayerProfile_DevelopmentTabViewModel::PlayerProfile_DevelopmentTabViewModel(BaseTabView& view,
+                                                                             const PlayerState& players,
+                                                                             IPlayerRepository& playerRepository,
+                                                                             Navigator& navigator, ILocalizer& texts)
+    : BaseProfileTabViewModel(view, players, playerRepository, texts), navigator(navigator) {}
 
 Task<> PlayerProfile_DevelopmentTabViewModel::OnShown(PlayerProfileParams params) {
     const auto player = co_await Find(params);

@@ -3,7 +3,6 @@
 
 #include "BaseProfileTabViewModel.h"
 #include "Navigator.h"
-#include "ScreenContainers.h"
 
 class PlayerProfile_DevelopmentTabViewModel : public BaseProfileTabViewModel {
     Q_OBJECT
@@ -11,12 +10,10 @@ class PlayerProfile_DevelopmentTabViewModel : public BaseProfileTabViewModel {
     QML_UNCREATABLE("made by its scope")
     SHOWN(QVariantList, ratings)  // the oldest season first
     SHOWN(QStringList, ages)      // at which he had them
-    SHOWN(bool, canTrain)
 
 public:
     PlayerProfile_DevelopmentTabViewModel(BaseTabView& view, const PlayerState& players,
-                                          IPlayerRepository& playerRepository, Navigator& navigator,
-                                          const PreloadedAssetLoader& pages, ILocalizer& texts);
+                                          IPlayerRepository& playerRepository, Navigator& navigator, ILocalizer& texts);
 
     Task<> OnShown(PlayerProfileParams params);
     Q_INVOKABLE void train();

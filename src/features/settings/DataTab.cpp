@@ -1,7 +1,6 @@
 #include "DataTab.h"
 
 #include "Mail.h"
-#include "ScreenContainers.h"
 #include "parameters/ModalParams.h"
 
 #include <QDesktopServices>
@@ -11,8 +10,7 @@ using UIConstants::ModalViewID;
 Settings_DataViewModel::Settings_DataViewModel(BaseTabView& view, ILocalizer& texts, Navigator& navigator,
                                                AccountDeletion& deletion, TrackingConsent& tracking,
                                                const GlobalSettingsScriptable& settings,
-                                               const FeatureSettingsScriptable& features,
-                                               const PreloadedAssetLoader& pages)
+                                               const FeatureSettingsScriptable& features)
     : SettingsTabViewModel(view, texts), navigator(navigator), deletion(deletion), tracking(tracking) {
     const auto open = [](const QString& address) { return [address] { QDesktopServices::openUrl(address); }; };
     std::vector all{
@@ -27,7 +25,7 @@ Settings_DataViewModel::Settings_DataViewModel(BaseTabView& view, ILocalizer& te
                          "I request a copy of all personal data held for the account associated with my details.");
             },
             true)};
-    if (features.FeatureEnabled(GWDConstants::FeatureDataPacks) && pages.Has(EnumName(ModalViewID::DataPackModal))) {
+    if (features.FeatureEnabled(GWDConstants::FeatureDataPacks)) {
         all.push_back(Link(
             "data-pack", "open",
             [&navigator] {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "AccountDeletion.h"
-#include "ScreenContainers.h"
 #include "SettingsRow.h"
 #include "analytics/TrackingConsent.h"
 #include "settings/FeatureSettings.h"
@@ -14,7 +13,7 @@ class Settings_DataViewModel : public SettingsTabViewModel {
 public:
     Settings_DataViewModel(BaseTabView& view, ILocalizer& texts, Navigator& navigator, AccountDeletion& deletion,
                            TrackingConsent& tracking, const GlobalSettingsScriptable& settings,
-                           const FeatureSettingsScriptable& features, const PreloadedAssetLoader& pages);
+                           const FeatureSettingsScriptable& features);
 
 private:
     void AskBeforeDeletion();

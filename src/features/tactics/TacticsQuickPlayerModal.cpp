@@ -1,7 +1,6 @@
 #include "TacticsQuickPlayerModal.h"
 
 #include "MetaGameSystems.h"
-#include "ScreenContainers.h"
 #include "helpers/HelperTexts.h"
 #include "parameters/SquadParams.h"
 
@@ -14,8 +13,7 @@ static constexpr int starters = ClubData::STARTING_LINEUP_INDEX + 1;
 TacticsQuickPlayerModal::TacticsQuickPlayerModal(TacticsComponent& tactics, ProfileBoosts& boosts, Navigator& navigator,
                                                  Looks& looks, const PlayerState& players,
                                                  IPlayerRepository& repository, IEconomySystem& economy,
-                                                 const PreloadedAssetLoader& pages, ILocalizer& texts,
-                                                 const Clock& clock)
+                                                 ILocalizer& texts, const Clock& clock)
     : tactics(tactics),
       boosts(boosts),
       navigator(navigator),
@@ -23,7 +21,6 @@ TacticsQuickPlayerModal::TacticsQuickPlayerModal(TacticsComponent& tactics, Prof
       players(players),
       repository(repository),
       economy(economy),
-      pages(pages),
       texts(texts),
       clock(clock) {
     player.setBinding([this]() -> TacticsPlayer* {
@@ -96,9 +93,7 @@ QString TacticsQuickPlayerModal::ContractText(const Player& his) const {
 QVariantList TacticsQuickPlayerModal::ShowWays(const Player& his) {
     QVariantList shown;
     opens.clear();
-    const auto add = [&](auto view, const char* icon, const char* name, const QString& about,
-                         std::function<void()> open) {
-        if (!pages.Has(EnumName(view))) return;
+    const auto add = [&](const char* icon, const char* name, const QString& about, std::function<void()> open) {
         shown << QVariant(QVariantList{icon, texts.LocalizeAsync(name), about});
         opens.push_back(std::move(open));
     };
@@ -107,12 +102,10 @@ QVariantList TacticsQuickPlayerModal::ShowWays(const Player& his) {
             navigator.ShowModal(ModalViewID::PlayerProfileModal, PlayerProfileParams(selected, tab)).Detach();
         };
     };
-    add(ModalViewID::PlayerProfileModal, "squad", "tactics-way-profile",
-        texts.LocalizeAsync("tactics-way-profile-more"), profile(TabViewID::PlayerProfile_Profile));
-    add(ScreenViewID::IndividualTrainingScreen, "training", "training",
-        texts.LocalizeAsync("tactics-way-training-more"),
+    add("squad", "tactics-way-profile", texts.LocalizeAsync("tactics-way-profile-more"),
+        profile(TabViewID::PlayerProfile_Profile));
+    add("training", "training", texts.LocalizeAsync("tactics-way-training-more"),
         [this] { navigator.ShowScreen(ScreenViewID::IndividualTrainingScreen, selected.value()).Detach(); });
-    add(ModalViewID::PlayerProfileModal, "contract", "contract", ContractText(his),
-        profile(TabViewID::PlayerProfile_Transfers));
+    add("contract", "contract", ContractText(his), profile(TabViewID::PlayerProfile_Transfers));
     return shown;
 }

@@ -7,7 +7,6 @@
 #include "TacticsComponent.h"
 
 class IEconomySystem;
-class PreloadedAssetLoader;
 
 class TacticsQuickPlayerModal : public QObject, public TaskOwner {
     Q_OBJECT
@@ -16,14 +15,14 @@ class TacticsQuickPlayerModal : public QObject, public TaskOwner {
     SHOWN(TacticsPlayer*, player)  // nobody while it is closed, or once he has left the club
     SHOWN(QString, title)
     SHOWN(QString, lineupPos)
-    SHOWN(QVariantList, ways)  // { icon, name, what he finds there }, as far as the screens are there
+    SHOWN(QVariantList, ways)  // { icon, name, what he finds there }
     SHOWN(QVariantMap, picture)
     Q_PROPERTY(ProfileBoosts* boosts READ Boosts CONSTANT)
 
 public:
     TacticsQuickPlayerModal(TacticsComponent& tactics, ProfileBoosts& boosts, Navigator& navigator, Looks& looks,
                             const PlayerState& players, IPlayerRepository& repository, IEconomySystem& economy,
-                            const PreloadedAssetLoader& pages, ILocalizer& texts, const Clock& clock);
+                            ILocalizer& texts, const Clock& clock);
 
     Q_INVOKABLE void ShowPlayer(TacticsPlayer* chosen);
     Q_INVOKABLE void GoToNextPlayer() { Step(1); }
@@ -48,7 +47,6 @@ private:
     const PlayerState& players;
     IPlayerRepository& repository;
     IEconomySystem& economy;
-    const PreloadedAssetLoader& pages;
     ILocalizer& texts;
     const Clock& clock;
     std::vector<std::function<void()>> opens;  // for each way
