@@ -3,8 +3,9 @@
 #include "clubs/Clubs.h"
 #include "clubs/PlayerNames.h"
 
-// What a player regains in a day of rest, and the morale of who has forgotten his last defeats.
-static constexpr double recovery = 42, comfort = 12, usualMorale = 75;
+// What a player regains in a day of rest, about as much as two matches and a day's training take, and the morale of who
+// has forgotten his last defeats.
+static constexpr double recovery = 90, comfort = 12, usualMorale = 75;
 
 static double DaysSince(const World& world, Moment then) {
     return then == Moment() ? 0 : double((world.now - then).count()) / double(world.day.count());

@@ -98,7 +98,7 @@ void MatchSimulation::Brief(Team& team) {
 // the longer a match lasts, and a team without its captain loses a little heart.
 void MatchSimulation::Weigh(Team& team) {
     double sums[4] = {}, counts[4] = {};
-    const double weight = 0.15 + 0.25 * minute / length;
+    const double weight = 0.05 + 0.25 * minute / length;
     const double spirit = team.harmony - (Holder(team, team.side.squad.Roles.Captain) < 0 ? 0.5 : 0);
     for (int i = 0; i < lineupSize; ++i) {
         auto& man = team.men[i];
