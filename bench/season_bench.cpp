@@ -247,11 +247,12 @@ void PlaySeasons(int seasons, int world) {
         });
         Moment day{};
         for (const Moment kickoff : rounds) {
-            server.SetClock(kickoff - std::chrono::minutes(10));
-            for (auto& manager : managers) {
-                if (day < std::chrono::floor<std::chrono::days>(kickoff)) manager->Manage();
-                manager->PickTeam();
+            if (day < std::chrono::floor<std::chrono::days>(kickoff)) {
+                server.SetClock(kickoff - std::chrono::hours(4));
+                for (auto& manager : managers) manager->Manage();
             }
+            server.SetClock(kickoff - std::chrono::minutes(10));
+            for (auto& manager : managers) manager->PickTeam();
             day = std::chrono::floor<std::chrono::days>(kickoff);
         }
         server.SetClock(season.next - std::chrono::minutes(1));
