@@ -110,7 +110,9 @@ static void Keep(World& world, const QString& user, Him& player, TrainingResult&
     if (world.random.Chance(risk * (1 - FacilityStat(world, user, "Injury_Prevention")))) {
         player.injury = 10 + world.random.Int(1, 4);
         player.hurt = world.now;
-        player.healthy = world.now + world.day * world.random.Int(1, 3);
+        player.healthy =
+            world.now + std::chrono::duration_cast<Span>(world.day * world.random.Int(1, 3) *
+                                                         (1 - FacilityStat(world, user, "Injury_Treatment")));
         result.Injury = {player.injury, player.injury / 10, player.healthy};
     }
     SaveCondition(world, player);

@@ -305,7 +305,7 @@ bool MatchSimulation::Play() {
         if (!script.staged.empty()) continue;
         if (dice.Chance(0.25)) Foul(side);
         Attack(side);
-        if (dice.Chance(0.0035)) {  // tired legs get hurt
+        if (dice.Chance(0.0035 * (1 - team.side.prevention))) {  // tired legs get hurt
             const int man = PickMan(team, {0.5, 1, 1, 1});
             if (dice.Chance(1 - 0.008 * team.men[man].stats.fitness)) Injure(side, man);
         }

@@ -21,7 +21,8 @@ struct Side {
     };
     std::vector<Man> men = std::vector<Man>(lineupSize);
     ServerTypes::SquadV2Base squad;  // formation, roles and instructions
-    template <class V> void Fields(V& v) { v("men", men), v("squad", squad); }
+    double prevention = 0;           // by how much its doctors lower the risk of injuries
+    template <class V> void Fields(V& v) { v("men", men), v("squad", squad), v("prevention", prevention); }
 };
 
 // What a manager does during the match.
