@@ -77,6 +77,22 @@ private slots:
         QVERIFY(won >= 45);
     }
 
+    void buildingsCount() {
+        int ahead[2] = {}, injuries[2] = {};
+        for (const bool built : {false, true}) {
+            Side home = TeamOf(5, 0);
+            if (built) home.pitch = 1.5, home.prevention = 0.5;
+            for (int seed = 0; seed < 200; ++seed) {
+                const auto match = Played(home, TeamOf(5, 0), seed);
+                ahead[built] += match.Goals(0) - match.Goals(1);
+                for (const auto& event : match.Events())
+                    injuries[built] += event.cat == CAT_EVENT_INJURED && event.TeamId == 0;
+            }
+        }
+        QVERIFY(ahead[1] > ahead[0] + 20);
+        QVERIFY(injuries[1] < injuries[0]);
+    }
+
     void repeatAMatch() {
         const auto play = [](int seed, const Decision& decision) {
             MatchSimulation match({TeamOf(3, 1), TeamOf(3, 2), seed, false, {}});

@@ -16,8 +16,11 @@ Side SideOf(World& world, int club) {
     const auto players = PlayersOf(world, club);
     Side side;
     side.squad = SquadOf(world, club, players);
-    const QString manager = ManagerOf(world, club);
-    if (!manager.isEmpty()) side.prevention = FacilityStat(world, manager, "Injury_Prevention");
+    if (const QString manager = ManagerOf(world, club); !manager.isEmpty()) {
+        side.prevention = FacilityStat(world, manager, "Injury_Prevention");
+        for (const char* part : {"Pitch_Quality", "Pitch_Drainage", "Under_Soil_Heating"})
+            side.pitch += FacilityStat(world, manager, part);
+    }
     std::vector<int> lineup;
     for (const auto& [id] : side.squad.Lineup) lineup.push_back(id);
     CompleteLineup(world, lineup, side.squad.Formation, players);

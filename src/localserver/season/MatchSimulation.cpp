@@ -136,9 +136,9 @@ void MatchSimulation::Attack(int side) {
     auto &us = teams[side], &them = teams[1 - side];
     const double attack = 0.55 * us.lines[3] + 0.45 * us.lines[2];
     const double defence = 0.4 * them.lines[1] + 0.15 * them.lines[0] + 0.45 * them.lines[2];
+    const double home = homeAdvantage * (1 + teams[0].side.pitch);
     // Between very unequal sides the difference stops to matter.
-    const double edge =
-        std::exp(1.5 * std::tanh((attack - defence + (side ? -homeAdvantage : homeAdvantage)) * 0.08 / 1.5));
+    const double edge = std::exp(1.5 * std::tanh((attack - defence + (side ? -home : home)) * 0.08 / 1.5));
     if (!dice.Chance(usualShots * std::pow(edge, 0.6) * us.shots * them.conceded)) return;
 
     const int shooter = PickMan(us, {0, 0.4, 1.6, 5}), keeper = At(them, 0);

@@ -22,7 +22,10 @@ struct Side {
     std::vector<Man> men = std::vector<Man>(lineupSize);
     ServerTypes::SquadV2Base squad;  // formation, roles and instructions
     double prevention = 0;           // by how much its doctors lower the risk of injuries
-    template <class V> void Fields(V& v) { v("men", men), v("squad", squad), v("prevention", prevention); }
+    double pitch = 0;                // by how much more its own ground helps it at home
+    template <class V> void Fields(V& v) {
+        v("men", men), v("squad", squad), v("prevention", prevention), v("pitch", pitch);
+    }
 };
 
 // What a manager does during the match.
