@@ -193,7 +193,8 @@ static bool NameFrom(const PlayerState::DataPack& pack, Player& player) {
 }
 
 Player& PlayerState::ApplyDataPackData(Player& player) const {
-    if (!NameFrom(PlayerDataPackData, player) && !NameFrom(StaticPlayerDataPackData, player))
+    const bool known = NameFrom(PlayerDataPackData, player) || NameFrom(StaticPlayerDataPackData, player);
+    if (!known && !PlayerDataPackData.empty())  // at the start the club's players come before the first pack
         EngineLog.Warn("player data id not found in pack  " + QString::number(player.DataPackPlayerId) + "  " +
                        player.Surname.Get());
     return player;
