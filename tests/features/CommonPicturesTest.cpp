@@ -76,7 +76,6 @@ private slots:
         Draw("push", ModalViewID::PushNotificationModal, {});
         Draw("splash", ModalViewID::OnboardingTutorialModal,
              OnboardingModalParams{"TacticsScreen", OnboardingModalType::Screen, {}});
-        Draw("reconnection", ModalViewID::ReconnectionModal, {});
         auto reward = std::make_shared<Reward>();
         reward->Currencies = {{"cash", "1500000"}, {"credits", "250"}, {"boost_minor", "5"}};
         Draw("reward", ModalViewID::ClaimRewardsModal, RewardsModalParams::ForReward(reward));
@@ -88,7 +87,9 @@ private slots:
         const auto& state = game->Get<PlayerState>();
         Draw("reward-player", ModalViewID::ClaimRewardsModal,
              RewardsModalParams::ForPlayer(state.GetData().Players.begin()->first));
-        // It goes by itself, perhaps before a busy machine has drawn it.
+        // These go by themselves, perhaps before a busy machine has drawn them.
+        Await(game->loop, game->navigator.ShowModal(ModalViewID::ReconnectionModal));
+        Save("reconnection");
         Await(game->loop,
               game->navigator.ShowModal(ModalViewID::ToastModal, QString("Thank you, your report is on its way")));
         Save("toast");
