@@ -2,7 +2,6 @@
 #pragma once
 
 #include "Navigator.h"
-#include "ScreenContainers.h"
 #include "analytics.h"
 #include "helpers/MonetaryFormatter.h"
 #include "main_loop.h"

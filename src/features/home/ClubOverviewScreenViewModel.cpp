@@ -1,6 +1,5 @@
 #include "ClubOverviewScreenViewModel.h"
 
-#include "ScreenContainers.h"
 #include "analytics.h"
 #include "helpers/HelperTexts.h"
 #include "log.h"

@@ -1,6 +1,5 @@
 pragma ComponentBehavior: Bound
 import QtQuick
-import QtQuick.Templates as T
 import Goalward.Matchday
 import Goalward.Screens
 import Goalward.Widgets
@@ -61,17 +60,12 @@ Item {
         SectionHead { id: head; width: parent.width; text: root.viewModel.checklist.verdict }
         Label { id: figure; anchors { top: head.bottom; topMargin: -Theme.px(Theme.snug ? 6 : 10) } text: Math.round(100 * root.viewModel.checklist.level) + "%"; font: Theme.snug ? Theme.speech : Theme.poster; objectName: "level" }
         ProgressBar { anchors { left: figure.right; leftMargin: Theme.px(18); right: parent.right; verticalCenter: figure.verticalCenter; verticalCenterOffset: Theme.px(6) } height: Theme.px(14); targetAmount: root.viewModel.checklist.level }
-        Flickable {
-            id: reading
+        Scroller {
             anchors { top: figure.bottom; topMargin: -Theme.px(Theme.snug ? 0 : 4); bottom: prepare.top; bottomMargin: Theme.px(Theme.snug ? 8 : 0) }
             width: parent.width
             contentHeight: checks.height
-            clip: contentHeight > height
-            boundsBehavior: Flickable.StopAtBounds
-            T.ScrollBar.vertical: ScrollMark {}
             Checks { id: checks; width: parent.width; checklist: root.viewModel.checklist; brief: true }
         }
-        Rectangle { visible: !reading.atYEnd; anchors { top: reading.bottom; left: reading.left; right: reading.right } height: Theme.hair; color: Theme.inkFaint }
         ActionButton { id: prepare; anchors.bottom: parent.bottom; width: parent.width; text: Texts.of("prepare-match"); icon.name: "whistle"; objectName: "prepare"; onClicked: root.viewModel.prepare() }
     }
     Item {

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Templates as T
 import Goalward.Matchday
 import Goalward.Screens
 import Goalward.Squad
@@ -23,17 +22,12 @@ Item {
             height: Theme.px(14)
             targetAmount: root.checklist.level
         }
-        Flickable {
-            id: reading
+        Scroller {
             anchors { top: figure.bottom; topMargin: -Theme.px(Theme.snug ? 2 : 10); bottom: ways.top; bottomMargin: Theme.px(Theme.snug ? 8 : 0) }
             width: parent.width
             contentHeight: checks.height
-            clip: contentHeight > height
-            boundsBehavior: Flickable.StopAtBounds
-            T.ScrollBar.vertical: ScrollMark {}
             Checks { id: checks; width: parent.width; checklist: root.checklist }
         }
-        Rectangle { visible: !reading.atYEnd; anchors { top: reading.bottom; left: reading.left; right: reading.right } height: Theme.hair; color: Theme.inkFaint }
         Row {
             id: ways
             anchors.bottom: parent.bottom

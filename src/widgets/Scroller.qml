@@ -1,0 +1,15 @@
+import QtQuick
+import QtQuick.Templates as T
+import Goalward.Widgets
+
+// Holds what may be too long for its room. It scrolls then, and ends with a line while there is more below.
+Flickable {
+    id: root
+
+    interactive: contentHeight > height
+    clip: interactive
+    boundsBehavior: Flickable.StopAtBounds
+    T.ScrollBar.vertical: ScrollMark {}
+
+    Rectangle { parent: root; visible: !root.atYEnd; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: Theme.hair; color: Theme.inkFaint }
+}
