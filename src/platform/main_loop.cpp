@@ -2,8 +2,8 @@
 
 #include "log.h"
 
-#include <QAbstractAnimation>
 #include <QElapsedTimer>
+#include <QTimer>
 
 Answer<> MainLoop::Add(std::vector<Wait>& to, std::function<bool()> over) {
     Answer<> answer;
@@ -74,33 +74,23 @@ void MainLoop::Step(double seconds) {
     Run([this] { FrameEnd.Raise(); });
 }
 
-// An animation without an end: it ticks with the frames while there are any, and by a timer otherwise.
-class FrameSource::Ticker : public QAbstractAnimation {
+// A timer and no animation: as long as one runs, a graphics card draws the window again and again, whether or not
+// anything has changed. It doesn't fire in a nested event loop of its own step, such as a dialogue's.
+class FrameSource::Ticker : public QTimer {
 public:
-    explicit Ticker(MainLoop& loop) : loop(loop) {
+    explicit Ticker(MainLoop& loop) {
+        setTimerType(Qt::PreciseTimer);
         sinceLast.start();
-        start();
-    }
-    int duration() const override { return -1; }
-
-protected:
-    // An animation that starts may have all others tick at once. The frame waits until whatever started it is done.
-    void updateCurrentTime(int) override {
-        if (isDue || (loop.targetFrameRate < 60 && sinceLast.elapsed() < 950 / loop.targetFrameRate)) return;
-        isDue = true;
-        QMetaObject::invokeMethod(this, [this] { Step(); }, Qt::QueuedConnection);
+        callOnTimeout([this, &loop] {
+            // After a pause or a stall the game goes on from where it was.
+            loop.Step(std::min(sinceLast.restart() / 1000.0, 0.25));
+            if (const int frame = 1000 / loop.targetFrameRate; frame != interval()) setInterval(frame);
+        });
+        start(1000 / loop.targetFrameRate);
     }
 
 private:
-    void Step() {
-        // After a pause or a stall the game goes on from where it was.
-        loop.Step(std::min(sinceLast.restart() / 1000.0, 0.25));
-        isDue = false;  // not before: there may be a nested event loop, such as a dialogue's
-    }
-
-    MainLoop& loop;
     QElapsedTimer sinceLast;
-    bool isDue = false;
 };
 
 FrameSource::FrameSource(MainLoop& loop) : ticker(std::make_unique<Ticker>(loop)) {}

@@ -1,5 +1,7 @@
 #include "testing.h"
 
+#include <QAbstractAnimation>
+
 class MainLoopTest : public QObject {
     Q_OBJECT
 
@@ -63,6 +65,15 @@ private slots:
         }
         loop.Step();
         QCOMPARE(tests, 1);
+    }
+    // As long as an animation runs, a graphics card draws the window again and again.
+    void framesNeedNoAnimation() {
+        QAnimationDriver driver;
+        driver.install();
+        MainLoop loop;
+        const FrameSource frames(loop);
+        QTRY_VERIFY(loop.FrameCount() > 2);
+        QVERIFY(!driver.isRunning());
     }
 };
 TEST_CLASS(MainLoopTest);
