@@ -6,6 +6,7 @@
 #include <QFile>
 #include <QHash>
 #include <QMediaDevices>
+#include <QTimer>
 
 namespace {
 
@@ -64,11 +65,16 @@ public:
         if (device.isNull()) return;  // nobody would hear it
         sink.reset(new QAudioSink(device, format));
         sink->setVolume(volume);
+        // A sound that has been heard would keep the device awake.
+        QObject::connect(sink.get(), &QAudioSink::stateChanged, sink.get(), [sink = sink.get()](QAudio::State now) {
+            if (now != QAudio::IdleState) return;
+            QTimer::singleShot(1000, sink, [sink] {
+                if (sink->state() == QAudio::IdleState) sink->stop();
+            });
+        });
         sink->start(&reel);
     }
-    bool HasEnded() const {
-        return !sink || sink->state() == QAudio::IdleState || sink->state() == QAudio::StoppedState;
-    }
+    bool HasEnded() const { return !sink || sink->state() == QAudio::StoppedState; }
 
     Reel reel;
     std::unique_ptr<QAudioSink, Silenced> sink;
