@@ -65,6 +65,8 @@ public:
         if (device.isNull()) return;  // nobody would hear it
         sink.reset(new QAudioSink(device, format));
         sink->setVolume(volume);
+        // Half a second lies ready at the device: pages take longer to open than the usual tenth.
+        sink->setBufferSize(bytesOfSecond / 2);
         // A sound that has been heard would keep the device awake.
         QObject::connect(sink.get(), &QAudioSink::stateChanged, sink.get(), [sink = sink.get()](QAudio::State now) {
             if (now != QAudio::IdleState) return;
