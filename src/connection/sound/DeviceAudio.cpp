@@ -4,9 +4,11 @@
 
 #include <QAudioSink>
 #include <QFile>
+#include <QGuiApplication>
 #include <QHash>
 #include <QMediaDevices>
 #include <QTimer>
+#include <QWindow>
 
 namespace {
 
@@ -82,8 +84,20 @@ public:
     std::unique_ptr<QAudioSink, Silenced> sink;
 };
 
+// A game that is minimised is silent, as on a phone. One beside other windows may be listened to.
+bool IsHeard() {
+    return std::ranges::none_of(QGuiApplication::topLevelWindows(),
+                                [](const QWindow* window) { return window->windowStates() & Qt::WindowMinimized; });
+}
+
 class Source : public IAudioSource {
 public:
+    Source() {
+        if (!qGuiApp) return;
+        // The focus changes first, and the window a moment later.
+        QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, &watch,
+                         [this] { QTimer::singleShot(500, &watch, [this] { Follow(); }); });
+    }
     void SetClip(const QString& clip) override {
         main.reset();
         samples = Load(clip);
@@ -95,29 +109,43 @@ public:
         if (main && main->sink) main->sink->setVolume(volume);
     }
     void Play() override {
-        if (main && main->sink && main->sink->state() == QAudio::SuspendedState) return main->sink->resume();
+        plays = true;
         if (!main || main->HasEnded()) main = std::make_unique<Voice>(samples, loop, volume);
+        Follow();
     }
     void Pause() override {
-        if (main && main->sink) main->sink->suspend();
+        plays = false;
+        Follow();
     }
     void Stop() override {
+        plays = false;
         main.reset();
         once.clear();
     }
     void PlayOnce(const QString& clip) override {
+        if (!IsHeard()) return;
         std::erase_if(once, [](const auto& voice) { return voice->HasEnded(); });
         if (!effects.contains(clip)) effects[clip] = Load(clip);
         once.push_back(std::make_unique<Voice>(effects[clip], false, volume));
     }
 
 private:
+    void Follow() {
+        if (!IsHeard()) once.clear();
+        if (!main || !main->sink) return;
+        if (!plays || !IsHeard())
+            main->sink->suspend();
+        else if (main->sink->state() == QAudio::SuspendedState)
+            main->sink->resume();
+    }
+
     QByteArray samples;
     QHash<QString, QByteArray> effects;
     std::unique_ptr<Voice> main;
     std::vector<std::unique_ptr<Voice>> once;
     double volume = 1;
-    bool loop = false;
+    bool loop = false, plays = false;
+    QObject watch;
 };
 
 }  // namespace
