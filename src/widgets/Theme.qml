@@ -50,9 +50,9 @@ QtObject {
     function tint(c, lightness) {
         return c.hslHue < 0 ? Qt.hsla(0, 0, lightness, 1) : Qt.hsla(c.hslHue, c.hslSaturation * 0.6, lightness, 1)
     }
-    // A red club prints in a deeper red, so that the referee's red stays alone.
+    // A red club prints in a deeper red, so that the referee's red stays alone. Pink can't be taken for it.
     function apart(c) {
-        const red = c.hslSaturation > 0.45 && c.hslLightness > 0.36 && (c.hslHue < 0.04 || c.hslHue > 0.95)
+        const red = c.hslSaturation > 0.45 && c.hslLightness > 0.36 && c.hslLightness < 0.7 && (c.hslHue < 0.04 || c.hslHue > 0.95)
         return red ? mix(c, black, 0.34) : c
     }
     function inkOn(c) { return contrast(white, c) >= 4.5 ? white : ink }
