@@ -35,9 +35,14 @@ private slots:
         QCOMPARE(List(game).at("daily_objectives").Count, 1);
         QCOMPARE(Update(game, {"daily_objectives"}, 1).status, 200);
         QCOMPARE(List(game).at("daily_objectives").Count, 2);
+        QCOMPARE(Claim(game, "daily_team_training").status, 200);
         const auto end = List(game).at("daily_objectives").ExpiryTimeSec;
+        const qint64 drinks = game.Balance("boost_minor"), cash = game.Balance("cash");
         game.server->SetClock(FromUnixSeconds(end));
         QCOMPARE(List(game).at("daily_objectives").Count, 0);
+        // Only what was earned and never fetched is paid now.
+        QCOMPARE(game.Balance("boost_minor"), drinks + 2);
+        QCOMPARE(game.Balance("cash"), cash);
     }
 
     void climbTheSeasonPass() {

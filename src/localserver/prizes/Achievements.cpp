@@ -101,13 +101,14 @@ public:
         qint64 count = 0;
         Moment claimed{};
     };
-    Diary(World& world, const QString& user) : world(world), user(user) {
+    // As it is, or what was written in the periods that began then.
+    Diary(World& world, const QString& user, Moment past = {}) : world(world), user(user), past(past) {
         for (const auto& [id, period, count, claimed] : world.db.Rows<QString, Moment, qint64, Moment>(
                  "SELECT id, period, count, claimed FROM progress WHERE user = ?", user))
             pages.insert(id, {period, count, claimed});
     }
     Page Read(const QString& id, Every every) const {
-        const Moment period = PeriodOf(world, every).start;
+        const Moment period = past != Moment() ? past : PeriodOf(world, every).start;
         const auto page = pages.value(id);
         return page.period == period ? page : Page{period};
     }
@@ -121,6 +122,7 @@ public:
     const QString user;
 
 private:
+    const Moment past;
     QHash<QString, Page> pages;
 };
 }  // namespace
@@ -130,6 +132,8 @@ static qint64 CountOf(const Diary& diary, const Goal& goal, const Step& step) {
     return std::min<qint64>(diary.Read(counted, goal.every).count, step.count);
 }
 static bool IsDone(const Diary& diary, const Goal& goal, const Step& step) {
+    if (&step == &goal && !goal.steps.empty())
+        return std::ranges::all_of(goal.steps, [&](const Step& part) { return IsDone(diary, goal, part); });
     return CountOf(diary, goal, step) == step.count;
 }
 static qint64 StepsDone(const Diary& diary, const Goal& goal) {
@@ -226,11 +230,8 @@ static MetaGame::Achievements PayOut(Call& call, const std::vector<QString>& ids
     MetaGame::Achievements changed;
     for (const auto& id : ids) {
         const auto found = Find(id);
-        const bool done = found.IsWhole() && !found.goal.steps.empty()
-                              ? StepsDone(diary, found.goal) == qint64(found.goal.steps.size())
-                              : IsDone(diary, found.goal, found.step);
         auto page = diary.Read(id, found.goal.every);
-        if (!done) throw Refusal(400, "this isn't done yet");
+        if (!IsDone(diary, found.goal, found.step)) throw Refusal(400, "this isn't done yet");
         if (page.claimed != Moment()) throw Refusal(400, "this was claimed before");
         page.claimed = call.world.now;
         diary.Write(id, page);
@@ -247,7 +248,27 @@ static MetaGame::Achievements ClaimAchievements(Call& call, const MetaGame::Achi
                                               [&] { return PayOut(call, claim.Ids); });
 }
 
+void PayWhatWaits(World& world) {
+    for (const auto& [user, id, period] :
+         world.db.Rows<QString, QString, Moment>("SELECT user, id, period FROM progress WHERE period")) {
+        const auto goal = std::ranges::find_if(
+            Goals(), [&](const Goal& one) { return one.id == id || std::ranges::count(one.steps, id, &Step::id); });
+        if (goal == Goals().end() || period == PeriodOf(world, goal->every).start) continue;
+        const Diary diary(world, user, period);
+        const auto settle = [&](const Step& step) {
+            // The game offers what the levels of the pass pay, and nothing for all of them.
+            const bool offered = step.id != seasonPass;
+            if (offered && IsDone(diary, *goal, step) && diary.Read(step.id, goal->every).claimed == Moment())
+                Give(world, user, step.prize);
+            world.db.Run("DELETE FROM progress WHERE user = ? AND id = ? AND period = ?", user, step.id, period);
+        };
+        for (const auto& step : goal->steps) settle(step);
+        settle(*goal);
+    }
+}
+
 void EarnExperience(World& world, const QString& user, int quantity) {
+    PayWhatWaits(world);  // it may be the first match of a new period
     Diary diary(world, user);
     auto page = diary.Read(seasonPass, Every::Season);
     page.count += quantity;

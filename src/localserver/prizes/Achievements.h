@@ -7,3 +7,5 @@ void AddAchievements(Calls& calls);
 
 // Brings the player forward in the season pass.
 void EarnExperience(World& world, const QString& user, int quantity);
+// Whoever has earned something and didn't fetch it in time is paid when the next period begins.
+void PayWhatWaits(World& world);

@@ -216,6 +216,7 @@ static void PassTime(World& world) {
             }
     } while (StartNextSeason(world));
     world.isBehind = false;
+    PayWhatWaits(world);
     AnnounceMatches(world);
 }
 
