@@ -119,13 +119,23 @@ private slots:
         QVERIFY(Find(game, leaves).OwnerId.isEmpty());
         const auto lineup = game.Read<SquadV2Base>("/api/v2/clubs/" + club + "/squad").Lineup;
         QVERIFY(lineup[2].PlayerInstanceId && lineup[2].PlayerInstanceId != leaves);
+        // The second keeper comes in for the first, and a new one for him: nobody from the field.
+        const int keepers[] = {lineup[0].PlayerInstanceId, lineup[11].PlayerInstanceId};
+        const QString path = "/api/v2/clubs/" + club + "/squad";
+        for (const int keeper : keepers) {
+            QCOMPARE(game.Read<SquadV2Base>(path).Lineup[0].PlayerInstanceId, keeper);
+            game.server->Change(
+                [&](World& world) { world.db.Run("UPDATE players SET leaves = ? WHERE id = ?", world.now, keeper); });
+            QCOMPARE(game.Post("/api/v2/expirePlayerContract", PlayerId(keeper)).status, 200);
+        }
+        QCOMPARE(game.Post("/api/v2/resolveRetiredPlayers", Ids({{"userId", club}})).status, 200);
+        QCOMPARE(Find(game, game.Read<SquadV2Base>(path).Lineup[0].PlayerInstanceId).Position, 1);
 
         // When all have left, those who come in their places are no better, they play, and the manager can go on from
         // there.
         game.server->Change([](World& world) { world.db.Run("UPDATE players SET leaves = ?", world.now); });
         for (const auto& him : squad.players) game.Post("/api/v2/expirePlayerContract", PlayerId(him.PlayerInstanceId));
         QCOMPARE(game.Post("/api/v2/resolveRetiredPlayers", Ids({{"userId", club}})).status, 200);
-        const QString path = "/api/v2/clubs/" + club + "/squad";
         const auto successors = game.Read<SquadV2>(path + "/hydrated");
         QCOMPARE(game.Send("PUT", path, ToJsonText(SquadV2Base(successors))).status, 200);
         QVERIFY(successors.OverallRating < squad.OverallRating);

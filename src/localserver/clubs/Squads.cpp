@@ -181,17 +181,27 @@ void Replace(World& world, int club, int player) {
     const auto saved = Saved(world, club);
     if (saved.isEmpty()) return;
     auto squad = FromJsonText<SquadV2Base>(saved.toUtf8());
-    const auto place = std::ranges::find(squad.Lineup, player, &ServerTypes::LineupPlayer::PlayerInstanceId);
-    if (place != squad.Lineup.end()) {
+    const auto players = PlayersOf(world, club);
+    const auto placeOf = [&](int id) {
+        return int(std::ranges::find(squad.Lineup, id, &ServerTypes::LineupPlayer::PlayerInstanceId) -
+                   squad.Lineup.begin());
+    };
+    for (int place = 0; place < lineupSize; ++place) {
+        if (squad.Lineup[place].PlayerInstanceId != player) continue;
         const Player* best = nullptr;
-        const auto players = PlayersOf(world, club);
-        const Cell cell = CellOf(squad.Formation, int(place - squad.Lineup.begin()));
-        const auto worth = [&](const Player& him) { return him.rating * Fit(PositionsOf(him.dataId), cell); };
+        const Cell cell = CellOf(squad.Formation, place);
+        // Nobody from the field stands in goal: where no keeper is left, one is on his way.
+        const auto worth = [&](const Player& him) {
+            const double fit = Fit(PositionsOf(him.dataId), cell);
+            return fit > 0.5 ? him.rating * fit : 0;
+        };
         for (const auto& him : players)
-            if (!std::ranges::count(squad.Lineup, him.id, &ServerTypes::LineupPlayer::PlayerInstanceId) &&
-                (!best || worth(him) > worth(*best)))
+            if (placeOf(him.id) >= (place < starters ? starters : lineupSize) && worth(him) > (best ? worth(*best) : 0))
                 best = &him;
-        place->PlayerInstanceId = best ? best->id : 0;
+        // A substitute who comes in leaves his own place to somebody else.
+        if (const int left = best ? placeOf(best->id) : lineupSize; left < lineupSize)
+            squad.Lineup[left].PlayerInstanceId = player;
+        squad.Lineup[place].PlayerInstanceId = best ? best->id : 0;
     }
     auto& roles = squad.Roles;
     for (int* role : {&roles.Captain, &roles.CornersLeft, &roles.CornersRight, &roles.FreeKicksLeft,
