@@ -37,7 +37,8 @@ ClubProfile_HistoryTabViewModel::ClubProfile_HistoryTabViewModel(BaseTabView& vi
         const double share = RandomSource(club ? club->Hash : 0).Real(0.7, 0.8);
         const double usual = share * this->facilities.GetStadiumCapacityAsInteger();
         const int highest = Figure(&ClubManagerStats::HighestAttendance);
-        return GroupedText(RoundHalfEven(highest < 1 ? usual : std::min<double>(usual, highest)));
+        // Where the stands have outgrown the crowd, it is that share of the largest one.
+        return GroupedText(RoundHalfEven(highest < 1 || usual < highest ? usual : share * highest));
     });
 }
 
