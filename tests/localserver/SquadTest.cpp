@@ -139,6 +139,8 @@ private slots:
         const auto successors = game.Read<SquadV2>(path + "/hydrated");
         QCOMPARE(game.Send("PUT", path, ToJsonText(SquadV2Base(successors))).status, 200);
         QVERIFY(successors.OverallRating < squad.OverallRating);
+        for (const auto& him : successors.players)  // nor the same men as boys
+            QVERIFY(!std::ranges::count(squad.players, him.PlayerDataId, &ServerTypes::Player::PlayerDataId));
         // Nor are they when half of the squad leaves after one of the best footballers has come.
         game.server->Change([](World& world) {
             world.db.Run("UPDATE players SET data_id = 1 WHERE id = (SELECT max(id) FROM players)");

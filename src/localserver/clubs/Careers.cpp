@@ -16,15 +16,26 @@ void Move(World& world, const Player& player, int club) {
     if (player.club) Replace(world, player.club, player.id);
 }
 
+static bool HasLeftLately(World& world, int dataId) {
+    return world.db
+        .Value<int>("SELECT 1 FROM players WHERE data_id = ? AND signed > ?", dataId, world.now - 10 * world.day)
+        .has_value();
+}
+
 // Who plays for nobody, at the same place on the pitch as one of these, and comes nearest to his gifts. A division's
-// own footballers don't suffice for ever: after some years more clubs look among them.
+// own footballers don't suffice for ever: after some years more clubs look among them. Whoever has just left a club
+// comes back as a boy only where nobody else is near.
 static int Successor(World& world, std::vector<int> predecessors) {
     world.random.Shuffle(predecessors);
-    for (int away = 0; away < footballers; away += squadSize)
+    int known = 0;
+    for (int away = 0; away < footballers && !(known && away > groupsOfDivision * squadSize); away += squadSize)
         for (const int dataId : predecessors)
-            for (const int other : {dataId + away, dataId - away})
-                if (other > 0 && other <= footballers && IsFree(world, other)) return other;
-    return predecessors.front();
+            for (const int other : {dataId + away, dataId - away}) {
+                if (other <= 0 || other > footballers || !IsFree(world, other)) continue;
+                if (!HasLeftLately(world, other)) return other;
+                if (!known) known = other;
+            }
+    return known ? known : predecessors.front();
 }
 
 // Whose time is over by then leaves. Youngsters fill the squad up to the size, in the lines that need them most.
