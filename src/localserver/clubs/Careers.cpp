@@ -63,9 +63,9 @@ static void SeeOff(World& world, int club, Moment then, int size) {
         for (int place = 1; place <= squadSize; ++place)
             if (LineOf(PositionOf(place)) == Line(need)) places.push_back(home + place);
         SignYoungster(world, Successor(world, places), club);
-        Replace(world, club, 0);  // so many may have left that the line-up has places to fill
         ++lines[need];
     }
+    Replace(world, club, 0);  // so many may have left that the line-up has places to fill
 }
 
 static float YearsGain(const Player& player) {

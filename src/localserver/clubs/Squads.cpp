@@ -28,6 +28,12 @@ double Fit(int positions, const Cell& cell) {
     return grade < inGoal ? 1 - 0.006 * grade : 0.4;
 }
 
+// How strongly he is wanted at a place: somebody else has to be much better than who is at home there.
+static double Suitability(int positions, const Cell& cell) {
+    const double fit = Fit(positions, cell);
+    return fit < 1 ? 0.8 * std::pow(fit, 4) : 1;
+}
+
 void CompleteLineup(const World& world, std::vector<int>& lineup, const QString& formation,
                     const std::vector<Player>& players) {
     struct Choice {
@@ -47,14 +53,13 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
     for (int& id : lineup)
         if (!std::ranges::count(fit, id)) id = 0;
 
-    // The best for a place among those who aren't in the first so many places. Somebody else has to be much better than
-    // who is at home there.
+    // The best for a place among those who aren't in the first so many places.
     const auto best = [&](const Cell& cell, int taken) {
         int found = 0;
         double most = -1;
         for (const auto& [id, positions, strength] : choices) {
             if (std::find(lineup.begin(), lineup.begin() + taken, id) != lineup.begin() + taken) continue;
-            const double fit = Fit(positions, cell), worth = strength * (fit < 1 ? 0.8 * std::pow(fit, 4) : 1);
+            const double worth = strength * Suitability(positions, cell);
             if (worth > most) found = id, most = worth;
         }
         return found;
@@ -192,8 +197,8 @@ void Replace(World& world, int club, int player) {
         const Cell cell = CellOf(squad.Formation, place);
         // Nobody from the field stands in goal: where no keeper is left, one is on his way.
         const auto worth = [&](const Player& him) {
-            const double fit = Fit(PositionsOf(him.dataId), cell);
-            return fit > 0.5 ? him.rating * fit : 0;
+            const double suits = Suitability(PositionsOf(him.dataId), cell);
+            return suits > 0.1 ? him.rating * suits : 0;
         };
         for (const auto& him : players)
             if (placeOf(him.id) >= (place < starters ? starters : lineupSize) && worth(him) > (best ? worth(*best) : 0))
