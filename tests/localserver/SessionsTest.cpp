@@ -78,6 +78,21 @@ private slots:
         QVERIFY_THROWS_EXCEPTION(std::exception, server.Address());
     }
 
+    void answerNoWebPage() {
+        ServerFixture game;
+        const auto ask = [&](const char* header, const char* value) {
+            QNetworkRequest request(QUrl(game.server->Address().http + "/echo"));
+            request.setRawHeader(header, value);
+            const std::unique_ptr<QNetworkReply> reply(game.network.get(request));
+            WaitUntil(game.loop, [&] { return reply->isFinished(); });
+            return reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+        };
+        QCOMPARE(ask("Host", "localhost:4000"), 200);
+        QCOMPARE(ask("Host", "page.example"), 403);  // a name may lead to this machine
+        QCOMPARE(ask("Sec-Fetch-Site", "cross-site"), 403);
+        QCOMPARE(ask("Origin", "http://127.0.0.1:8000"), 403);
+    }
+
     void talkThroughTheSocket() {
         ServerFixture game;
         game.SignIn();

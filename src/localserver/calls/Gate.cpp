@@ -63,12 +63,22 @@ static void After(Span delay, QObject* socket, const std::function<void()>& repl
         QTimer::singleShot(delay, socket, reply);
 }
 
+// Any page in the player's browser can ask, too. The browser tells of it by these headers or, where the page's own name
+// leads to this machine, by that name.
+static bool IsFromWebPage(const QHttpServerRequest& request) {
+    const QString host = request.url().host();
+    return !request.value("Origin").isEmpty() || !request.value("Sec-Fetch-Site").isEmpty() ||
+           (host != "localhost" && QHostAddress(host).isNull());
+}
+
 bool Gate::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) {
-    if (request.value("Upgrade").toLower() == "websocket") return true;  // Welcome answers
+    if (request.value("Upgrade").toLower() == "websocket") return true;  // Welcome wants a token, which no page can send
     const auto method = QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(request.method())));
     const auto path = request.url().path(QUrl::FullyEncoded);
-    const auto answer = desk.Ask({method.toUpper(), path, request.query(), request.body(),
-                                  Bearer(request.value("Authorization")), request.value(Wire::ServerKeyHeader)});
+    const auto answer = IsFromWebPage(request)
+                            ? Reply{403, {}}
+                            : desk.Ask({method.toUpper(), path, request.query(), request.body(),
+                                        Bearer(request.value("Authorization")), request.value(Wire::ServerKeyHeader)});
     // The request lives as long as its socket.
     After(answer.delay, socket,
           [&request, socket, answer, type = path.endsWith(".png") ? "image/png" : "application/json"] {
