@@ -16,7 +16,7 @@ Device::Device(const DataFolder& folder, const Preferences& preferences) {
     uniqueId = preferences.GetText(PrefsId);
     if (uniqueId.isEmpty()) uniqueId = NewId();
     try {
-        ReplaceFile(path, uniqueId.toUtf8(), Readers::OwnerOnly);
+        ReplaceFile(path, uniqueId.toUtf8());
     } catch (const FileError& error) {  // the start says what else can't be written
         Log.Error(error.what());
     }

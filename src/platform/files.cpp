@@ -12,13 +12,12 @@ QString DataFolder::File(const QString& name) const {
     return path + "/" + clean;
 }
 
-void ReplaceFile(const QString& path, const QByteArray& content, Readers readers) {
+void ReplaceFile(const QString& path, const QByteArray& content) {
     QDir().mkpath(QFileInfo(path).absolutePath());
     QSaveFile file(path);
-    bool written = file.open(QIODevice::WriteOnly);
-    if (written && readers == Readers::OwnerOnly) written = file.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
-    written = written && file.write(content) == content.size() && file.commit();
-    if (!written) throw FileError((path + " can't be written: " + file.errorString()).toStdString());
+    if (!file.open(QIODevice::WriteOnly) || !file.setPermissions(ownerOnly) || file.write(content) != content.size() ||
+        !file.commit())
+        throw FileError((path + " can't be written: " + file.errorString()).toStdString());
 }
 
 QByteArray ReadFile(const QString& path) {

@@ -1,8 +1,8 @@
-// Files of the data folder. They are replaced whole or not at all.
+// Files of the data folder. They are replaced whole or not at all. Only their owner can read them: what they tell is
+// enough to sign in as the player.
 #pragma once
 
-#include <QByteArray>
-#include <QString>
+#include <QFile>
 #include <stdexcept>
 
 struct FileError : std::runtime_error {
@@ -16,7 +16,7 @@ struct DataFolder {
     QString File(const QString& name) const;
 };
 
-enum class Readers { Everyone, OwnerOnly };
+inline constexpr QFile::Permissions ownerOnly = QFile::ReadOwner | QFile::WriteOwner;
 // Makes the folders above the file as well.
-void ReplaceFile(const QString& path, const QByteArray& content, Readers readers = Readers::Everyone);
+void ReplaceFile(const QString& path, const QByteArray& content);
 QByteArray ReadFile(const QString& path);

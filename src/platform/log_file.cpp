@@ -1,5 +1,7 @@
 #include "log_file.h"
 
+#include "files.h"
+
 #include <QDir>
 #include <QFileInfo>
 
@@ -21,7 +23,10 @@ void LogFile::Write(const Logger::Line& line, const QString& formatted) {
         QFile::copy(file.fileName(), older);
         file.resize(0);
     }
-    if (!file.isOpen() && !file.open(QIODevice::Append)) return;
+    if (!file.isOpen()) {
+        if (!file.open(QIODevice::Append)) return;
+        file.setPermissions(ownerOnly);
+    }
     file.write(formatted.toUtf8() + '\n');
     file.flush();
 }

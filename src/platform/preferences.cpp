@@ -49,7 +49,7 @@ void Preferences::Save() {
     keys.sort();
     for (const QString& key : keys) written[key.toStdString()] = values[key].toStdString();
     try {
-        ReplaceFile(path, QByteArray::fromStdString(boost::json::serialize(written)), Readers::OwnerOnly);
+        ReplaceFile(path, QByteArray::fromStdString(boost::json::serialize(written)));
         changed = false;
     } catch (const FileError& error) {
         Log.Error(QString("The preferences were not saved: %1").arg(error.what()));

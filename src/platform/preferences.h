@@ -5,8 +5,7 @@
 
 #include <QHash>
 
-// They include the session's tokens, so only their owner can read the file. Each change is written when Save is called,
-// and at the end.
+// Each change is written when Save is called, and at the end.
 class Preferences {
 public:
     explicit Preferences(const DataFolder& folder);

@@ -12,6 +12,15 @@ private slots:
         QVERIFY(game.SignIn("another-device") != user);
     }
 
+    // Whoever reads the world's file knows every device, and with a device's id anybody signs in.
+    void keepTheWorldToItsOwner() {
+        ServerFixture game;
+        game.SignIn();
+        const auto files = QDir(game.folder.path()).entryInfoList(QDir::Files);
+        QVERIFY(!files.empty());
+        for (const auto& file : files) QVERIFY(!(file.permissions() & (QFile::ReadGroup | QFile::ReadOther)));
+    }
+
     void renewASession() {
         ServerFixture game;
         game.SignIn();

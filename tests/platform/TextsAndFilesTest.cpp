@@ -62,6 +62,7 @@ private slots:
         Log.Info("the end");
         QVERIFY(ReadFile(path).endsWith(" [Info] Goalward: the end\n"));
         QVERIFY(QFileInfo(path).size() < 2'200'000 && QFileInfo(path + ".older").size() < 2'200'000);
+        QVERIFY(!(QFile::permissions(path) & (QFile::ReadGroup | QFile::ReadOther)));
     }
     void noNameLeadsOutOfTheDataFolder() {
         const DataFolder data{"/data"};

@@ -1,5 +1,6 @@
 #include "world/Database.h"
 
+#include "files.h"
 #include "log.h"
 #include "random.h"
 
@@ -35,6 +36,7 @@ Database::Database(const QString& path) {
     connection.database.setDatabaseName(path);
     connection.database.setConnectOptions("QSQLITE_BUSY_TIMEOUT=1000");  // for who is just closing it
     if (!connection.database.open()) Fail(connection.database.lastError(), "open");
+    QFile::setPermissions(path, ownerOnly);  // and with them those of the log that SQLite keeps beside it
     Run("PRAGMA locking_mode = EXCLUSIVE");
     Run("PRAGMA journal_mode = WAL");
     Run("PRAGMA synchronous = FULL");  // what was answered outlives a power cut as well
