@@ -16,6 +16,7 @@ std::shared_ptr<GameServerSocket> GameServerSocket::New(MainLoop& loop, const Ga
 GameServerSocket::GameServerSocket(MainLoop& loop, const GameServerSettings& server, SocketSettings settings)
     : loop(loop), server(server), settings(settings) {
     web.setMaxAllowedIncomingMessageSize(settings.largestMessage);
+    web.setMaxAllowedIncomingFrameSize(settings.largestMessage);  // or a part of one could fill the memory
     QObject::connect(&web, &QWebSocket::textMessageReceived, &web,
                      [this](const QString& text) { Later([text](GameServerSocket& self) { self.Receive(text); }); });
     QObject::connect(&web, &QWebSocket::pong, &web, [this] { answersPings = true; });

@@ -49,6 +49,7 @@ private slots:
         QCOMPARE(game.Rpc("rpc_get_facility", "[1]").status, 400);
         QCOMPARE(game.Rpc("rpc_get_facility", QByteArray(100'000, '[')).status, 400);
         QCOMPARE(game.Rpc("rpc_get_facility", QByteArray(2 << 20, ' ')).status, 413);
+        QCOMPARE(game.Rpc("rpc_get_facility", QByteArray(32 << 20, ' ')).status, 0);  // nobody hears it out
         QCOMPARE(game.Get("/account").status, 200);
         QCOMPARE(log.Count(LogLevel::Error), 0);
     }

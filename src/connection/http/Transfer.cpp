@@ -4,6 +4,8 @@
 
 namespace {
 
+constexpr qint64 largestReply = 128 << 20;  // bytes; an endless one stops there until its time is up
+
 // Qt sends a request again when the connection breaks before the reply, unless it can't read the body a second time.
 class SingleBody : public QIODevice {
 public:
@@ -42,6 +44,7 @@ QNetworkReply* Send(QNetworkAccessManager& network, QNetworkRequest request, con
 Transfer::Transfer(QNetworkAccessManager& network, const QNetworkRequest& request, const QByteArray& method,
                    std::optional<QByteArray> body)
     : reply(Send(network, request, method, std::move(body))) {
+    reply->setReadBufferSize(largestReply);
     // Queued, so that the waiter never goes on inside the network's own work.
     QObject::connect(reply, &QNetworkReply::finished, reply, [end = finished] { end.Give(); }, Qt::QueuedConnection);
 }

@@ -20,6 +20,12 @@ protected:
         auto* socket = new QTcpSocket(this);
         socket->setSocketDescriptor(descriptor);
         socket->setSocketOption(QAbstractSocket::LowDelayOption, 1);
+        // A web page could fill the memory with one request: it is refused only when all of it is there.
+        const auto heard = std::make_shared<qint64>(0);
+        connect(socket, &QTcpSocket::bytesWritten, socket, [heard] { *heard = 0; });
+        connect(socket, &QTcpSocket::readyRead, socket, [heard, socket] {
+            if ((*heard += socket->bytesAvailable()) > 4 * largestRequest) socket->abort();
+        });
         addPendingConnection(socket);
     }
 };
