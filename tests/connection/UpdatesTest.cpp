@@ -80,6 +80,15 @@ private slots:
         QCOMPARE(phone.Get<GlobalSettingsScriptable>().googlePlayLink, QString());
     }
 
+    void noServerLeadsToThisDevice() {
+        Phone phone;
+        QCoreApplication::setApplicationVersion("1.2");
+        const QString flag = R"({"prod":{"Android":"1.2","AndroidStore":"%1"}})";
+        phone.liveOps.flag = {"MinAppVersion", flag.arg("file:///etc/passwd")};
+        Await(phone.loop, phone.Get<IAppUpdateService>().AppUpdateRequired("MinAppVersion"));
+        QCOMPARE(phone.Get<GlobalSettingsScriptable>().googlePlayLink, QString());
+    }
+
     void thePanelLeadsToTheStore() {
         GlobalSettingsScriptable settings;
         settings.googlePlayLink = "https://store.example/goalward";

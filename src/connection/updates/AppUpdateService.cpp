@@ -29,6 +29,9 @@ std::array<int, 4> ParseVersion(const QString& text) {
     return version;
 }
 
+// A server may lead the player to the web, not to what lies on his machine.
+QString WebLink(const QString& link) { return link.startsWith("https://") ? link : QString(); }
+
 }  // namespace
 
 void AppUpdateService::IsMinVersionGreater(const QString& minVersion, const QString& appVersion) {
@@ -40,7 +43,7 @@ Task<> AppUpdateService::AppUpdateRequired(QString flagName) {
     const auto flag = co_await liveOps.GetFlag(flagName);
     if (!flag || flag->Value.isEmpty()) co_return;
     const auto wanted = FromJsonText<MinAppVersionEnv>(flag->Value.toUtf8()).prod;
-    settings.appStoreLink = wanted.iOSStore;
-    settings.googlePlayLink = wanted.AndroidStore;
+    settings.appStoreLink = WebLink(wanted.iOSStore);
+    settings.googlePlayLink = WebLink(wanted.AndroidStore);
     IsMinVersionGreater(wanted.Android, QCoreApplication::applicationVersion());
 }
