@@ -97,6 +97,9 @@ private slots:
         QTest::addColumn<QString>("why");
         QTest::newRow("refused") << "/7.png" << QByteArray() << 404 << "can't be fetched";
         QTest::newRow("text") << "/7.png" << QByteArray("<html>") << 200 << "is no picture";
+        QTest::newRow("drawing") << "/7.png"
+                                 << QByteArray("<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'/>") << 200
+                                 << "is no picture";
         QTest::newRow("half") << "/7.png" << Picture(Qt::red).left(60) << 200 << "is no picture";
         QTest::newRow("10 MB") << "/7.png" << QByteArray(10 << 20, 'x') << 200 << "is larger than 8 MB";
         QTest::newRow("moving") << "/7.gif" << QByteArray() << 0 << "";

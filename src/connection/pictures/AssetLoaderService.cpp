@@ -17,6 +17,8 @@ constexpr int largestSide = 1024;     // no page shows more
 constexpr char testPhoto[] = "GWD_";  // and its number
 
 QImage Read(QImageReader& reader) {
+    // Whatever its name, a picture may be drawn by a text, which can show this device's files or never end.
+    if (const auto format = reader.format(); format != "png" && format != "jpeg") return {};
     const QSize size = reader.size();
     if (std::max(size.width(), size.height()) > largestSide)
         reader.setScaledSize(size.scaled(largestSide, largestSide, Qt::KeepAspectRatio));
