@@ -62,7 +62,11 @@ private slots:
         const auto page = ada.Wait(packs.GetDataPack(0)).value().datapacks;
         const auto& nicknames = page.at(1);
         const auto& broken = page.at(2);
+        const QTemporaryDir elsewhere;
+        ReplaceFile(elsewhere.filePath("letter"), "Dear Ada");
+        QVERIFY(QFile::link(elsewhere.path(), ada.game.folder.File("DataPacks")));
         QVERIFY(ada.Wait(packs.DownloadDataPackAsync(nicknames.PackID, nicknames.DataPackURL, {})));
+        QVERIFY(QFile::exists(elsewhere.filePath("letter")));  // what isn't ours stays
         const QString nickname = player->Surname;
         QVERIFY(nickname != usual);
         QVERIFY(packs.LoadDataPack(R"({"PlayerData":[{"ID":2,"Surname":"Slippers"}]})"));

@@ -157,7 +157,8 @@ void DataPackRepository::CacheDownloadedDataPack(int packId, const QByteArray& d
 
 void DataPackRepository::ClearDataPacksCache() {
     const QString path = folder.File(DataPackCachePath);
-    if (!QDir(path).removeRecursively()) Log.Warn("Failed to clear data packs: " + path);
+    // A link goes alone: what it leads to isn't ours.
+    if (!QFile::remove(path) && !QDir(path).removeRecursively()) Log.Warn("Failed to clear data packs: " + path);
 }
 
 void DataPackRepository::OnDownloadFailed(int packId) {
