@@ -2,9 +2,12 @@
 set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
 
-packages=(clang-19 libclang-rt-19-dev llvm-19 lld-19 clang-format-19 clang-tidy-19 cmake ninja-build ccache
+# What is new enough in Debian 12 has a number in its name; later systems have it without.
+llvm='' boost=''
+grep -qs bookworm /etc/os-release && llvm=-19 boost=1.81
+packages=(clang$llvm libclang-rt$llvm-dev llvm$llvm lld$llvm clang-format$llvm clang-tidy$llvm cmake ninja-build ccache
     qt6-base-dev qt6-declarative-dev qt6-declarative-dev-tools qt6-websockets-dev qt6-httpserver-dev qt6-multimedia-dev
-    qt6-svg-dev libqt6sql6-sqlite libboost-json1.81-dev libicu-dev libgl-dev libvulkan-dev
+    qt6-svg-dev libqt6sql6-sqlite libboost-json$boost-dev libicu-dev libgl-dev libvulkan-dev
     qml6-module-qtqml qml6-module-qtqml-models qml6-module-qtqml-workerscript qml6-module-qtquick
     qml6-module-qtquick-controls qml6-module-qtquick-layouts qml6-module-qtquick-shapes
     qml6-module-qtquick-templates qml6-module-qtquick-window
@@ -19,7 +22,7 @@ install_missing() {
         [ "$(dpkg-query -W -f='${db:Status-Status}' "$package" 2>/dev/null)" = installed ] || missing+=("$package")
     done
     [ ${#missing[@]} = 0 ] && return
-    command -v apt-get >/dev/null || die "Goalward builds on Debian 12. Missing here: ${missing[*]}"
+    command -v apt-get >/dev/null || die "Goalward builds on Debian 12 and later. Missing here: ${missing[*]}"
     say "Installing ${#missing[@]} packages: ${missing[*]}"
     local as_root=()
     if [ "$(id -u)" != 0 ]; then
@@ -41,7 +44,7 @@ build() {
     export CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
     if [ ! -f "$folder/build.ninja" ] || [ ! -f "$folder/CMakeCache.txt" ]; then
         say "Preparing $folder"
-        cmake -S . -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++-19 \
+        cmake -S . -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++$llvm \
             -DCMAKE_CXX_COMPILER_LAUNCHER="${COMPILER_LAUNCHER:-ccache}" "$@" >"$folder.log" 2>&1 ||
             { tail -n 30 "$folder.log" >&2; rm -f "$folder/build.ninja"; die "CMake failed: see $folder.log"; }
     fi

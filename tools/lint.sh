@@ -17,7 +17,7 @@ found=0
 if [ ${#format[@]} != 0 ]; then
     say "Format of the C++ files"
     find src tests bench \( -name '*.cpp' -o -name '*.h' \) -print0 |
-        xargs -0 -P "$jobs" -n 16 clang-format-19 "${format[@]}" || found=1
+        xargs -0 -P "$jobs" -n 16 clang-format$llvm "${format[@]}" || found=1
 fi
 
 target=all_qmltyperegistrations build test -DCMAKE_BUILD_TYPE=Debug -DSANITIZE=ON
@@ -26,7 +26,7 @@ cmake --build build/test -j "$jobs" --target all_qmllint -- -k0 --quiet 2>&1 |
     sed -E '/^(FAILED: |cd |ninja: )/d; /^Info: /,+2d' || found=1  # most infos are lists that Qt 6.4 takes for unknown
 
 say "Bugs in src"
-run-clang-tidy-19 -quiet -p build/test -j "$jobs" "^$PWD/src/.*${1:-}.*\.cpp$" >build/tidy.log 2>&1 ||
+run-clang-tidy$llvm -quiet -p build/test -j "$jobs" "^$PWD/src/.*${1:-}.*\.cpp$" >build/tidy.log 2>&1 ||
     { grep -vE '^(\[ *[0-9]+/|Running |[0-9]+ warnings? |$)' build/tidy.log; found=1; }
 
 [ $found = 0 ] && say "Nothing found"
