@@ -27,7 +27,11 @@ GameServerSocket::GameServerSocket(MainLoop& loop, const GameServerSettings& ser
         });
     };
     QObject::connect(&web, &QWebSocket::disconnected, &web, end);
+#if QT_VERSION < QT_VERSION_CHECK(6, 5, 0)
     QObject::connect(&web, qOverload<QAbstractSocket::SocketError>(&QWebSocket::error), &web, end);
+#else
+    QObject::connect(&web, &QWebSocket::errorOccurred, &web, end);
+#endif
 }
 
 void GameServerSocket::Later(std::function<void(GameServerSocket&)> work) {

@@ -38,7 +38,7 @@ struct Followed::Binding : boost::intrusive_ref_counter<Binding, boost::thread_u
         std::unique_ptr<Link> link;
         quint64 readBefore = 0;  // the last run that had read it when this one came to it
     };
-    inline static std::vector<Pointer> marked;
+    static std::vector<Pointer> marked;
 
     Binding(Followed& value, Compute compute, std::source_location place)
         : value(value), compute(std::move(compute)), place(place) {}
@@ -127,6 +127,7 @@ struct Followed::Binding : boost::intrusive_ref_counter<Binding, boost::thread_u
     const Compute compute;
     const std::source_location place;
 };
+std::vector<Followed::Binding::Pointer> Followed::Binding::marked;
 
 Followed::Followed() = default;
 Followed::~Followed() = default;

@@ -3,12 +3,12 @@
 std::optional<Moment> ParseMoment(const QString& text) {
     QDateTime read = QDateTime::fromString(text.trimmed(), Qt::ISODateWithMs);
     if (!read.isValid()) return std::nullopt;
-    if (read.timeSpec() == Qt::LocalTime) read.setTimeSpec(Qt::UTC);
+    if (read.timeSpec() == Qt::LocalTime) read = QDateTime(read.date(), read.time(), QTimeZone::utc());
     return Moment(std::chrono::milliseconds(read.toMSecsSinceEpoch()));
 }
 
 QString ToIsoText(Moment moment) {
-    const auto date = QDateTime::fromMSecsSinceEpoch(moment.time_since_epoch().count(), Qt::UTC);
+    const auto date = QDateTime::fromMSecsSinceEpoch(moment.time_since_epoch().count()).toUTC();
     return date.toString(Qt::ISODateWithMs);
 }
 

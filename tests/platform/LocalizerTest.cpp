@@ -83,7 +83,7 @@ private slots:
         QCOMPARE(FormatDateTime(date, DateFormat(format)), text);
     }
     void countdownsCountInHours() {
-        const QDateTime now({2024, 3, 1}, {}, Qt::UTC);
+        const QDateTime now({2024, 3, 1}, {}, QTimeZone::utc());
         const auto until = [&](int seconds) {
             return FormatDateTime(now.addSecs(seconds), DateFormat::Countdown, now);
         };

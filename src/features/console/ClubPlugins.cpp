@@ -38,7 +38,8 @@ void ClubPlugin::AddPlayerSuspension() const {
     const auto lineup = club ? club->GetLineupPlayerIDs() : std::vector<int>();
     const auto player = lineup.empty() ? nullptr : players.GetPlayerByID(RandomSource().Pick(lineup));
     if (!player) return;
-    Log.Info(QString("%1 %2 %3").arg(player->Forename.Get(), player->Surname.Get()).arg(player->PlayerInstanceId));
+    Log.Info(
+        QString("%1 %2 %3").arg(player->Forename.Get(), player->Surname.Get()).arg(player->PlayerInstanceId.Get()));
     player->Statuses.Status.Suspension.Set(true, noMoment, clock.In(3));
 }
 

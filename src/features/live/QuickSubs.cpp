@@ -75,8 +75,8 @@ Task<> QuickSubs::AttemptInjuryQuickSub(ServerTypes::Matchevent event) {
     const auto& player = **injured;
     if (player.SubbedOn || player.SubbedOff) {
         Log.Info(QString("Quick sub skipped due to already being involved in subs | SubbedOn: %1 | SubbedOff: %2")
-                     .arg(player.SubbedOn)
-                     .arg(player.SubbedOff));
+                     .arg(player.SubbedOn.Get())
+                     .arg(player.SubbedOff.Get()));
         co_return;
     }
     FindAndDisplayQuickSub(players, *injured, "match-is-injured");

@@ -50,6 +50,10 @@ Gate::Gate(World& world, Desk& desk) : world(world), desk(desk) {
     auto* server = ListenOnLoopback(this, world.db);
     port = server->serverPort();
     bind(server);
+#if QT_VERSION >= QT_VERSION_CHECK(6, 8, 0)
+    addWebSocketUpgradeVerifier(
+        this, [](const QHttpServerRequest&) { return QHttpServerWebSocketUpgradeResponse::accept(); });  // Welcome asks
+#endif
     connect(this, &QAbstractHttpServer::newWebSocketConnection, this, [this] {
         while (hasPendingWebSocketConnections()) Welcome(nextPendingWebSocketConnection().release());
     });
@@ -77,19 +81,25 @@ static bool IsFromWebPage(const QHttpServerRequest& request) {
            (host != "localhost" && QHostAddress(host).isNull());
 }
 
-bool Gate::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) {
-    if (request.value("Upgrade").toLower() == "websocket") return true;  // Welcome wants a token, which no page can send
+bool Gate::handleRequest(const QHttpServerRequest& request, Asker asker) {
+    if (request.value("Upgrade").toLower() == "websocket")
+        return true;  // Welcome wants a token, which no page can send
     const auto method = QByteArray(QMetaEnum::fromType<QHttpServerRequest::Method>().valueToKey(int(request.method())));
     const auto path = request.url().path(QUrl::FullyEncoded);
     const auto answer = IsFromWebPage(request)
                             ? Reply{403, {}}
                             : desk.Ask({method.toUpper(), path, request.query(), request.body(),
                                         Bearer(request.value("Authorization")), request.value(Wire::ServerKeyHeader)});
-    // The request lives as long as its socket.
-    After(answer.delay, socket,
-          [&request, socket, answer, type = path.endsWith(".png") ? "image/png" : "application/json"] {
-              makeResponder(request, socket).write(answer.text, type, QHttpServerResponder::StatusCode(answer.status));
-          });
+#if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
+    QObject* const line = asker;  // the request lives as long as its socket
+    const auto responder = std::make_shared<QHttpServerResponder>(makeResponder(request, asker));
+#else
+    QObject* const line = this;
+    const auto responder = std::make_shared<QHttpServerResponder>(std::move(asker));
+#endif
+    After(answer.delay, line, [responder, answer, type = path.endsWith(".png") ? "image/png" : "application/json"] {
+        responder->write(answer.text, type, QHttpServerResponder::StatusCode(answer.status));
+    });
     return true;
 }
 

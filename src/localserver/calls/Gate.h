@@ -15,8 +15,13 @@ public:
     void DropSockets();
 
 private:
-    bool handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) override;
-    void missingHandler(const QHttpServerRequest&, QTcpSocket*) override {}
+#if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
+    using Asker = QTcpSocket*;
+#else
+    using Asker = QHttpServerResponder&;
+#endif
+    bool handleRequest(const QHttpServerRequest& request, Asker asker) override;
+    void missingHandler(const QHttpServerRequest&, Asker) override {}
 
     void Welcome(QWebSocket* socket);
     void Hear(QWebSocket* socket, const QString& text);

@@ -133,7 +133,7 @@ static void DescribeGifts(ServerTypes::Player& player, float rating, float poten
     player.Age = age;
     player.Value = ValueOf(rating, potential, age);
     player.Wage = WageOf(player.Value);
-    const QDate today = QDateTime::fromMSecsSinceEpoch(now.time_since_epoch().count(), Qt::UTC).date();
+    const QDate today = QDateTime::fromMSecsSinceEpoch(now.time_since_epoch().count()).toUTC().date();
     const QDate birthday(today.year(), 1 + player.PlayerDataId % 12, 1 + player.PlayerDataId % 28);
     player.DateOfBirth = birthday.addYears(-age - (birthday > today)).toString(Qt::ISODate);
 }

@@ -75,13 +75,13 @@ bool ClubRepository::IsClubLineupValid(const QString& clubID, QString& reason) {
                                     "Instance ID player to check: %3 ")
                                 .arg(name)
                                 .arg(id)
-                                .arg(lineup[other]->PlayerInstanceId));
+                                .arg(lineup[other]->PlayerInstanceId.Get()));
             hasTwin = hasTwin || AreTwins(player, *lineup[other]);
         }
         if (hasTwin) {
             found.duplicatePlayerIDs.push_back(id);
-            say("club-repo-player-error-5", QString("Duplicate Player found with Data ID: %1").arg(player.PlayerDataId),
-                &Logger::Info);
+            say("club-repo-player-error-5",
+                QString("Duplicate Player found with Data ID: %1").arg(player.PlayerDataId.Get()), &Logger::Info);
         }
     }
     squad->Validation = found;

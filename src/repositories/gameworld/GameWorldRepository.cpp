@@ -50,7 +50,7 @@ Task<> GameWorldRepository::InitialiseClub(QString clubId) {
     Club club;
     try {
         club = found(co_await GetOrJoinGameWorld(clubId));
-        Log.Info(QString("Club in Game world %1").arg(club->GameworldId));
+        Log.Info(QString("Club in Game world %1").arg(club->GameworldId.Get()));
     } catch (const std::exception&) {
         Log.Error("No game world found for club after checking existing and attemping to join...");
         throw;

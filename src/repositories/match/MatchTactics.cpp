@@ -98,7 +98,7 @@ void MatchRepository::ApplyRemainingSubs(int remaining) {
     auto& left = TeamOf(change.isHomeTeam).subsRemaining;
     Log.Info(QString("%1 Change: State Remaining Subs %2 | Updated %3")
                  .arg(change.isHomeTeam ? "Home" : "Away")
-                 .arg(left)
+                 .arg(left.Get())
                  .arg(remaining));
     const auto isOnBench = [](int place) { return place > ClubData::STARTING_LINEUP_INDEX; };
     if (left != remaining) {

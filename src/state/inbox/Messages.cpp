@@ -14,7 +14,7 @@ static QString TextOf(const Message& message) {
 QString AssistantManagerMessage::ToString() const { return TextOf(*this); }
 
 QString NewsFeedMessage::ToString() const {
-    return TextOf(*this) + QString("PlayerID: %1\nClubId: %2\n").arg(PlayerID).arg(ClubID.Get());
+    return TextOf(*this) + QString("PlayerID: %1\nClubId: %2\n").arg(PlayerID.Get()).arg(ClubID.Get());
 }
 
 void AssistantManagerStateData::Reset() {
