@@ -45,7 +45,8 @@ private slots:
     }
 
     void believableResults() {
-        double matches = 0, goals = 0, draws = 0, home = 0, booked = 0, sentOff = 0, unequal = 0, better = 0;
+        double matches = 0, goals = 0, draws = 0, home = 0, booked = 0, sentOff = 0, changes = 0, unequal = 0,
+               better = 0;
         for (int a = 0; a < clubsOfDivision; ++a) {
             for (int b = 0; b < clubsOfDivision; ++b) {
                 if (a == b) continue;
@@ -55,6 +56,7 @@ private slots:
                 if (std::abs(a - b) >= 8 && difference) ++unequal, better += (difference > 0) == (a < b);
                 for (const auto& event : match.Events()) {
                     booked += event.cat == CAT_EVENT_BOOKED;
+                    changes += event.cat == CAT_EVENT_SUBMADE;
                     sentOff += event.cat == CAT_EVENT_SENTOFF || event.cat == CAT_EVENT_2NDBOOKING;
                 }
             }
@@ -67,6 +69,7 @@ private slots:
         QVERIFY(between(0.38, home, 0.55));
         QVERIFY(between(2, booked, 4.5));
         QVERIFY(between(0.05, sentOff, 0.3));
+        QVERIFY(between(3, changes, 8));
         QVERIFY(better > 0.58 * unequal && better < 0.9 * unequal);
 
         int won = 0;

@@ -251,30 +251,27 @@ void MatchSimulation::SwapPlaces(Team& team, int off, int on) {
     Tell(int(&team - teams), CAT_EVENT_SUBMADE, on, off);
 }
 
-// The assistant takes off who is hurt, and later on who is tired.
+// The assistant takes off who is hurt, and later on who is so tired by then that a fresh man does better.
 void MatchSimulation::Change(int side) {
     auto& team = teams[side];
     if (team.managed || !team.substitutions) return;
-    int off = -1;
+    const bool isTime = minute > 55 && dice.Chance(0.12);
+    int off = -1, on = -1;
+    double most = 0;
     for (int i = 0; i < lineupSize; ++i) {
         const auto& man = team.men[i];
-        if (!man.Plays()) continue;
-        const bool due = minute >= 60 && minute % 10 == 0 && man.stats.fitness < 75 && man.place;
-        if (man.stats.injury > 0 || (due && (off < 0 || man.stats.fitness < team.men[off].stats.fitness))) off = i;
-        if (man.stats.injury > 0) break;
+        const bool hurt = man.stats.injury > 0, tired = isTime && man.place && !man.stats.timestart;
+        if (!man.Plays() || !(hurt || tired)) continue;
+        for (int other = 0; other < lineupSize; ++other) {
+            const auto& him = team.side.men[other];
+            if (team.men[other].gone || team.men[other].stats.timestart >= 0) continue;
+            if ((LineOf(him.positions) == Line::Keeper) != (man.place == 0)) continue;
+            const double gain =
+                (him.rating + team.harmony) * Fit(him.positions, team.cells[man.place]) - (hurt ? 0 : man.power);
+            if (gain > most) off = i, on = other, most = gain;
+        }
     }
-    if (off < 0) return;
-    const int place = team.men[off].place;
-    int on = -1;
-    double best = 0;
-    for (int i = 0; i < lineupSize; ++i) {
-        const auto& him = team.side.men[i];
-        const double worth = him.rating * Fit(him.positions, team.cells[place]);
-        if (team.men[i].gone || team.men[i].stats.timestart >= 0 || worth <= best) continue;
-        if ((LineOf(him.positions) == Line::Keeper) != (place == 0)) continue;
-        on = i, best = worth;
-    }
-    if (on >= 0) SwapPlaces(team, off, on);
+    if (off >= 0) SwapPlaces(team, off, on);
 }
 
 bool MatchSimulation::Play() {
