@@ -153,7 +153,7 @@ void MatchSimulation::Attack(int side) {
     if (!dice.Chance(usualGoals * std::pow(edge, 0.4))) {
         man.performance += 0.1f;
         ++them.men[keeper].stats.saves;
-        them.men[keeper].stats.performance += 0.2f;
+        them.men[keeper].stats.performance += 0.25f;
         us.total.corners += dice.Chance(0.5);
         return Tell(side, CAT_EVENT_SAVED, shooter);
     }
@@ -174,7 +174,7 @@ void MatchSimulation::Score(int side, int shooter, int helper) {
     us.men[shooter].stats.performance += 1.1f;
     us.men[helper].stats.performance += 0.7f;
     for (auto& defender : them.men)
-        if (defender.Plays() && them.places[defender.place] <= Line::Defence) defender.stats.performance -= 0.25f;
+        if (defender.Plays() && them.places[defender.place] <= Line::Defence) defender.stats.performance -= 0.2f;
     Tell(side, CAT_EVENT_GOAL, shooter, helper);
 }
 
@@ -193,11 +193,11 @@ void MatchSimulation::Injure(int side, int man) {
 
 void MatchSimulation::Foul(int side) {
     auto& team = teams[side];
-    auto& tackler = team.men[PickMan(team, {0, 3, 2, 1})];  // no keeper: nobody could take his place after a red card
+    auto& tackler = team.men[PickMan(team, {0, 4, 2, 1})];  // no keeper: nobody could take his place after a red card
     ++tackler.stats.tackleattempt;
     if (dice.Chance(0.62)) {
         ++tackler.stats.tacklesuccess;
-        tackler.stats.performance += 0.04f;
+        tackler.stats.performance += 0.3f;
         return;
     }
     const int man = int(&tackler - team.men.data());
