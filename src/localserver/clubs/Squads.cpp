@@ -104,8 +104,8 @@ static SquadV2 Choose(const World& world, int club, const std::vector<Player>& p
     std::vector<int> lineup;
     CompleteLineup(world, lineup, squad.Formation, players);
     for (const int id : lineup) squad.Lineup.push_back({id});
-    const int captain = lineup[2], playmaker = lineup[6], striker = lineup[10];
-    squad.Roles = {captain, playmaker, playmaker, playmaker, playmaker, striker};
+    const int captain = lineup[2], winger = lineup[5], playmaker = lineup[6], striker = lineup[10];
+    squad.Roles = {captain, winger, winger, playmaker, playmaker, striker};
     return squad;
 }
 
