@@ -44,7 +44,7 @@ static void SeeOff(World& world, int club, Moment then, int size) {
     // They are as good as most of the others, whoever came last, or as the division when nobody is left.
     const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
     const bool isManaged = !ManagerOf(world, club).isEmpty();
-    int players = 0, lines[4] = {}, home = (division - 1) * groupsOfDivision * squadSize;
+    int players = 0, lines[4] = {}, places[squadSize] = {}, home = (division - 1) * groupsOfDivision * squadSize;
     auto squad = PlayersOf(world, club);
     std::ranges::sort(squad, {}, &Player::dataId);
     if (!squad.empty()) home = (squad[squad.size() / 2].dataId - 1) / squadSize * squadSize;
@@ -53,16 +53,18 @@ static void SeeOff(World& world, int club, Moment then, int size) {
         if (player.IsGone(then) && (isManaged || !player.onSale))
             Move(world, player, 0);
         else
-            ++players, ++lines[int(player.Line())];
+            ++players, ++lines[int(player.Line())], ++places[player.dataId % squadSize];
     }
     for (; players < size || lines[0] < 2; ++players) {
         int need = 0;
         for (int line = 1; line < 4 && lines[0] > 1; ++line)
             if (lines[line] * wanted[need] < lines[need] * wanted[line]) need = line;
-        std::vector<int> places;
+        std::vector<int> missing;
         for (int place = 1; place <= squadSize; ++place)
-            if (LineOf(PositionOf(place)) == Line(need)) places.push_back(home + place);
-        SignYoungster(world, Successor(world, places), club);
+            if (LineOf(PositionOf(place)) == Line(need) && !places[place % squadSize]) missing.push_back(home + place);
+        const int successor = Successor(world, missing);
+        ++places[successor % squadSize];
+        SignYoungster(world, successor, club);
         ++lines[need];
     }
     Replace(world, club, 0);  // so many may have left that the line-up has places to fill
