@@ -131,14 +131,15 @@ static void Settle(World& world, Auction& auction) {
            ToJson(ServerTypes::AuctionNotification{auction.id, bid}));
 }
 
-// A club of the computer from the seller's league, but not the one that leads.
+// A club of the computer from the seller's league, but not the one that leads: whoever is shortest of such players.
 static int Rival(World& world, const Auction& auction) {
     const auto league = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, auction.seller);
     return world.db
         .Value<int>(
             "SELECT club FROM entries WHERE competition = ? AND club NOT IN (?, ?) AND club NOT IN "
-            "(SELECT number FROM managed) ORDER BY random() LIMIT 1",
-            league->id, auction.seller, auction.bidder)
+            "(SELECT number FROM managed) ORDER BY (SELECT count(*) FROM players WHERE players.club = entries.club "
+            "AND data_id % ? = ?), random() LIMIT 1",
+            league->id, auction.seller, auction.bidder, squadSize, PlayerById(world, auction.player).dataId % squadSize)
         .value();
 }
 
