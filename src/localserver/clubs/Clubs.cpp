@@ -39,10 +39,11 @@ QString CheckedClubName(const QString& given) {
     return name;
 }
 
+// An old one: the world is younger than its clubs.
 int AddClub(World& world, const QString& id) {
     return world.db
         .Value<int>("INSERT INTO clubs (id, founded, look, squad) VALUES (?, ?, '{}', '') RETURNING number", id,
-                    world.now)
+                    world.now - std::chrono::days(365 * world.random.Int(80, 140) + world.random.Int(0, 364)))
         .value();
 }
 

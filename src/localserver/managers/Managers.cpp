@@ -83,11 +83,16 @@ static void Populate(World& world) {
         const int style = number++ % 11;
         const QString worn =
             style < 6 ? "%1_shop_" + QString::number(style + 1) : "%1_default_" + QString::number(style - 5);
+        // The game shows this as the day when the club was founded. Some are named after the year.
+        const int named = QString(club).right(2).toInt();
+        const int year = named ? (named < 50 ? 1900 : 1800) + named : 1880 + 7 * number % 50;
+        const Moment founded = std::chrono::sys_days(std::chrono::year(year) / (1 + number % 12) / (1 + number % 28));
         const QString id = NewUser(world, name);
         world.db.Run("INSERT INTO managers (user) VALUES (?)", id);
         world.db.Run(
-            "UPDATE users SET display_name = ?, club_name = ?, home_kit = ?, away_kit = ?, badge = ? WHERE id = ?",
-            QString(name), QString(club), worn.arg("kit"), QString("kit_default_%1").arg(style % 5 + 1),
+            "UPDATE users SET display_name = ?, created = ?, club_name = ?, home_kit = ?, away_kit = ?, badge = ? "
+            "WHERE id = ?",
+            QString(name), founded, QString(club), worn.arg("kit"), QString("kit_default_%1").arg(style % 5 + 1),
             worn.arg("badge"), id);
         if (style == 0) TellNews(world, id, NewsCategory::NewManager, {{"userId", id.toStdString()}});
     }
