@@ -179,7 +179,9 @@ static ServerTypes::ScoutingReport SendScouts(Call& call, const ServerTypes::Sen
         return list.empty() || std::ranges::count(list, value);
     };
     const Span rest = call.world.day / 1440 * int(FacilityStat(call.world, call.user, "Scouting_Assignment"));
-    Draw(call, scouting, int(FacilityStat(call.world, call.user, "Scouting_Criteria")), call.world.now + rest,
+    // The game is told in whole seconds, and sends them again in the very one in which they are back.
+    const Moment back = std::chrono::floor<std::chrono::seconds>(call.world.now + rest);
+    Draw(call, scouting, int(FacilityStat(call.world, call.user, "Scouting_Criteria")), back,
          [&](int dataId, const Footballer& he) {
              const auto rating = int(he.rating);  // as it reads
              return he.age >= wanted.MinAge && he.age <= wanted.MaxAge && rating >= wanted.MinRating &&
