@@ -140,7 +140,10 @@ private slots:
             if (auction.CanBid) {
                 auction = bid(auction.Version).As<MetaGame::Auction>();
                 QCOMPARE(game.Balance("cash"), cash - auction.Bid->Amount.Currencies.at("cash").toLongLong());
-                const auto told = FromJsonText<StreamType::StreamAuctionData>(socket.Next().StreamData->Data.toUtf8());
+                Wire::Envelope heard;
+                do heard = socket.Next();
+                while (heard.Notification);  // of a rival who had bid more
+                const auto told = FromJsonText<StreamType::StreamAuctionData>(heard.StreamData->Data.toUtf8());
                 QCOMPARE(told.Id, auction.Id);
             }
             game.server->SetClock(FromUnixSeconds(auction.CurrentTimeSec + 20));
