@@ -17,7 +17,7 @@ Page {
             spacing: Theme.gap
             Repeater {
                 model: [0, 3.6, 10]
-                Arena { required property real modelData; width: Theme.px(230); height: Theme.px(150); seats: Math.max(1, modelData); roof: modelData; lights: modelData; grass: modelData; drains: modelData; heating: modelData }
+                Arena { required property real modelData; width: Theme.px(230); height: Theme.px(150); seats: Math.max(1, modelData); roof: modelData; lights: modelData }
             }
             Repeater {
                 model: [0, 1, 4.5, 10]
