@@ -56,16 +56,15 @@ Item {
                 seats: Math.max(0, page.viewModel.stadiumLevel); lights: Math.min(4, seats); roof: lights
             }
             FactRow { x: Theme.px(16); width: parent.width * (page.own || Theme.snug ? 0.5 : 0.9); name: page.viewModel.stadiumCapacity ? Texts.of("number-of-seats", {number: Number(page.viewModel.stadiumCapacity).toLocaleString(Qt.locale(), "f", 0)}) : Texts.of("stadium"); value: page.viewModel.stadiumName; ruled: false }
-            ThornvaleButton {
-                visible: page.own
-                z: 1
-                anchors { left: parent.left; leftMargin: Theme.px(16); bottom: parent.bottom }
-                text: Texts.of("rename")
-                height: Theme.touch
-                contentItem: Label { text: Texts.of("rename"); font: Theme.smallStrong; color: Theme.spotText; verticalAlignment: Text.AlignVCenter }
-                objectName: "rename-stadium"
-                onClicked: page.viewModel.editStadiumName()
-            }
+        }
+        ThornvaleButton {
+            visible: page.own
+            anchors { left: ground.left; leftMargin: Theme.px(16); bottom: ground.bottom }
+            text: Texts.of("rename")
+            height: Theme.touch
+            contentItem: Label { text: Texts.of("rename"); font: Theme.smallStrong; color: Theme.spotText; verticalAlignment: Text.AlignVCenter }
+            objectName: "rename-stadium"
+            onClicked: page.viewModel.editStadiumName()
         }
         Column {
             id: record

@@ -34,7 +34,7 @@ private slots:
     }
     void cleanup() { game.reset(); }
 
-    void theClubGetsAnotherName() {
+    void theClubAndItsGroundGetOtherNames() {
         game->Visit(ClubProfileScreen);
         WAIT_UNTIL(Loop(), IsSeen("club-name"));
         Press("club-name-action");
@@ -48,6 +48,9 @@ private slots:
         Write("Oxmere");
         WAIT_UNTIL(Loop(), Value("club-name") == "Oxmere");
         QVERIFY(!game->player.Find("save"));
+        Press("rename-stadium");
+        Write("The Pumphouse");
+        WAIT_UNTIL(Loop(), game->Get<ClubState>().GetClubByID(Own())->StadiumName.Get() == "The Pumphouse");
     }
 
     void aRefusedKitComesOffAgain() {
