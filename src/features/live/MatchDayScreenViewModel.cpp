@@ -263,6 +263,7 @@ void MatchDayScreenViewModel::OnTabSelected(TabViewID id, const TabbedScreenCont
 
 // During play the tactics open with the pause that is asked for here.
 bool MatchDayScreenViewModel::MayOpenTactics() {
+    if (match.TacticsPauseState == PauseState::Paused) return true;  // it may be the last one, or the other side's
     if (match.UsersRemainingPauses < 1) {
         navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("match-no-more-pauses")).Detach();
         tabs.SelectTab(TabViewID::MatchDayScreen_Overview);

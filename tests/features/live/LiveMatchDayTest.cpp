@@ -160,6 +160,12 @@ private slots:
         QCOMPARE(screen.timer.value(), QString::number(ada.match.TacticsPauseCountdown));
         ada.match.IsPaused = false;
         ada.Picture("pause");
+        // Who looks at the timeline in his last pause comes back.
+        ada.match.UsersRemainingPauses = 0;
+        ada.player.Press("match-timeline");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(TabViewID::MatchDayScreen_Timeline));
+        ada.player.Press("tactics");
+        WAIT_UNTIL(ada.loop, ada.IsOpen(TabViewID::MatchDayScreen_Tactics));
 
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::PenaltyShootout);
