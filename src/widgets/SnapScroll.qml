@@ -75,9 +75,12 @@ Item {
         target: root.Window.window
         enabled: Keyboard.used
         function onActiveFocusItemChanged() {
-            let page = root.Window.activeFocusItem
+            const reached = root.Window.activeFocusItem
+            let page = reached
             while (page && page.parent !== pages.contentItem) page = page.parent
-            if (page) root.scrollToIndex(pages.indexAt(page.x + 1, page.y + 1))
+            if (!page) return
+            root.scrollToIndex(pages.indexAt(page.x + 1, page.y + 1))
+            reached.forceActiveFocus(Qt.TabFocusReason)  // a newer Qt gives it to the page as a whole
         }
     }
     FrameAnimation { running: hand.active; onTriggered: hand.frames = [hand.frames[1], hand.way] }
