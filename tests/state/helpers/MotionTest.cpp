@@ -36,7 +36,7 @@ private slots:
         gone.reset();
     }
     void tweensReplaceEachOther() {
-        QQuickItem card;
+        QQuickItem page, card(&page);
         auto& tweener = *new TSTweener(card);
         tweener.ScaleFromTo(0, 1, 5);
         QVERIFY(card.scale() < 0.5);
