@@ -8,6 +8,7 @@
 
 #include <unistd.h>
 #include <QCommandLineParser>
+#include <QDir>
 #include <QGuiApplication>
 #include <QLibraryInfo>
 #include <QScreen>
@@ -22,9 +23,9 @@ static bool OnlyTells(const QString& argument) {
 
 // Where there is none, Qt would end by a crash and advise to install the game again.
 static bool HasDisplay() {
-    const QString wayland = QLibraryInfo::path(QLibraryInfo::PluginsPath) + "/platforms/libqwayland-generic.so";
+    const QDir plugins(QLibraryInfo::path(QLibraryInfo::PluginsPath) + "/platforms");
     return qEnvironmentVariableIsSet("DISPLAY") || qEnvironmentVariableIsSet("QT_QPA_PLATFORM") ||
-           (qEnvironmentVariableIsSet("WAYLAND_DISPLAY") && QFile::exists(wayland));
+           (qEnvironmentVariableIsSet("WAYLAND_DISPLAY") && !plugins.entryList({"libqwayland*"}).isEmpty());
 }
 
 // Where there is no graphics card, the processor draws. Qt's own painter does it several times as fast as a card that
