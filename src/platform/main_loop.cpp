@@ -2,6 +2,7 @@
 
 #include "log.h"
 
+#include <QCoreApplication>
 #include <QElapsedTimer>
 #include <QTimer>
 
@@ -31,7 +32,10 @@ void MainLoop::Post(std::function<void()> work) {
     posted.push_back(std::move(work));
 }
 
+void DeleteWhatHasGone() { QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete); }
+
 void MainLoop::Run(const std::function<void()>& step) {
+    DeleteWhatHasGone();
     try {
         step();
     } catch (...) {

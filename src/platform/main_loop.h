@@ -58,6 +58,10 @@ private:
     bool paused = false;
 };
 
+// What a page has drawn of a row that is gone lives on for a moment, and follows what it shows. Qt may crash when that
+// changes meanwhile. So it goes before any work that may change something.
+void DeleteWhatHasGone();
+
 // Steps the loop about 60 times a second, also while the window has nothing to draw.
 class FrameSource {
 public:

@@ -50,6 +50,15 @@ private slots:
         loop.Step(0.5);
         QVERIFY(second.IsDone());
     }
+    void whatHasGoneHearsOfNothingMore() {
+        MainLoop loop;
+        const QPointer<QObject> gone = new QObject;
+        bool isThere = true;
+        loop.Post([&] { gone->deleteLater(); });
+        loop.Post([&] { isThere = !gone.isNull(); });
+        loop.Step();
+        QVERIFY(!isThere);
+    }
     void aConditionIsDroppedWithItsWaiter() {
         MainLoop loop;
         int tests = 0;

@@ -1,5 +1,7 @@
 #include "Transfer.h"
 
+#include "main_loop.h"
+
 #include <QNetworkAccessManager>
 
 namespace {
@@ -46,7 +48,11 @@ Transfer::Transfer(QNetworkAccessManager& network, const QNetworkRequest& reques
     : reply(Send(network, request, method, std::move(body))) {
     reply->setReadBufferSize(largestReply);
     // Queued, so that the waiter never goes on inside the network's own work.
-    QObject::connect(reply, &QNetworkReply::finished, reply, [end = finished] { end.Give(); }, Qt::QueuedConnection);
+    const auto end = [finished = finished] {
+        DeleteWhatHasGone();
+        finished.Give();
+    };
+    QObject::connect(reply, &QNetworkReply::finished, reply, end, Qt::QueuedConnection);
 }
 
 Transfer::~Transfer() {
