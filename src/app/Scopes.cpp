@@ -19,6 +19,7 @@
 #include "Repositories.h"
 #include "Services.h"
 #include "SignedSponsors.h"
+#include "SleepWatch.h"
 #include "States.h"
 #include "TutorialFeature.h"
 #include "analytics/AnalyticsServices.h"
@@ -77,6 +78,7 @@ void RegisterGame(Scope& root) {
     root.Single<Welcome>();
     root.Single<SceneLoader>();
     root.EntryPoint<BaseEntryPoint>();
+    root.EntryPoint<SleepWatch>();
     RegisterFeatures(root);
 }
 

@@ -1,6 +1,7 @@
 #include "Game.h"
 #include "GameClock.h"
 #include "application.h"
+#include "application/ApplicationService.h"
 #include "messages/TickMessages.h"
 #include "newcomer.h"
 #include "pictures.h"
@@ -263,6 +264,15 @@ private slots:
         WAIT_UNTIL(game->loop, player->Find("loading"));
         QVERIFY(EnterGame(*game));
         QCOMPARE(game->root->Get<Navigator>().screenDataHistory.size(), std::size_t(1));
+
+        // A computer that sleeps tells of no pause.
+        bool startsAnew = false;
+        const auto starting =
+            game->root->Get<IApplicationService>().Resetting.Subscribe([&startsAnew] { startsAnew = true; });
+        game->root->Get<GlobalSettingsScriptable>().resetAfterMinutes = 0.01f;
+        QTest::qSleep(1000);
+        WAIT_UNTIL(game->loop, startsAnew && player->Find("loading"));
+        QVERIFY(EnterGame(*game));
     }
     void aLostConnectionIsTold() {
         Start();

@@ -1,6 +1,7 @@
 #include "application/ApplicationService.h"
 
 #include "log.h"
+#include "one_at_a_time.h"
 
 ApplicationService::ApplicationService(ApplicationSignals& application, GlobalSettingsScriptable& settings,
                                        const Clock& clock, LoadingSpinnerViewModel& spinner, IRPCService& rpc,
@@ -24,6 +25,8 @@ void ApplicationService::OnApplicationPause(bool paused) {
 }
 
 Task<> ApplicationService::ResetApp() {
+    if (resetting) co_return;
+    const Raised flag(resetting);
     co_await spinner.ShowSpinner(rpc.Disconnect());
     Resetting.Raise();
     sceneChange.Publish({settings.initialScene, EnqueueType::ChildOfBase, true});

@@ -32,4 +32,5 @@ private:
     IRPCService& rpc;
     const Broker<RequestSceneChangeEvent>& sceneChange;
     Subscription pauses;
+    Reactive<bool> resetting;
 };
