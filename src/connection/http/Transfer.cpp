@@ -1,6 +1,7 @@
 #include "Transfer.h"
 
 #include "main_loop.h"
+#include "moment.h"
 
 #include <QNetworkAccessManager>
 
@@ -30,8 +31,20 @@ private:
     qint64 position = 0;
 };
 
+// A connection that is kept may have died without a word, as while the computer slept: after a pause a new one is made.
+// Leaving the old ones ends whatever is still on its way.
+void LeaveOldConnections(QNetworkAccessManager& network) {
+    static constexpr char lastUse[] = "lastUse";
+    const Moment now = Clock().Now(), before = network.property(lastUse).value<Moment>();
+    network.setProperty(lastUse, QVariant::fromValue(now));
+    if (now - before < std::chrono::seconds(30)) return;
+    if (std::ranges::none_of(network.findChildren<QNetworkReply*>(), &QNetworkReply::isRunning))
+        network.clearConnectionCache();
+}
+
 QNetworkReply* Send(QNetworkAccessManager& network, QNetworkRequest request, const QByteArray& method,
                     std::optional<QByteArray> body) {
+    LeaveOldConnections(network);
     if (!body) return network.sendCustomRequest(request, method);
     request.setHeader(QNetworkRequest::ContentLengthHeader, body->size());
     request.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
