@@ -203,6 +203,7 @@ void MatchDayScreenViewModel::OnMatchFinish() {
     audio.PlaySound(MatchAudioType::FullTimeWhistle);
     Say("full-time");
     timer = "--:--";
+    board.minute = int(match.CurrentMatchTimeInMins);  // after a sleep the last half comes all at once
 }
 
 void MatchDayScreenViewModel::OnTacticsPause() {
