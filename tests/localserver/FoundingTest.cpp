@@ -56,6 +56,32 @@ private slots:
             "GET", QString("/api/championscups/%1/groups").arg(champions.championsCupId));
         QCOMPARE(groups.groups.size(), std::size_t(8));
     }
+
+    // An event that one of them plays in goes on.
+    void friendsPlayInOneLeague() {
+        WorldFixture game;
+        const auto found = [&](const QString& device) {
+            game.SignIn(device);
+            game.Rest<json::value>("POST", "/api/users/" + game.user + "/clubs", WorldFixture::Founding());
+            return game.Read<Competitions>("/api/clubs/" + game.user + "/competitions").domesticLeague->Division;
+        };
+        const auto rivals = [&](const char* call) {
+            const auto board = game.Post(call, R"({"id":"leaderboard_2"})").As<MetaGame::EventLeaderboard>();
+            std::map<QString, qint64> scores;
+            for (const auto& rival : *board.Scores) scores[rival.Id] = rival.Score;
+            return scores;
+        };
+        game.server->SetClock(*ParseMoment("2027-01-09"));  // late in the week
+        QCOMPARE(found("first"), 10);
+        const auto before = rivals("/meta/leaderboards/roll");
+        for (int i = 2; i <= 8; ++i) QCOMPARE(found(QString("friend %1").arg(i)), 10);
+        game.SignIn("first");
+        // Some of its rivals have other clubs now.
+        const auto stays = [&](const auto& rival) {
+            return before.contains(rival.first) && before.at(rival.first) == rival.second;
+        };
+        QVERIFY(std::ranges::count_if(rivals("/meta/leaderboards/get"), stays) > 8);
+    }
 };
 TEST_CLASS(FoundingTest);
 #include "FoundingTest.moc"

@@ -109,8 +109,15 @@ static ServerTypes::HydratedClub FoundClub(Call& call, const Founding& wanted) {
     if (call.ids.at(0) != call.user) throw Refusal(403, "everybody founds their own club");
     if (FindClub(call.world, call.user)) throw Refusal(409, "you have a club already");
     const QString name = CheckedClubName(wanted.name);
+    const int club = VacantClub(call.world);
+    const QString before = ClubId(call.world, club);
     call.world.db.Run("UPDATE clubs SET id = ?, founded = ?, look = ?, squad = '' WHERE number = ?", call.user,
-                      call.world.now, QString(ToJsonText(wanted)), VacantClub(call.world));
+                      call.world.now, QString(ToJsonText(wanted)), club);
+    // Whoever managed it goes to the nearest club that has nobody.
+    call.world.db.Run(
+        "UPDATE clubs SET id = ?, look = '{}', squad = '' WHERE ? IN managers AND number = "
+        "(SELECT max(number) FROM clubs WHERE id NOT IN (SELECT id FROM users))",
+        before, before);
     call.world.db.Run("UPDATE users SET club_name = ? WHERE id = ?", name, call.user);
     PassOnBids(call.world, OwnClub(call));
     TellNews(call.world, call.user, NewsCategory::NewManager, {{"userId", call.user.toStdString()}});

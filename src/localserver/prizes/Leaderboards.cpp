@@ -74,9 +74,8 @@ static void PreferEquals(Call& call, std::vector<QString>& managers, Moment bega
 
 // Each rival plays a number of matches, spread over the event, and wins more or less often.
 static std::vector<LeaderboardScore> Rivals(Call& call, const Event& event, const Entry& entry, Period period) {
-    RandomSource dice(quint64(entry.cohort));
     auto managers = Managers(call.world);
-    dice.Shuffle(managers);
+    RandomSource(quint64(entry.cohort)).Shuffle(managers);
     PreferEquals(call, managers, period.start);
     managers.resize(std::min<std::size_t>(managers.size(), entry.rivals));
     std::vector<LeaderboardScore> scores;
@@ -84,6 +83,7 @@ static std::vector<LeaderboardScore> Rivals(Call& call, const Event& event, cons
         const auto [username, display] =
             call.world.db.Row<QString, QString>("SELECT username, display_name FROM users WHERE id = ?", id).value();
         LeaderboardScore rival{id, username, display, ToUnixSeconds(period.start), ToUnixSeconds(period.start)};
+        RandomSource dice(quint64(entry.cohort + GuidHash(id)));  // of his own: who joins him may change
         const double strength = dice.Real(0.15, 0.65);
         for (int match = dice.Int(1, event.matches + 1); match > 0; --match) {
             const Moment over = period.start + Span(qint64(dice.Real() * double((period.end - period.start).count())));

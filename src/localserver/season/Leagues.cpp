@@ -281,10 +281,10 @@ int VacantClub(World& world) {
     return world.db
         .Value<int>(
             "SELECT club FROM entries JOIN competitions ON competitions.id = competition JOIN clubs ON number = club "
-            "WHERE season = (SELECT max(number) FROM seasons) AND contest = 1 AND clubs.id NOT IN (SELECT id FROM "
-            "users) "
+            "WHERE season = (SELECT max(number) FROM seasons) AND contest = 1 AND club NOT IN (SELECT number FROM "
+            "managed) "
             "ORDER BY tier DESC, club IN (SELECT club FROM entries WHERE competition = "
-            "(SELECT max(id) FROM competitions WHERE contest = 3)), club LIMIT 1")
+            "(SELECT max(id) FROM competitions WHERE contest = 3)), clubs.id IN managers, club LIMIT 1")
         .value();
 }
 
