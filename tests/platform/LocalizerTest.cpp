@@ -8,8 +8,8 @@ class LocalizerTest : public QObject {
 
     QTemporaryDir folder;
     const DataFolder data{folder.path()};
-    const QString key = "no-internet-connection", english = "No connection to the internet",
-                  german = "Keine Verbindung zum Internet";
+    const QString key = "no-internet-connection", english = "No connection to the game server",
+                  german = "Keine Verbindung zum Spielserver";
 
 private slots:
     void cleanup() {
