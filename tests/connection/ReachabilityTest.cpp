@@ -66,6 +66,10 @@ private slots:
         QCOMPARE(told, QStringList("lost"));
         QCOMPARE(phone.Opened(), QStringList("ReconnectionModal"));
         QVERIFY(!connection.isInternetAvailable);
+        phone.Get<Navigator>().CloseAllModals();  // as when the scene changes
+        phone.Run(12);
+        QCOMPARE(told, QStringList("lost"));
+        QCOMPARE(phone.Opened(), QStringList("ReconnectionModal"));
 
         cut(phone.network, false);
         phone.Run(8);

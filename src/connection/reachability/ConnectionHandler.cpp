@@ -85,10 +85,14 @@ Task<> ConnectionHandler::Watch() {
 }
 
 void ConnectionHandler::InternetIsNotAvailable() {
-    if (!std::exchange(isInternetAvailable, false)) return;
-    Log.Warn("No Internet Connection");
-    status.Publish({ConnectionType::NoConnection});
-    lost.Publish({});
+    if (std::exchange(isInternetAvailable, false)) {
+        Log.Warn("No Internet Connection");
+        status.Publish({ConnectionType::NoConnection});
+        lost.Publish({});
+    } else if (navigator.GetModalCount() || navigator.IsLoadingScreenOrModal()) {
+        return;
+    }
+    // Again in the next scene: whoever comes home from a lost match has left the modal there.
     if (opensModal && navigator.GetTopModalID() != ModalViewID::ReconnectionModal)
         navigator.ShowModal(ModalViewID::ReconnectionModal).Detach();
 }
