@@ -27,16 +27,21 @@ Task<> NewsFeedHandler::PopulateNewsItem(QString payload) {
     const auto message = mapper.Populate(*event.message);
     if (!message) co_return;
     feed.GetData().AddMessageToTop(message);
-    if (!message->UserID.Get().isEmpty()) co_await RenewLeague();
+    if (!message->UserID.Get().isEmpty()) co_await RenewCompetitions();
 }
 
-// A club has its manager's id. Under the old one the table and the matches to come lead to nobody.
-Task<> NewsFeedHandler::RenewLeague() {
+// A club has its manager's id. Under the old one the tables and the matches to come lead to nobody.
+Task<> NewsFeedHandler::RenewCompetitions() {
     const auto own = clubs.GetClubByID(users.GetUserId());
     if (!own) co_return;
-    const int league = own->competitions.DomesticLeague.LeagueID;
-    co_await leagues.GetLeagueStandings(league);
-    co_await leagues.GetLeagueFixtures(league, false);
+    const auto& [form, league, cup, champions, top] = own->competitions;
+    co_await leagues.GetLeagueStandings(league.LeagueID);
+    co_await leagues.GetLeagueFixtures(league.LeagueID, false);
+    if (cup.CupID) co_await tournaments.GetCupLadder(cup.CupID);
+    if (champions.ChampionsCupID)
+        co_await tournaments.GetChampionsCupLadder(champions.ChampionsCupID, champions.KnockoutID);
+    else if (top.ChampionsCupID)
+        co_await tournaments.GetChampionsCupLadder(top.ChampionsCupID, top.KnockoutID);
 }
 
 Task<> NewsFeedHandler::ResolveNewsFeedMessage(std::shared_ptr<NewsFeedMessage> message) {

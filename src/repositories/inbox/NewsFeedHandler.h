@@ -4,6 +4,7 @@
 #include "clubs/ClubState.h"
 #include "inbox/NewsFeedItemDataMapper.h"
 #include "leagues/ILeagueRepository.h"
+#include "leagues/ITournamentRepository.h"
 #include "messages/ServerMessages.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
@@ -13,7 +14,8 @@ class NewsFeedHandler : public TaskOwner {
 public:
     NewsFeedHandler(NewsFeedState& feed, const Broker<StreamEvent>& stream, NewsFeedItemDataMapper& mapper,
                     PlayerState& players, IPlayerRepository& playerRepository, ClubState& clubs,
-                    IClubRepository& clubRepository, UserState& users, ILeagueRepository& leagues)
+                    IClubRepository& clubRepository, UserState& users, ILeagueRepository& leagues,
+                    ITournamentRepository& tournaments)
         : feed(feed),
           stream(stream),
           mapper(mapper),
@@ -22,7 +24,8 @@ public:
           clubs(clubs),
           clubRepository(clubRepository),
           users(users),
-          leagues(leagues) {}
+          leagues(leagues),
+          tournaments(tournaments) {}
 
     // From now on; a second call changes nothing.
     void Subscribe();
@@ -32,7 +35,7 @@ public:
 
 private:
     Task<> PopulateNewsItem(QString payload);
-    Task<> RenewLeague();
+    Task<> RenewCompetitions();
     Task<QString> NameOfPlayer(int id);
     Task<QString> NameOfClub(QString id);
     Task<QString> NameOfUser(QString id, QString clubId);
@@ -46,5 +49,6 @@ private:
     IClubRepository& clubRepository;
     UserState& users;
     ILeagueRepository& leagues;
+    ITournamentRepository& tournaments;
     Subscription subscription;
 };

@@ -1,5 +1,6 @@
 #include "../GameAtHand.h"
 #include "calls/News.h"
+#include "clubs/Clubs.h"
 #include "fixtures/FixtureState.h"
 #include "inbox/INewsFeedRepository.h"
 #include "inbox/NewsFeedState.h"
@@ -36,21 +37,21 @@ private slots:
     }
     void cleanup() { game.reset(); }
 
-    // Whoever takes over a club of the league meets the player in its place.
+    // Whoever takes over a club of the league meets the player in its place, also in the cups.
     void aNewManagerIsInTheLeagueAtOnce() {
-        QString rival;
+        QString rival, before;
         game->server.Change([&](World& world) {
             rival = NewUser(world, "Carla Moon");
-            world.db.Run(
-                "UPDATE clubs SET id = ? WHERE number = "
-                "(SELECT max(number) FROM clubs WHERE id NOT IN (SELECT id FROM users))",
-                rival);
+            const int club =
+                world.db.Value<int>("SELECT max(number) FROM clubs WHERE id NOT IN (SELECT id FROM users)").value();
+            before = ClubId(world, club);
+            world.db.Run("UPDATE clubs SET id = ? WHERE number = ?", rival, club);
             TellNews(world, rival, NewsCategory::NewManager, {{"userId", rival.toStdString()}});
         });
         const auto own = game->Get<ClubState>().GetClubByID(game->Get<UserState>().GetUserId());
         WAIT_UNTIL(Loop(), game->Get<LeagueState>().GetStanding(rival, own->competitions.DomesticLeague.LeagueID));
-        WAIT_UNTIL(Loop(), std::ranges::any_of(game->Get<FixtureState>().GetAllFixtures(),
-                                               [&](const auto& fixture) { return fixture->HasClub(rival); }));
+        WAIT_UNTIL(Loop(), std::ranges::none_of(game->Get<FixtureState>().GetAllFixtures(),
+                                                [&](const auto& fixture) { return fixture->HasClub(before); }));
     }
 
     void theNewestStoryLeads() {
