@@ -111,6 +111,31 @@ private slots:
         });
     }
 
+    // Friends meet in an event, and see the same, also when one of them plays in the next one already.
+    void playAnEventWithFriends() {
+        WorldFixture game;
+        const auto id = ToJsonText(ById{"leaderboard_1"});
+        const auto ranks = [&] {
+            const auto board = game.Post("/meta/leaderboards/get", id).As<EventLeaderboard>();
+            std::map<QString, qint64> all;
+            for (const auto& score : *board.Scores) all[score.Id] = score.Rank;
+            return all;
+        };
+        const QString ada = game.FoundClub();
+        game.Post("/meta/leaderboards/roll", id).As<EventLeaderboard>();
+        const QString ben = game.SignIn("friend");
+        QVERIFY(ranks().contains(ada));
+        game.Rest<json::value>("POST", "/api/users/" + ben + "/clubs", WorldFixture::Founding());
+        const auto end = game.Post("/meta/leaderboards/roll", id).As<EventLeaderboard>().EndTimeSec;
+        game.server->SetClock(FromUnixSeconds(end));
+        game.SignIn("friend");
+        const auto result = ranks();
+        QVERIFY(result.size() == 16 && result.contains(ada) && result.contains(ben));
+        game.Post("/meta/leaderboards/roll", id).As<EventLeaderboard>();
+        game.SignIn();
+        QCOMPARE(ranks(), result);
+    }
+
     void winAnEvent() {
         ServerFixture game;
         game.SignIn();

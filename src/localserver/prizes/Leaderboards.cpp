@@ -20,7 +20,7 @@ static constexpr Event events[] = {
     {"leaderboard_1", "Daily Cup", "daily", "events-daily-cup", Every::Day, 15, 8, 40},
     {"leaderboard_2", "Weekly Cup", "weekly", "events-weekly-cup", Every::Week, 15, 30, 200},
     {"leaderboard_debug_new", "Test Cup", "debug", "events-test-cup", Every::Day, 0, 8, 40}};
-static constexpr int paidRanks = 5;
+static constexpr int paidRanks = 5, cohortSize = 16;
 
 namespace {
 // A player's place in an event. The cohort is the seed of all that the rivals do.
@@ -59,7 +59,7 @@ static void Write(Call& call, const Event& event, const Entry& entry) {
 }
 
 // Whoever plays in the player's own division comes first, then the neighbours; as it was when the event began.
-static void PreferEquals(Call& call, std::vector<QString>& managers, Moment began) {
+static void PreferEquals(Call& call, const QString& player, std::vector<QString>& managers, Moment began) {
     std::map<QString, int> divisions;
     for (const auto& [id, tier] : call.world.db.Rows<QString, int>(
              "SELECT clubs.id, tier FROM clubs JOIN entries ON club = clubs.number JOIN competitions ON "
@@ -67,17 +67,18 @@ static void PreferEquals(Call& call, std::vector<QString>& managers, Moment bega
              "max(number) FROM seasons)) FROM seasons WHERE next > ?)",
              began))
         divisions[id] = tier;
-    if (const auto own = divisions.find(call.user); own != divisions.end())
+    if (const auto own = divisions.find(player); own != divisions.end())
         std::ranges::stable_sort(managers, {},
                                  [&](const QString& id) { return std::abs(divisions[id] - own->second); });
 }
 
 // Each rival plays a number of matches, spread over the event, and wins more or less often.
-static std::vector<LeaderboardScore> Rivals(Call& call, const Event& event, const Entry& entry, Period period) {
+static std::vector<LeaderboardScore> Rivals(Call& call, const Event& event, const Entry& entry, Period period,
+                                            const QString& player, int count) {
     auto managers = Managers(call.world);
     RandomSource(quint64(entry.cohort)).Shuffle(managers);
-    PreferEquals(call, managers, period.start);
-    managers.resize(std::min<std::size_t>(managers.size(), entry.rivals));
+    PreferEquals(call, player, managers, period.start);
+    managers.resize(std::clamp(count, 0, int(managers.size())));
     std::vector<LeaderboardScore> scores;
     for (const auto& id : managers) {
         const auto [username, display] =
@@ -105,6 +106,26 @@ static Prize PrizeFor(const Event& event, int rank) {
              {"cash", event.prize * 5000 / rank}}};
 }
 
+// Where people play already, so that friends meet.
+static std::optional<qint64> OpenCohort(Call& call, const Event& event, Moment start) {
+    return call.world.db.Value<qint64>(
+        "SELECT cohort FROM event_entries WHERE event = ? AND start = ? AND user <> ? GROUP BY cohort "
+        "HAVING count(*) < ?",
+        QString(event.id), start, call.user, cohortSize);
+}
+
+// The first who joined comes first.
+static std::vector<LeaderboardScore> PeopleIn(Call& call, const Entry& entry) {
+    std::vector<LeaderboardScore> scores;
+    for (const auto& [id, name, joined, updated, score, plays] :
+         call.world.db.Rows<QString, QString, Moment, Moment, qint64, qint64>(
+             "SELECT id, username, joined, updated, score, plays FROM event_entries JOIN users ON id = user "
+             "WHERE cohort = ? AND start = ? ORDER BY joined",
+             entry.cohort, entry.start))
+        scores.push_back({id, name, name, ToUnixSeconds(joined), ToUnixSeconds(updated), 0, score, plays});
+    return scores;
+}
+
 static int RankOf(const EventLeaderboard& board, const QString& user) {
     return int(std::ranges::find(*board.Scores, user, &LeaderboardScore::Id)->Rank);
 }
@@ -113,15 +134,15 @@ static EventLeaderboard Describe(Call& call, const Event& event) {
     const auto joined = Read(call, event);
     auto period = PeriodOf(call.world, event.every);
     // Who hasn't joined looks at those who play anyway.
-    const auto entry = joined.value_or(Entry{ToUnixSeconds(period.start), period.start, {}, {}, {}, event.rivals});
+    auto entry = joined.value_or(Entry{.start = period.start, .rivals = event.rivals});
+    if (!joined) entry.cohort = OpenCohort(call, event, period.start).value_or(ToUnixSeconds(period.start));
     period = PeriodOf(call.world, event.every, entry.start);
 
-    auto scores = Rivals(call, event, entry, period);
-    if (joined) {
-        const auto name = call.world.db.Value<QString>("SELECT username FROM users WHERE id = ?", call.user).value();
-        scores.push_back({call.user, name, name, ToUnixSeconds(entry.joined), ToUnixSeconds(entry.updated), 0,
-                          entry.score, entry.plays});
-    }
+    auto scores = PeopleIn(call, entry);
+    // Each after the first takes a rival's place.
+    const int rivals = entry.rivals + 1 - std::max(1, int(scores.size()));
+    const QString first = scores.empty() ? call.user : scores.front().Id;
+    std::ranges::move(Rivals(call, event, entry, period, first, rivals), std::back_inserter(scores));
     for (auto& score : scores)
         if (const auto* set = entry.setScores.Find(score.Id)) score.Score = *set;
     // Of equals the first to get there leads.
@@ -139,7 +160,7 @@ static EventLeaderboard Describe(Call& call, const Event& event) {
     board.CurrentTimeSec = ToUnixSeconds(call.world.now);
     board.ClaimTimeSec = ToUnixSeconds(entry.claimed);
     board.Count = qint64(scores.size());
-    board.MaxCount = 16;
+    board.MaxCount = cohortSize;
     board.IsActive = call.world.now < period.end;
     board.CanRoll = !joined || !board.IsActive;
     board.CanClaim = joined && !board.IsActive && entry.claimed == Moment();
@@ -179,9 +200,12 @@ static EventLeaderboard RollBoard(Call& call, const MetaGame::ById& board) {
     const auto& event = EventOf(board.Id);
     if (event.rivals == 0 || !Describe(call, event).CanRoll) ForTesters(call);
     PayOut(call, event);
-    const Moment now = call.world.now;
-    Write(call, event,
-          {call.world.random.Int(1, INT_MAX), PeriodOf(call.world, event.every).start, now, now, {}, event.rivals});
+    const Moment now = call.world.now, start = PeriodOf(call.world, event.every).start;
+    // The others of his last cohort may have to be paid yet: he keeps his place among them.
+    call.world.db.Run("UPDATE event_entries SET event = event || start WHERE user = ? AND event = ? AND start < ?",
+                      call.user, QString(event.id), start);
+    const auto cohort = OpenCohort(call, event, start);
+    Write(call, event, {cohort.value_or(call.world.random.Int(1, INT_MAX)), start, now, now, {}, event.rivals});
     return Describe(call, event);
 }
 
