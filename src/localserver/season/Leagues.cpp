@@ -270,10 +270,10 @@ static void FoundLeagues(World& world) {
             pyramid[division].push_back(club);
         }
     }
-    // A new manager soon gets to play, and from then on at the same times of the day.
-    const Span quarter = world.day / 96;
-    const Moment soon = world.now + 2 * quarter;
-    StartSeason(world, 1, soon - soon.time_since_epoch() % quarter, pyramid, Qualified(pyramid));
+    // A new manager plays as soon as he has met his team, and from then on at the same times of the day.
+    const Span step = std::min<Span>(std::chrono::minutes(5), world.day / 96);
+    const Moment soon = world.now + 3 * step;
+    StartSeason(world, 1, soon - soon.time_since_epoch() % step, pyramid, Qualified(pyramid));
 }
 
 int VacantClub(World& world) {
