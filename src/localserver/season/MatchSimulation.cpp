@@ -147,7 +147,7 @@ void MatchSimulation::Attack(int side) {
     if (!dice.Chance(usualAim * us.aim)) {
         man.performance -= 0.05f;
         us.total.corners += dice.Chance(0.2);
-        return Tell(side, dice.Chance(0.7) ? CAT_EVENT_MISSED1 : CAT_EVENT_MISSED2, shooter);
+        return Tell(side, CAT_EVENT_MISSED1, shooter);  // the commentary is silent about the other kind
     }
     ++man.shotontarget, ++us.total.ontarget, ++them.men[keeper].stats.savesattempt;
     if (!dice.Chance(usualGoals * std::pow(edge, 0.4))) {
