@@ -7,6 +7,7 @@
 #include "Scopes.h"
 #include "world/Database.h"
 
+#include <QIcon>
 #include <QQmlComponent>
 #include <QTimer>
 
@@ -72,6 +73,7 @@ Game::Game(GameOptions given) : options(std::move(given)) {
     smooth.setSamples(4);  // for the slanted edges of badges and shirts
     window.setFormat(smooth);
     window.setTitle("Goalward");
+    window.setIcon(QIcon(":/icon.png"));
     window.resize(1280, 720);
     window.setMinimumSize({667, 375});  // the smallest phone, lying down
     Compose();
