@@ -95,6 +95,16 @@ private slots:
         packs.ChooseDefaultDataPack();
         QVERIFY(ada.Wait(packs.CheckDataPack()));
         QCOMPARE(player->Surname.Get(), usual);
+
+        // The server names its players as the pack does that comes with the game.
+        const auto names = [&ada] {
+            std::map<int, QString> all;
+            for (const auto& [id, he] : ada.Get<PlayerState>().PlayerDataPackData) all[id] = he.Forename + he.Surname;
+            return all;
+        };
+        const auto shipped = names();
+        QVERIFY(ada.Wait(packs.DownloadDataPackAsync(page.at(0).PackID, page.at(0).DataPackURL, {})));
+        QVERIFY(names() == shipped);
     }
 };
 TEST_CLASS(DataPackRepositoryTest);
