@@ -234,7 +234,13 @@ struct SquadPatch {
 static SquadV2 CreateSquad(Call& call, const NewSquad& wanted) {
     call.ids = {wanted.userId};
     const int club = OwnClubInPath(call);
-    if (Saved(call.world, club).isEmpty()) Save(call.world, club, SquadOf(call.world, club));
+    if (Saved(call.world, club).isEmpty()) {
+        // The assistant asks a new manager to swap these two: it has to be good advice.
+        auto squad = SquadOf(call.world, club);
+        std::swap(squad.Lineup[starters - 1], squad.Lineup[starters + 2]);
+        squad.Roles.PenaltyTaker = squad.Lineup[starters - 1].PlayerInstanceId;
+        Save(call.world, club, squad);
+    }
     return Read(call, true);
 }
 
