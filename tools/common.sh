@@ -7,7 +7,7 @@ llvm='' boost=''
 grep -qs bookworm /etc/os-release && llvm=-19 boost=1.81
 packages=(clang$llvm libclang-rt$llvm-dev llvm$llvm lld$llvm clang-format$llvm clang-tidy$llvm cmake ninja-build ccache
     qt6-base-dev qt6-declarative-dev qt6-declarative-dev-tools qt6-websockets-dev qt6-httpserver-dev qt6-multimedia-dev
-    qt6-svg-dev libqt6sql6-sqlite libboost-json$boost-dev libicu-dev libgl-dev libvulkan-dev
+    libqt6sql6-sqlite libboost-json$boost-dev libicu-dev libgl-dev libvulkan-dev
     qml6-module-qtqml qml6-module-qtqml-models qml6-module-qtqml-workerscript qml6-module-qtquick
     qml6-module-qtquick-controls qml6-module-qtquick-layouts qml6-module-qtquick-shapes
     qml6-module-qtquick-templates qml6-module-qtquick-window
