@@ -158,7 +158,8 @@ private slots:
 
     void aCardNeverShowsTheOneBefore() {
         auto& card = game->Make<PlayerCardViewModel>();
-        const auto first = game->At(10), second = game->At(0);
+        // Copies: the game may just be reading its own records anew.
+        const auto first = std::make_shared<Player>(*game->At(10)), second = std::make_shared<Player>(*game->At(0));
         card.Initialise(first);
         card.Initialise(second, false);
         QCOMPARE(card.groups.value().size(), 3);
