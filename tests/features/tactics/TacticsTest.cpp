@@ -85,7 +85,7 @@ private slots:
         game->Visit(ScreenViewID::FinancesScreen);
         Open();
         const auto condition = [this] { return game->player.Find(Place(8))->property("condition").toInt(); };
-        QCOMPARE(condition(), 40);
+        WAIT_UNTIL(game->loop, condition() == 40);
         Press(Place(8));
         WAIT_UNTIL(game->loop, game->player.Find("strip-0"));
         QMetaObject::invokeMethod(game->player.Find("strip-0"), "boosted");
