@@ -103,8 +103,8 @@ private slots:
         WAIT_UNTIL(Loop(), Note("New signing"));
         // Without a hand that has to find it: it stays for four seconds, in which a busy machine draws little.
         QMetaObject::invokeMethod(Note("New signing"), "clicked");
-        QVERIFY(Await(Loop(), std::move(signing)));
         WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == ModalViewID::PlayerProfileModal);
+        QVERIFY(Await(Loop(), std::move(signing)));  // his card may come to lie over the profile
         game->navigator.CloseAllModals();
         WAIT_UNTIL(Loop(), !game->player.Find("note-0"));
 
