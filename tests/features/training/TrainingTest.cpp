@@ -19,7 +19,12 @@ namespace {
 struct Morning : GameAtHand {
     Morning() {
         Open();
-        server.Change([](World& world) { world.random = RandomSource(7); });
+        server.Change([](World& world) {
+            world.random = RandomSource(7);
+            // Some new clubs have no forward who can still learn.
+            world.db.Run("UPDATE players SET potential = rating + 5 WHERE potential < rating + 5");
+        });
+        Look();
     }
     template <class Tab> Tab& Top(TabViewID id) {
         if (!WaitUntil(loop, [&] {
