@@ -69,11 +69,13 @@ private slots:
         WAIT_UNTIL(game->loop, !game->navigator.IsLoadingTab() && narrowed() == 1 && Shown() == kept);
 
         // An attribute reads as in his profile.
-        const int id = game->Get<ClubState>().GetLineupPlayerIDs(game->Get<UserState>().GetUserId()).front();
-        game->Get<PlayerState>().GetPlayerByID(id)->Attributes.Pace = 75.6f;
+        const auto lineup = game->Get<ClubState>().GetLineupPlayerIDs(game->Get<UserState>().GetUserId());
+        const auto isCutShort = [&](int id) {
+            const float pace = game->Get<PlayerState>().GetPlayerByID(id)->Attributes.Pace;
+            return Squad().GetRowDataByID(id)->cells.back().text == QString::number(int(pace));
+        };
         game->player.Press("attributes");
-        WAIT_UNTIL(game->loop,
-                   !game->navigator.IsLoadingTab() && Squad().GetRowDataByID(id)->cells.back().text == "75");
+        WAIT_UNTIL(game->loop, !game->navigator.IsLoadingTab() && std::ranges::all_of(lineup, isCutShort));
     }
     void opensAtAPlayer() {
         Open();
