@@ -116,6 +116,8 @@ private slots:
         player->Press("next");
         WAIT_UNTIL(game->loop, player->Find("claim"));
         Draw("founding-reward");
+        // Nothing can be pressed while the toast about the data pack closes.
+        WAIT_UNTIL(game->loop, !game->root->Get<Navigator>().IsLoadingScreenOrModal());
         player->Press("claim");
         WAIT_UNTIL(game->loop, player->Find("season-pass"));
         SavePicture(game->window, "founding-over");
