@@ -48,6 +48,17 @@ function(compile_mocs_with_the_rest name)
     target_sources(${name} PRIVATE ${PROJECT_SOURCE_DIR}/cmake/mocs.cpp)
 endfunction()
 
+# A module's pages are a batch of their own: who changes one waits for no C++ of the game.
+function(compile_pages_by_themselves name)
+    set_source_files_properties(${ARGN} PROPERTIES HEADER_FILE_ONLY ON)  # not compiled for themselves
+    list(TRANSFORM ARGN REPLACE "(.+)" "#include \"\\1\"" OUTPUT_VARIABLE includes)
+    list(JOIN includes "\n" includes)
+    set(batch ${CMAKE_CURRENT_BINARY_DIR}/${name}_pages.cpp)
+    file(CONFIGURE OUTPUT ${batch} CONTENT "${includes}\n")
+    set_source_files_properties(${batch} PROPERTIES SKIP_AUTOMOC ON SKIP_UNITY_BUILD_INCLUSION ON)
+    target_sources(${name} PRIVATE ${batch})
+endfunction()
+
 # CMake 3.25 doesn't run moc again for a file that is added later, whose types would be missing.
 function(notice_new_files name)
     if(NOT "${${name}_files}" STREQUAL "${ARGN}")
@@ -116,6 +127,10 @@ function(qml_module name uri)
     get_target_property(compiled_pages ${name} SOURCES)
     list(FILTER compiled_pages INCLUDE REGEX "/qmlcache/")
     add_custom_target(${name}_compiled_pages DEPENDS ${compiled_pages})
+    if(CMAKE_UNITY_BUILD)
+        list(FILTER compiled_pages EXCLUDE REGEX "_qmlcache_loader")
+        compile_pages_by_themselves(${name} ${compiled_pages})
+    endif()
 
     # What Qt adds is precompiled as well. Its plugins have options, and so a header, of their own.
     foreach(part ${name}plugin_init ${name}_qmlcache)
