@@ -67,17 +67,23 @@ function(notice_new_files name)
     endif()
 endfunction()
 
-# The tests of a floor: one program of all *Test.cpp below the folder, one CTest entry a file.
+# The tests of a floor: one program of all *Test.cpp below the folder, one CTest entry a file. A header that almost all
+# of them read can be PRECOMPILED.
 #
 #   tests_of(state LINKS state)
 function(tests_of name)
-    cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "LINKS")
+    cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "LINKS;PRECOMPILED")
     file(GLOB_RECURSE found CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/*.cpp ${CMAKE_CURRENT_SOURCE_DIR}/*.h)
     if(NOT found)
         return()
     endif()
     add_executable(${name}_tests ${found})
-    share_precompiled_header(${name}_tests)
+    if(arg_PRECOMPILED)
+        get_target_property(shared platform PRECOMPILE_HEADERS)
+        target_precompile_headers(${name}_tests PRIVATE ${shared} ${arg_PRECOMPILED})
+    else()
+        share_precompiled_header(${name}_tests)
+    endif()
     notice_new_files(${name}_tests ${found})
     target_link_libraries(${name}_tests PRIVATE testing ${arg_LINKS})
     # Qt 6.4 keeps compiled pages from run to run, and uses them also when a piece in them has got other properties.

@@ -52,7 +52,7 @@ build() {
     # Clang refuses what it has precompiled of headers that a system update replaced. Ninja doesn't notice: they are dated
     # as of their package, which may be older than the last build.
     local header
-    for header in "$folder"/src/*/CMakeFiles/*/cmake_pch.hxx.pch; do
+    for header in "$folder"/{src,tests}/*/CMakeFiles/*/cmake_pch.hxx.pch; do
         [ ! -f "$header" ] || [ -z "$(find /var/lib/dpkg/info -name '*-dev*.list' -newer "$header")" ] || rm "$header"
     done
     say "Building $folder"
