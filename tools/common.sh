@@ -17,9 +17,10 @@ say() { printf '\n== %s\n' "$*"; }
 die() { printf '\n%s\n' "$*" >&2; exit 1; }
 
 install_missing() {
-    local missing=() package
+    local missing=() package installed
+    installed=$(dpkg-query -W -f='/${Package} ${db:Status-Status}/' "${packages[@]}" 2>/dev/null) || true
     for package in "${packages[@]}"; do
-        [ "$(dpkg-query -W -f='${db:Status-Status}' "$package" 2>/dev/null)" = installed ] || missing+=("$package")
+        [[ $installed == *"/$package installed/"* ]] || missing+=("$package")
     done
     [ ${#missing[@]} = 0 ] && return
     command -v apt-get >/dev/null || die "Goalward builds on Debian 12 and later. Missing here: ${missing[*]}"
