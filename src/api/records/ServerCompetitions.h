@@ -1,11 +1,10 @@
 // Where a club plays, on the wire: game world, seasons, leagues and cups.
 #pragma once
 
+#include "SeasonStatus.h"
 #include "ServerMatches.h"
 
 namespace ServerTypes {
-
-NAMED_ENUM(SeasonStatus, int, Scheduled = 1, InProgress, Completed);
 
 struct GameWorldSeasonData {
     int SeasonNumber = 0, Status = 0, GameworldId = 0;

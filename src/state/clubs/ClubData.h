@@ -1,7 +1,7 @@
 // A club as the game knows it: the player's own, an opponent's or a computer's.
 #pragma once
 
-#include "ServerCompetitions.h"
+#include "SeasonStatus.h"
 #include "clubs/ClubSummary.h"
 #include "clubs/Competitions.h"
 #include "clubs/Squad.h"
