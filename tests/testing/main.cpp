@@ -10,6 +10,8 @@ int main(int argc, char** argv) {
     const QString wanted = argc > 1 ? argv[1] : "";
     QStringList arguments = app.arguments();
     if (arguments.size() > 1) arguments.removeAt(1);
+    // From ./test, whose ctest hands on no arguments.
+    if (const auto one = qEnvironmentVariable("TEST_FUNCTION"); !one.isEmpty()) arguments << one;
     int failures = 0, ran = 0;
     for (const auto& test : TestClasses()) {
         if (!wanted.isEmpty() && wanted != test.name) continue;
