@@ -43,9 +43,9 @@ Page {
 
             TableColumnStyles { width: 64; positionType: TableColumnStyles.Absolute; importance: 3; content: PlaceCell {} }
             TableColumnStyles { width: 54; positionType: TableColumnStyles.Absolute; importance: 3; content: BadgeCell {} }
-            TableColumnStyles { width: 200; least: 130; horizontalAlignment: Text.AlignLeft }
-            TableColumnStyles { width: 70; positionType: TableColumnStyles.Absolute; importance: 3; horizontalAlignment: Text.AlignRight; content: FigureCell {} }
-            TableColumnStyles { width: 24 + 104 * page.viewModel.kinds; positionType: TableColumnStyles.Absolute; importance: 2; horizontalAlignment: Text.AlignRight; content: RewardsCell {} }
+            TableColumnStyles { width: 200; least: 100; horizontalAlignment: Text.AlignLeft }
+            TableColumnStyles { width: 70; least: 54; positionType: TableColumnStyles.Absolute; importance: 3; horizontalAlignment: Text.AlignRight; content: FigureCell {} }
+            TableColumnStyles { width: 24 + 104 * page.viewModel.kinds; least: 24 + 92 * page.viewModel.kinds; positionType: TableColumnStyles.Absolute; importance: 2; horizontalAlignment: Text.AlignRight; content: RewardsCell {} }
         }
         Missing { anchors.fill: parent; visible: page.empty && !area.visible; icon: "ticket"; empty: Texts.of("events-none"); hint: Texts.of("events-none-hint") }
         FetchedArea { id: area; anchors.fill: parent; fetching: page.viewModel.fetching; empty: page.empty && !page.viewModel.missing; text: Texts.of("events-not-fetched") }

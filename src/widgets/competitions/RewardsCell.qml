@@ -11,7 +11,7 @@ BaseCellComponent {
         anchors.right: parent.right
         Repeater {
             model: root.content || []
-            Amount { required property var modelData; width: Theme.px(104); height: root.height; icon: modelData[0]; text: modelData[1]; color: root.face }
+            Amount { required property var modelData; width: (root.width - Theme.px(24)) / root.content.length; height: root.height; icon: modelData[0]; text: modelData[1]; color: root.face }
         }
     }
 }
