@@ -224,7 +224,8 @@ static void Trade(World& world) {
         "DELETE FROM auctions WHERE settled AND seller_done AND winner_done AND max(seller_done, winner_done) < ?",
         now - world.day);
     int open = world.db.Value<int>("SELECT count(*) FROM auctions WHERE NOT settled").value();
-    while (open < alwaysOnSale && PutUpAnother(world)) ++open;
+    // Not every club can spare the one who comes to mind.
+    for (int tries = 2 * alwaysOnSale; open < alwaysOnSale && tries > 0; --tries) open += PutUpAnother(world);
 }
 
 static MetaGame::Auction Describe(Call& call, const Auction& auction) {
