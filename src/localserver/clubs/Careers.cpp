@@ -41,13 +41,14 @@ static int Successor(World& world, std::vector<int> predecessors) {
 // Whose time is over by then leaves. Youngsters fill the squad up to the size, in the lines that need them most.
 static void SeeOff(World& world, int club, Moment then, int size) {
     static constexpr int wanted[] = {3, 8, 8, 5};  // keepers, defenders, midfielders, forwards
-    // They are as good as most of the others, whoever came last, or as the division when nobody is left.
+    // They are as good as most of the others, whoever came last. Where most have gone, they are the division's own: its
+    // last footballers are free, while the free ones nearest to its first belong to the division above.
     const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
     const bool isManaged = !ManagerOf(world, club).isEmpty();
-    int players = 0, lines[4] = {}, places[squadSize] = {}, home = (division - 1) * groupsOfDivision * squadSize;
+    int players = 0, lines[4] = {}, places[squadSize] = {}, home = (division * groupsOfDivision - 1) * squadSize;
     auto squad = PlayersOf(world, club);
     std::ranges::sort(squad, {}, &Player::dataId);
-    if (!squad.empty()) home = (squad[squad.size() / 2].dataId - 1) / squadSize * squadSize;
+    if (2 * int(squad.size()) >= size) home = (squad[squad.size() / 2].dataId - 1) / squadSize * squadSize;
     for (const auto& player : squad) {
         // Whom the computer has put up for auction somebody may be about to win.
         if (player.IsGone(then) && (isManaged || !player.onSale))
