@@ -129,9 +129,8 @@ private slots:
         ada.Wait(ada.players.RetirePlayer(veteran));
         ada.Wait(ada.players.ResolveRetiredPlayers(me));
         const auto lineup = ada.Wait(ada.clubs.InitialiseSquad(me)).Lineup;
-        const auto spare = std::ranges::find_if(squad, [&](const auto& player) {
-            return player.PlayerInstanceId != veteran &&
-                   !std::ranges::count(lineup, player.PlayerInstanceId, &LineupPlayer::PlayerInstanceId);
+        const auto spare = std::find_if(squad.begin() + 2, squad.end(), [&](const auto& player) {
+            return !std::ranges::count(lineup, player.PlayerInstanceId, &LineupPlayer::PlayerInstanceId);
         });
         QVERIFY(ada.Wait(ada.players.SellPlayer(spare->PlayerInstanceId)));
         QVERIFY(ada.IsRefused<ForbiddenException>(ada.players.AgeRoster(me)));
