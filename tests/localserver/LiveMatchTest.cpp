@@ -50,6 +50,13 @@ auto QuietMatch(WorldFixture& game, const QString& club) {
     return fixture;
 }
 
+// In the only match that runs.
+bool IsManaged(WorldFixture& game) {
+    QString script;
+    game.server->Change([&](World& world) { script = world.db.Value<QString>("SELECT script FROM live").value(); });
+    return script.lastIndexOf("here") > script.lastIndexOf("away");
+}
+
 // A club that can play for an event's points.
 struct EventFixture : WorldFixture {
     QString club = FoundClub(), rival = Rival();
@@ -160,30 +167,22 @@ private slots:
         const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
         game.server->SetSpeed(0);
         game.server->SetClock(fixture.DateTime + seconds(30));
-        const auto isManaged = [&] {
-            QString script;
-            game.server->Change(
-                [&](World& world) { script = world.db.Value<QString>("SELECT script FROM live").value(); });
-            return script.lastIndexOf("here") > script.lastIndexOf("away");
-        };
         std::optional<Stand> broken(std::in_place, game, "rpcJoinMatch", payload);
         {
             const Stand again(game, "rpcJoinMatch", payload);
             broken.reset();
             game.Get("/account");  // the server has seen it by then
-            QVERIFY(isManaged());
+            QVERIFY(IsManaged(game));
         }
-        QVERIFY(WaitUntil(game.loop, [&] { return !isManaged(); }));
+        QVERIFY(WaitUntil(game.loop, [&] { return !IsManaged(game); }));
     }
 
-    // It comes in the 22nd minute, with the manager at the line. What he decided holds, and the assistant takes off who
-    // is tired: nobody else would. The keeper leaves the club before the end, and the others have learned all the same.
+    // It comes in the 22nd minute, with the manager at the line. What he decided holds, and the assistant takes over:
+    // nobody else would. The keeper leaves the club before the end, and the others have learned all the same.
     void goOnAfterACrash() {
         WorldFixture game;
         const QString club = game.FoundClub();
         const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
-        game.server->Change(
-            [&](World& world) { world.db.Run("UPDATE players SET fitness = 80, tired = ?", fixture.DateTime); });
         game.server->SetSpeed(0);
         game.server->SetClock(fixture.DateTime + seconds(60));
         const QTemporaryDir disk;
@@ -204,13 +203,12 @@ private slots:
             QVERIFY(QFile::copy(disk.filePath(file), game.folder.filePath(file)));
         }
         game.Restart();
+        QVERIFY(!IsManaged(game));
         game.server->Change([&](World& world) { world.db.Run("UPDATE players SET club = 0 WHERE id = ?", keeper); });
         game.server->SetClock(fixture.DateTime + std::chrono::minutes(10));
         const auto match = game.Read<HydratedMatch>(QString("/api/matches/%1").arg(fixture.ID)).Match.value();
         const bool home = match.HomeTeam->ClubId == club;
         QCOMPARE((home ? match.HomeTeam : match.AwayTeam)->Formation, QString("3-4-3"));
-        const auto& changes = match.MatchOverview->Subs.at(home ? 0 : 1);
-        QVERIFY(!changes.empty() && changes.back().time > 22);
         const QString lesson = QString("/api/v2/clubs/%1/matchDevelopment?matchId=%2").arg(club).arg(fixture.ID);
         QVERIFY(game.Read<PlayerInstanceDevelopmentEventDTO>(lesson).Deltas.size() >= 11);
     }
