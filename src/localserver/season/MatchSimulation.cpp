@@ -64,9 +64,9 @@ static constexpr Effect effects[] = {{"Very Defensive", 0.7, 0.72, 1, 0.94, 0.95
                                      {"Byline Crosses", 1.04, 1, 0.96, 1, 1.02, 1, -1},
                                      {"Play early crosses", 1.08, 1, 0.92, 0.98, 1, 1, -1},
                                      {"Work Ball into Box", 0.9, 1, 1.11, 1.02, 1, 1, 1},
-                                     {"All Over", 1.04, 1.02, 1, 1.05, 1.15, 1.15},
-                                     {"Hard", 1, 0.98, 1, 1.01, 1.02, 1.5},
-                                     {"Aggressive", 1, 0.96, 1, 1.02, 1.04, 2.2}};
+                                     {"All Over", 1.07, 1.01, 1, 1.05, 1.15, 1.15},
+                                     {"Hard", 1, 0.96, 1, 1.01, 1.02, 1.5},
+                                     {"Aggressive", 1, 0.91, 1, 1.02, 1.04, 2.2}};
 
 // Each line has its use and takes men from the others: forwards shoot, defenders spoil, midfielders do a little of
 // both.
