@@ -1,6 +1,7 @@
 #include "economy/InGameReward.h"
 
 #include "Navigator.h"
+#include "View.h"
 #include "analytics.h"
 #include "log.h"
 
@@ -14,7 +15,8 @@ void LogInGameReward(IAnalyticsHandler& analytics, const Navigator& navigator, c
         return std::ranges::find(types, *type) != types.end() ? amount : QVariant(0);
     };
     const QString screen = navigator.GetTopScreen() ? EnumName(navigator.GetTopScreenID()) : "no screen";
-    const QString tab = navigator.GetTopTab() ? EnumName(navigator.GetTopTabID()) : "no tab";
+    const auto* top = navigator.GetTopTab();  // perhaps of a page that the player has left
+    const QString tab = top && top->IsSeen() ? EnumName(top->ViewID()) : "no tab";
     analytics.LogEvent(
         "inGameReward", "",
         EventParameters{{"goldValue", of({CurrencyType::credits, CurrencyType::gold})},

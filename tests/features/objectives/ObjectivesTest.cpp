@@ -34,6 +34,7 @@ private slots:
     void cleanup() { game.reset(); }
 
     void payEachOnceAndTheWholeCardAtTheEnd() {
+        game->Visit(ScreenViewID::SquadScreen);  // a page with tabs
         game->Visit(ScreenViewID::ObjectivesScreen);
         WAIT_UNTIL(Loop(), IsShown("objective-1"));
         auto& played = game->Get<IObjectivesRepository>();
@@ -46,8 +47,10 @@ private slots:
         Press("claim-objective");
         WAIT_UNTIL(Loop(), game->player.Text("toast").startsWith("The reward was not claimed"));
         WAIT_UNTIL(Loop(), IsClosed() && Find("claim-objective")->isEnabled());
+        const LogRecorder log;
         Press("claim-objective");
         TakeReward();
+        QVERIFY(log.Has("ObjectivesScreen - no tab - Achievement Claimed"));
         QCOMPARE(game->Balance(CurrencyType::cash), cash + 30'000);
         QVERIFY(First() != "Extra shift" && !Find("claim-objective"));
 
