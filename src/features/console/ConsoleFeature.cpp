@@ -10,6 +10,7 @@
 #include "ScreenContainers.h"
 #include "Sort.h"
 #include "TestViews.h"
+#include "fixtures/FixturePlugin.h"
 
 static bool HasDebugButtons(const FeatureSettingsScriptable& features) {
     return features.FeatureEnabled("DevConsoleDebugButtons");
@@ -27,9 +28,10 @@ void RegisterConsole(Scope& root) {
 
 void RegisterConsoleOfGame(Scope& scene) {
     if (!HasDebugButtons(scene.Get<FeatureSettingsScriptable>())) return;
-    RegisterTools<BuyNowPlugin, AuctionsPlugin, PlayersPlugin, TrainingPlugin, AssistantManagerPlugin, CurrencyPlugin,
-                  ClubPlugin, ScoutingPlugin, NotificationsPlugin, SeasonPassPlugin, EventLeaderboardPlugin,
-                  MonetisationPlugin, DailyLoginPlugin, LocalisationPlugin, InventoryPlugin, TestViewsPlugin>(scene);
+    RegisterTools<BuyNowPlugin, FixturePlugin, AuctionsPlugin, PlayersPlugin, TrainingPlugin, AssistantManagerPlugin,
+                  CurrencyPlugin, ClubPlugin, ScoutingPlugin, NotificationsPlugin, SeasonPassPlugin,
+                  EventLeaderboardPlugin, MonetisationPlugin, DailyLoginPlugin, LocalisationPlugin, InventoryPlugin,
+                  TestViewsPlugin>(scene);
     scene.EntryPoint<TSSandbox::Sort>();
 }
 

@@ -2,9 +2,4 @@
 #pragma once
 
 #include "TSIngameDebugConsole.h"
-
-class IIDCPlugin {
-public:
-    virtual ~IIDCPlugin() = default;
-    virtual void Register(TSIngameDebugConsole& console) = 0;
-};
+#include "core/IIDCPlugin.h"
