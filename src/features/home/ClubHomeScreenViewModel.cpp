@@ -26,8 +26,9 @@ ClubHomeScreenViewModel::ClubHomeScreenViewModel(BaseScreenView& view, const Clu
     });
     site.setBinding([this] {
         std::shared_ptr<SubFacility> last;
-        for (const auto type : EnumValues<GWDConstants::FacilityType>())
-            if (const auto running = on.facilities.CheckForUpgradeInProgress(type)) last = running->subFacility;
+        for (const auto& facility : on.facilities.GetData().Facilities)
+            if (const auto running = on.facilities.CheckForUpgradeInProgress(facility->FacilityType))
+                last = running->subFacility;
         return last;
     });
     ShowRooms();
