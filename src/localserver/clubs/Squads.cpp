@@ -1,6 +1,7 @@
 #include "clubs/Squads.h"
 
 #include "FormationData.h"
+#include "PositionHelpers.h"
 #include "clubs/Clubs.h"
 
 #include <set>
@@ -72,17 +73,15 @@ void CompleteLineup(const World& world, std::vector<int>& lineup, const QString&
     }
 }
 
-// The bench counts for the whole team, as it does in the game.
+// As the game itself does: the bench counts too, and everybody where he is at home, defensive midfielders in defence.
 static void Rate(SquadV2& squad, const std::vector<Player>& players) {
     float sums[4] = {};
     int counts[4] = {};
-    for (int slot = 0; slot < lineupSize; ++slot) {
-        const auto player = std::ranges::find(players, squad.Lineup[slot].PlayerInstanceId, &Player::id);
+    for (const auto& [id] : squad.Lineup) {
+        const auto player = std::ranges::find(players, id, &Player::id);
         if (player == players.end()) continue;
-        sums[0] += player->rating, ++counts[0];
-        if (slot >= starters) continue;
-        const int line = std::max(int(LineOf(squad.Formation, slot)), 1);
-        sums[line] += player->rating, ++counts[line];
+        const int line = std::max(PositionHelpers::GetPlayerBasicPosition(PositionOf(player->dataId)), 1);
+        for (const int i : {0, line}) sums[i] += player->rating, ++counts[i];
     }
     const auto mean = [&](int i) { return counts[i] ? sums[i] / float(counts[i]) : 0; };
     squad.OverallRating = mean(0);

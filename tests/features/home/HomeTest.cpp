@@ -165,6 +165,9 @@ private slots:
         game->Visit(ClubHomeScreen);
         WAIT_UNTIL(Loop(), Text("club-rating").toInt() > 0);
         QVERIFY(game->player.Find("attack")->property("value").toInt() > 0);
+        // As the details of a match tell it.
+        QCOMPARE(game->player.Find("defence")->property("value").toInt(),
+                 qRound(Club()->Statistics.DefenseAverageRating));
         Club()->Statistics.TeamAverageRating = 71.6f;  // as the server tells it
         QCOMPARE(Text("club-rating"), "72");
         game->player.Press("profile");
