@@ -47,10 +47,10 @@ private:
 };
 
 // Destroying a sink runs the event loop, in which anything may happen: that has to wait until nobody is in the middle
-// of something.
+// of something. Stopping it would wait until the device has played the rest, which a suspended one never does.
 struct Silenced {
     void operator()(QAudioSink* sink) const {
-        sink->stop();
+        sink->reset();
         sink->deleteLater();
     }
 };
