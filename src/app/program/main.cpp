@@ -28,6 +28,16 @@ static bool HasDisplay() {
            (qEnvironmentVariableIsSet("WAYLAND_DISPLAY") && !plugins.entryList({"libqwayland*"}).isEmpty());
 }
 
+// Beside Wayland there is X, where a window tells when it is minimised and comes back when a message is pressed. Qt
+// would also complain of a missing plugin for Wayland.
+static std::unique_ptr<QCoreApplication> OpenDisplay(int& argc, char** argv) {
+    const bool isMine = qEnvironmentVariableIsSet("DISPLAY") && !qEnvironmentVariableIsSet("QT_QPA_PLATFORM");
+    if (isMine) qputenv("QT_QPA_PLATFORM", "xcb;wayland");
+    auto app = std::make_unique<QGuiApplication>(argc, argv);
+    if (isMine) qunsetenv("QT_QPA_PLATFORM");  // the browser that the game opens chooses for itself
+    return app;
+}
+
 // Where there is no graphics card, the processor draws. Qt's own painter does it several times as fast as a card that
 // is played by software, and only where something has changed.
 static void ChooseRenderer() {
@@ -78,8 +88,7 @@ int main(int argc, char** argv) {
             stderr);
         return 1;
     }
-    const std::unique_ptr<QCoreApplication> app(tells ? new QCoreApplication(argc, argv)
-                                                      : new QGuiApplication(argc, argv));
+    const auto app = tells ? std::make_unique<QCoreApplication>(argc, argv) : OpenDisplay(argc, argv);
     QCoreApplication::setApplicationName("Goalward");
     QCoreApplication::setApplicationVersion(GOALWARD_VERSION);
 
