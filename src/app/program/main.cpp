@@ -11,6 +11,7 @@
 #include <QDir>
 #include <QGuiApplication>
 #include <QLibraryInfo>
+#include <QLoggingCategory>
 #include <QScreen>
 #include <QSocketNotifier>
 #include <QStandardPaths>
@@ -43,6 +44,14 @@ static std::unique_ptr<QCoreApplication> OpenDisplay(int& argc, char** argv) {
 static void ChooseRenderer() {
     if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND") && LinuxDevice().Read().gpuType.isEmpty())
         QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+}
+
+// With the sounds a newer Qt loads what plays films. That would look for hardware that helps, and tell the terminal of
+// each that isn't there.
+static void DoWithoutFilms() {
+    for (const char* way : {"QT_FFMPEG_DECODING_HW_DEVICE_TYPES", "QT_FFMPEG_ENCODING_HW_DEVICE_TYPES"})
+        qputenv(way, ",");
+    QLoggingCategory::setFilterRules("qt.multimedia.ffmpeg.info=false");
 }
 
 // Ctrl+C and the end of the desktop's session close the game as its window does, which writes down what it remembers.
@@ -107,6 +116,7 @@ int main(int argc, char** argv) {
 
     CloseWhenAsked();
     ChooseRenderer();
+    DoWithoutFilms();
     const DataFolder folder{options.value("data")};
     const LogFile log(folder.File("goalward.log"));
     Game game({.folder = folder,
