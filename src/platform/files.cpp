@@ -15,8 +15,9 @@ QString DataFolder::File(const QString& name) const {
 void ReplaceFile(const QString& path, const QByteArray& content) {
     QDir().mkpath(QFileInfo(path).absolutePath());
     QSaveFile file(path);
-    if (!file.open(QIODevice::WriteOnly) || !file.setPermissions(ownerOnly) || file.write(content) != content.size() ||
-        !file.commit())
+    const bool isOpen = file.open(QIODevice::WriteOnly);
+    if (isOpen) file.setPermissions(ownerOnly);  // a stick or a shared folder may refuse it
+    if (!isOpen || file.write(content) != content.size() || !file.commit())
         throw FileError((path + " can't be written: " + file.errorString()).toStdString());
 }
 
