@@ -46,21 +46,25 @@ private slots:
         QCOMPARE(game.Post("/meta/inventory/grant", R"({"amounts":{"kit_shop_3":1}})").status, 403);
     }
 
+    // Whether the player goes on from there or puts back an older copy of the world.
     void surviveAKill() {
-        ServerFixture game;
+        ServerFixture game, heir;
         game.SignIn();
+        game.Restart();
+        const QByteArray older = ReadFile(game.folder.filePath("world.sqlite"));
+        const qint64 before = game.Balance("cash");
         QCOMPARE(Buy(game, "pack_cash_250000").status, 200);
         const qint64 cash = game.Balance("cash");
-        // What lies in the folder now is what a killed process would leave.
-        ServerFixture heir;
-        heir.server.reset();
-        for (const auto& file : QDir(game.folder.path()).entryList(QDir::Files)) {
-            QFile::remove(heir.folder.filePath(file));
-            QVERIFY(QFile::copy(game.folder.filePath(file), heir.folder.filePath(file)));
+        for (const bool putsBack : {false, true}) {
+            heir.server.reset();
+            // What lies in the folder now is what a killed process would leave.
+            for (const auto& file : QDir(game.folder.path()).entryList(QDir::Files))
+                ReplaceFile(heir.folder.filePath(file), ReadFile(game.folder.filePath(file)));
+            if (putsBack) ReplaceFile(heir.folder.filePath("world.sqlite"), older);
+            heir.Restart();
+            QCOMPARE(heir.SignIn(), game.user);
+            QCOMPARE(heir.Balance("cash"), putsBack ? before : cash);
         }
-        heir.Restart();
-        QCOMPARE(heir.SignIn(), game.user);
-        QCOMPARE(heir.Balance("cash"), cash);
     }
 
 private:

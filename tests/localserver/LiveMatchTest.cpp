@@ -185,8 +185,8 @@ private slots:
         const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
         game.server->SetSpeed(0);
         game.server->SetClock(fixture.DateTime + seconds(60));
-        const QTemporaryDir disk;
-        const QStringList files{"world.sqlite", "world.sqlite-wal"};
+        const QString file = game.folder.filePath("world.sqlite");
+        QByteArray left;
         int keeper = 0;
         {
             Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
@@ -195,13 +195,10 @@ private slots:
             keeper = squad.Lineup[0].PlayerInstanceId;
             stand.Say(OpCode::TACTIC_FORMATION, FormationMessage{{}, "3-4-3"});
             QVERIFY(stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).sucess);
-            for (const auto& file : files) QVERIFY(QFile::copy(game.folder.filePath(file), disk.filePath(file)));
+            left = ReadFile(file);
             game.server.reset();
         }
-        for (const auto& file : files) {
-            QFile::remove(game.folder.filePath(file));
-            QVERIFY(QFile::copy(disk.filePath(file), game.folder.filePath(file)));
-        }
+        ReplaceFile(file, left);
         game.Restart();
         QVERIFY(!IsManaged(game));
         game.server->Change([&](World& world) { world.db.Run("UPDATE players SET club = 0 WHERE id = ?", keeper); });

@@ -36,11 +36,15 @@ Database::Database(const QString& path) {
     connection.database.setDatabaseName(path);
     connection.database.setConnectOptions("QSQLITE_BUSY_TIMEOUT=1000");  // for who is just closing it
     if (!connection.database.open()) Fail(connection.database.lastError(), "open");
-    QFile::setPermissions(path, ownerOnly);  // and with them those of the log that SQLite keeps beside it
+    QFile::setPermissions(path, ownerOnly);  // and with them those of the journal that SQLite keeps beside it
     Run("PRAGMA locking_mode = EXCLUSIVE");
-    Run("PRAGMA journal_mode = WAL");
+    // The file alone is the whole world. A write-ahead log would stay beside it after a crash, and then be written into
+    // any other copy that is put in its place.
+    Run("PRAGMA journal_mode = DELETE");
     Run("PRAGMA synchronous = FULL");  // what was answered outlives a power cut as well
     Run("PRAGMA foreign_keys = ON");
+    Run("BEGIN EXCLUSIVE");  // from here on no other process gets in
+    Run("COMMIT");
     if (Value<QString>("PRAGMA quick_check(1)") != "ok") throw DamagedFile();
 }
 

@@ -13,7 +13,7 @@ static QString Made(const DataFolder& folder) {
 
 void World::SetAside(const DataFolder& folder) {
     const QString kept = "damaged-" + QDateTime::currentDateTimeUtc().toString("yyyyMMdd-HHmmss-") + file;
-    for (const char* part : {"-wal", "-shm", ""}) {
+    for (const char* part : {"-journal", "-wal", ""}) {
         const QString name = folder.File(file + QString(part));
         if (QFile::exists(name) && !QFile::rename(name, folder.File(kept + part)))
             Log.Error(name + " can't be set aside");  // the next start will find it damaged
