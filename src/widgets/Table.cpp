@@ -31,6 +31,12 @@ void Table::Await() {
 
 void Table::ChangeCollection(TableRows collection) {
     if (!isInit) return Init(std::move(collection));
+    if (hasHeader && sortedColumn >= 0 && !collection.empty()) {
+        const bool descending = SortedDescending();
+        collection.front()->isHeader = true;
+        collection.front()->sortedDescending = descending;
+        collection = SortedByColumn(collection, sortedColumn, descending);
+    }
     const auto old = std::exchange(rows, std::move(collection));  // still placed until the update is done
     UpdateVisible();
     OnCollectionChanged.Raise();
@@ -138,14 +144,14 @@ void Table::SortColumn(int column, bool descending) {
 }
 
 void Table::RemoveID(const std::vector<int>& ids) {
-    TableRows left = rows;
-    std::erase_if(left, [&](const auto& row) {
+    const TableRows old = rows;  // still placed until the update is done
+    std::erase_if(rows, [&](const auto& row) {
         bool isNumber = false;
         const int id = row->id.toInt(&isNumber);
         return isNumber && std::ranges::find(ids, id) != ids.end();
     });
-    if (left.size() == rows.size()) return UpdateVisible();
-    ChangeCollection(std::move(left));
+    UpdateVisible();
+    if (rows.size() != old.size()) OnCollectionChanged.Raise();
 }
 
 void Table::RemoveIndex(std::vector<int> positions) {

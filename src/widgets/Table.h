@@ -63,7 +63,8 @@ public:
     void SetCollection(TableRows collection);
     // Back to the start: it waits for rows about something else.
     void Await();
-    // Other rows, many of which were there before: these stay where the player sees them.
+    // Other rows, many of which were there before: these stay where the player sees them. What he has sorted stays
+    // sorted.
     void ChangeCollection(TableRows collection);
 
     // After changes to the rows' data: of many rows, or of one. Hidden rows go, others come back.

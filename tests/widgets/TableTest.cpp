@@ -149,6 +149,8 @@ private slots:
         press(1);
         QCOMPARE(Ids(table->Collection()), QStringList({"Name", "b", "c", "a"}));
         QCOMPARE(events, QStringList({"Name down", "Age up"}));
+        table->ChangeCollection(Rows({"Name|Age", "d|22", "a|30", "b|20"}));
+        QCOMPARE(Ids(table->Collection()), QStringList({"Name", "b", "d", "a"}));
     }
 
     void pressesCellsAndLeavesDisabledRowsAlone() {

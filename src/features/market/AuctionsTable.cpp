@@ -156,11 +156,6 @@ Task<> AuctionsTable::Build() {
         all.push_back(TableRowData::CreateRow({}));
         all.back()->isSubHeader = true;
     }
-    if (table.SortedColumn() >= 0) {
-        all.front()->isHeader = true;
-        all.front()->sortedDescending = table.SortedDescending();
-        all = SortedByColumn(all, table.SortedColumn(), table.SortedDescending());
-    }
     cover.Choose(std::move(listed));
     table.ChangeCollection(std::move(all));
 }

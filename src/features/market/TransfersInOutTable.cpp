@@ -128,10 +128,7 @@ Task<> TransfersInOutTable::Build() {
         }
     }
     ChooseCover(all);
-    const int sorted = table.SortedColumn();
-    const bool isDescending = table.SortedDescending();
-    table.SetCollection(std::move(rows));
-    if (sorted >= 0) table.SortColumn(sorted, isDescending);
+    table.ChangeCollection(std::move(rows));
 }
 
 void TransfersInOutTable::ChooseCover(const std::vector<std::pair<Transfer, std::shared_ptr<Player>>>& all) {

@@ -82,10 +82,9 @@ Task<> OffersTable::Build() {
     }
     const auto old = std::exchange(rows, std::move(next));  // until nobody shows them any more
     ChooseCover();
-    const bool isFirst = !table.IsInit(), isDescending = table.SortedDescending();
+    const bool isFirst = !table.IsInit();
     table.ChangeCollection(std::move(all));
     if (isFirst && bestFirst) table.SortColumn(ratingColumn, true);
-    if (!isFirst && table.SortedColumn() >= 0) table.SortColumn(table.SortedColumn(), isDescending);
 }
 
 std::vector<TableCellData> OffersTable::CellsOf(const Row& row) const {

@@ -152,10 +152,7 @@ Task<> SquadTable::RefreshSeasons() {
 }
 
 void SquadTable::Build() {
-    const int sorted = table.SortedColumn();
-    const bool descending = table.SortedDescending();
-    table.SetCollection(Rows());
-    if (sorted >= 0) table.SortColumn(sorted, descending);
+    table.ChangeCollection(Rows());
     Hide();
 }
 
@@ -385,8 +382,7 @@ Task<> SquadTable::Swap(int carried, int target) {
     if (!clubRepository.PositionsCanSwap(reason, club, carried, target, from, to)) co_return say(reason);
     TableRows rows = table.Collection();
     std::swap(rows[table.GetRowDataByID(carried)->index], rows[table.GetRowDataByID(target)->index]);
-    table.SetCollection(std::move(rows));
-    if (table.SortedColumn() >= 0) table.SortColumn(table.SortedColumn(), table.SortedDescending());
+    table.ChangeCollection(std::move(rows));
     if (from == TacticsUsage::SQUAD && to == TacticsUsage::SQUAD) co_return;  // reserves have no places to save
     const Raised flag(swapping);
     const int carriedSlot = clubs.GetPlayerLineupIndex(club, carried),
