@@ -6,7 +6,6 @@
 
 using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
-using Status = MatchStateData::MatchStatus;
 
 namespace {
 
@@ -64,8 +63,7 @@ Task<> MatchEntryPoint::Reconnect() {
     const Raised flag(reconnecting);
     navigator.ResetNavigator(false);
     navigator.SetCurrentLifetimeScope(scope.shared_from_this());
-    const Status status = match.CurrentMatchStatus;
-    if (status == Status::FullTime || status == Status::FinishedPenalties || status == Status::Done)
+    if (match.IsOver())
         co_return Leave(std::make_exception_ptr(std::runtime_error("Match Failed to reconnect on focus gained")));
     try {
         // Whoever can't join any more has been led back to the game by then.

@@ -39,9 +39,7 @@ MatchDayScreenViewModel::MatchDayScreenViewModel(BaseScreenView& view, MatchStat
                   {TabViewID::GenericFixturesTab, "fixtures", true}}) {
     pauses.setBinding([this] { return this->match.UsersRemainingPauses.Get(); });
     lost.setBinding([this] {
-        const Status now = this->match.CurrentMatchStatus;
-        const bool isOver = now == Status::FullTime || now == Status::FinishedPenalties || now == Status::Done;
-        return this->match.ConnectionStatus != Connection::Connected && !IsReplay() && !isOver;
+        return this->match.ConnectionStatus != Connection::Connected && !IsReplay() && !this->match.IsOver();
     });
     breakSeconds = -1;
     breakSide = -1;

@@ -113,9 +113,7 @@ void MatchFinish::ShowEndOfMatchModal(Result result, bool isEvent) {
 }
 
 void MatchFinish::Leave() {
-    const Status status = match.CurrentMatchStatus;
-    const bool isOver = status == Status::FullTime || status == Status::FinishedPenalties || status == Status::Done;
-    if (!IsEvent() || isOver) return LeaveMatch().Detach();
+    if (!IsEvent() || match.IsOver()) return LeaveMatch().Detach();
     ConfirmationModalParams question;
     question.titleText = texts.LocalizeAsync("forfeit-match");
     question.confirmationMessage = texts.LocalizeAsync("you-want-to-forfeit-this-match");

@@ -182,16 +182,16 @@ Task<bool> MatchRepository::HasEnded(int fixtureId) {
 // A match that only lost its connection goes on with a new one.
 void MatchRepository::OnError(const std::exception_ptr& failure) {
     Log.Error(Describe(failure));
-    const auto status = data.CurrentMatchStatus.Get();
     // Who is on the way in hears it there, and after the last word there is nothing to miss.
-    if (data.MatchHandlerId.isEmpty() || status == MatchStatus::Done) return;
-    const bool isOver = status == MatchStatus::FullTime || status == MatchStatus::FinishedPenalties;
+    if (data.MatchHandlerId.isEmpty() || data.CurrentMatchStatus == MatchStatus::Done) return;
     try {
         std::rethrow_exception(failure);
     } catch (const ConnectionError&) {
         data.ConnectionStatus = MatchStateData::Connection::NotConnected;  // the new start resets it without a word
-        if (!isOver && !unanswered.empty()) Toast(texts.LocalizeAsync("live-matches-change-unsure"));
-        if (!isOver) return ReconnectToMatch(data.Mode, data.Fixture->ID).Detach();
+        if (!data.IsOver()) {
+            if (!unanswered.empty()) Toast(texts.LocalizeAsync("live-matches-change-unsure"));
+            return ReconnectToMatch(data.Mode, data.Fixture->ID).Detach();
+        }
     } catch (...) {
     }
     HandleError(failure, ErrorHandling::LeaveMatch).Detach();

@@ -133,6 +133,11 @@ struct MatchStateData : BaseData {
     Reactive<int> UsersRemainingPauses;
     Reactive<TacticsPauseStateEnum> TacticsPauseState;
 
+    bool IsOver() const {
+        const MatchStatus now = CurrentMatchStatus;
+        return now == MatchStatus::FullTime || now == MatchStatus::FinishedPenalties || now == MatchStatus::Done;
+    }
+
     FIELDS(Saving, Mode, EventLeaderboardID, Fixture, HomeTeam, AwayTeam, CountdownSeconds, CurrentMatchTimeInMins,
            MatchMinutesPerSecond, MatchTimeInMins, MatchDuration, TickRate, HalfTimeCountdown, HalfTimeMaxCountdown,
            TacticsPauseCountdown, ConnectionStatus, Initialized, StateUpToDate, IsPaused, LatestHighlightTime,
