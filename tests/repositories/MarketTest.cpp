@@ -200,7 +200,7 @@ private slots:
                  ada->Wait(auctions.ListBidsAsync(50));
                  ada->Wait(auctions.ClaimBidAsync(wanted->ListingID));
              },
-             [&] { return club->HasPlayer(int(wanted->RewardPlayerInstanceId)); }},
+             [&] { return club->HasPlayer(wanted->PlayerId()); }},
         };
         for (const auto& [call, ask, isDone, costs] : cases) {
             const int cash = Cash(), credits = Credits();
@@ -287,7 +287,7 @@ private slots:
         QVERIFY(listing->CanClaim);
         ada->Wait(auctions.ClaimBidAsync(id));
         QVERIFY(!state.GetListingByID(id));
-        QVERIFY(club->HasPlayer(int(listing->RewardPlayerInstanceId)));
+        QVERIFY(club->HasPlayer(listing->PlayerId()));
     }
 
     // His contract ends before the hammer falls.
@@ -299,7 +299,7 @@ private slots:
         });
         ada->Wait(auctions.ListAsync("active", {}, 10));
         const auto listing = ada->Get<AuctionState>().GetActiveAuctions().front();
-        const int cash = Cash(), player = int(listing->RewardPlayerInstanceId);
+        const int cash = Cash(), player = listing->PlayerId();
         ada->Wait(auctions.BidAsync(listing->ListingID));
         ada->server.Change([&](World& world) {
             world.db.Run("UPDATE auctions SET rival = ends + 86400000");
@@ -377,8 +377,8 @@ private slots:
         const auto sold = state.GetListingByID(EndSale(cheap));
         // He is gone before the money is taken.
         ada->Get<Broker<NotificationMessage>>().Publish({302, {}, {}, {}, true, {}, {}});
-        WAIT_UNTIL(ada->loop, !club->HasPlayer(int(sold->RewardPlayerInstanceId)));
-        const auto he = ada->Get<PlayerState>().GetPlayerByID(int(sold->RewardPlayerInstanceId));
+        WAIT_UNTIL(ada->loop, !club->HasPlayer(sold->PlayerId()));
+        const auto he = ada->Get<PlayerState>().GetPlayerByID(sold->PlayerId());
         WAIT_UNTIL(ada->loop, he->OwnerId.Get() != ada->User());  // his profile names the club he plays for now
         const int cash = Cash(), price = int(sold->CurrentBid.Get()->BidAmountCash);
         auto tap = auctions.ClaimCreatedAsync(sold->ListingID);

@@ -2,7 +2,6 @@
 
 #include "ServerMarket.h"
 #include "clubs/ClubData.h"
-#include "helpers/HelperNumbers.h"
 #include "log.h"
 #include "one_at_a_time.h"
 #include "parameters/ModalParams.h"
@@ -164,7 +163,7 @@ void AMMessageHandler::TellOfAuction(const NotificationMessage& notification) {
     const auto listing = auctions.GetListingByID(news.ListingID);
     AssistantManagerNote note{.title = TitleOf(notification),
                               .description = {},
-                              .playerID = listing ? HelperFloats::ToInt(listing->RewardPlayerInstanceId) : 0,
+                              .playerID = listing ? listing->PlayerId() : 0,
                               .creationTime = clock.Now()};
     if (notification.Code == 204) {
         note.description = texts.LocalizeAsync("assistant-manager-auction-won");

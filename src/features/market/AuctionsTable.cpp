@@ -1,14 +1,11 @@
 #include "AuctionsTable.h"
 
 #include "Replies.h"
-#include "helpers/HelperNumbers.h"
 #include "log.h"
 #include "parameters/SquadParams.h"
 
 using Column = AuctionsTable::Column;
 using namespace std::chrono_literals;
-
-static int PlayerOf(const AuctionListing& listing) { return HelperFloats::ToInt(listing.RewardPlayerInstanceId); }
 
 static QString BidsText(int count, int most) { return count <= most ? QString::number(count) : "10+"; }
 
@@ -112,7 +109,7 @@ AuctionsTable::Sections AuctionsTable::Chosen() const {
         return listing->HasEnded && !listing->IsUserHighestBidder(id) && !rows.contains(listing->ListingID);
     });
     std::erase_if(active, [&](const auto& listing) { return listing->IsUserSeller(id); });
-    for (auto& section : chosen) std::erase_if(section, [](const auto& listing) { return PlayerOf(*listing) == 0; });
+    for (auto& section : chosen) std::erase_if(section, [](const auto& listing) { return listing->PlayerId() == 0; });
     return chosen;
 }
 
@@ -128,7 +125,7 @@ Task<> AuctionsTable::Build() {
     std::vector<int> unknown;
     for (const auto& section : sections.value())
         for (const auto& listing : section)
-            if (!players.GetData().Players.Find(PlayerOf(*listing))) unknown.push_back(PlayerOf(*listing));
+            if (!players.GetData().Players.Find(listing->PlayerId())) unknown.push_back(listing->PlayerId());
     if (!unknown.empty()) co_await LogFailure(playerRepository.GetBulkPlayers(unknown));
     if (!turn.IsLatest()) co_return;
 
@@ -161,7 +158,7 @@ Task<> AuctionsTable::Build() {
 }
 
 AuctionsTable::Row AuctionsTable::MakeRow(const std::shared_ptr<AuctionListing>& listing) {
-    const auto* player = players.GetData().Players.Find(PlayerOf(*listing));
+    const auto* player = players.GetData().Players.Find(listing->PlayerId());
     if (player) return std::make_shared<AuctionRow>(listing, *player, services);
     Log.Debug("<color=lime>[CreateAuctionsRows] Player is null</color>");
     return nullptr;

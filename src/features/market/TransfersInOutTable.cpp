@@ -1,7 +1,6 @@
 #include "TransfersInOutTable.h"
 
 #include "Replies.h"
-#include "helpers/HelperNumbers.h"
 #include "log.h"
 
 using HistoryColumn = TransfersInOutTable::Column;
@@ -73,7 +72,7 @@ TransfersInOutTable::Transfers TransfersInOutTable::FromNews(NewsFeedMessageSubT
 TransfersInOutTable::Transfers TransfersInOutTable::FromAuctions() const {
     Transfers transfers;
     for (const auto& listing : auctions.GetCreatedAuctions()) {
-        const int playerId = HelperFloats::ToInt(listing->RewardPlayerInstanceId);
+        const int playerId = listing->PlayerId();
         const auto highest = listing->CurrentBid.Get();
         if (playerId) transfers.push_back({playerId, highest ? highest->BidAmountCash.Get() : 0, "", "", "auction"});
     }

@@ -1,7 +1,6 @@
 #include "TransfersOverviewScreenViewModel.h"
 
 #include "Replies.h"
-#include "helpers/HelperNumbers.h"
 #include "helpers/HelperTexts.h"
 
 using UIConstants::ScreenViewID;
@@ -38,8 +37,7 @@ void TransfersOverviewScreenViewModel::BindAuctions() {
     faces.setBinding([this] {
         QVariantList all;
         for (const auto& listing : on.auctions.GetActiveAuctions())
-            if (const auto he = looks.FindPlayer(HelperFloats::ToInt(listing->RewardPlayerInstanceId)))
-                all << looks.Face(*he);
+            if (const auto he = looks.FindPlayer(listing->PlayerId())) all << looks.Face(*he);
         return all;
     });
     claims.setBinding([this] {

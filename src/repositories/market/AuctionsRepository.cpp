@@ -8,8 +8,6 @@
 using GWDConstants::CurrencyType;
 using HelperInt::Narrow;
 
-static int PlayerIdOf(const AuctionListing& listing) { return HelperFloats::ToInt(listing.RewardPlayerInstanceId); }
-
 // The server tells both with the player, and each has its readers.
 static void SetOnSale(Player& player, bool isOnSale) {
     player.ListedAuction = isOnSale;
@@ -146,7 +144,7 @@ Task<> AuctionsRepository::BidAsync(QString auctionId) {
     co_await LogFailure(FollowAsync({auctionId}));
     // A bid whose answer was lost stands all the same.
     if (!complaint.isEmpty() && !listing->IsUserHighestBidder(user.GetUserId())) co_return TellRefused(complaint);
-    analytics.LogEvent("auctionBid", "", EventParameters{{"playerId", QString::number(PlayerIdOf(*listing))}});
+    analytics.LogEvent("auctionBid", "", EventParameters{{"playerId", QString::number(listing->PlayerId())}});
 }
 
 // At the price that he saw: others may bid while he buys a pack.
@@ -213,7 +211,7 @@ Task<> AuctionsRepository::Close(QString id, Task<MetaGame::AuctionResult> (IAuc
 Task<> AuctionsRepository::CancelAsync(QString auctionId) {
     const auto listing = state.GetListingByID(auctionId);
     co_await Close(auctionId, &IAuctionService::CancelAsync, &AuctionsRepository::ListCreatedAsync);
-    const auto player = listing ? playerState.GetPlayerByID(PlayerIdOf(*listing)) : nullptr;
+    const auto player = listing ? playerState.GetPlayerByID(listing->PlayerId()) : nullptr;
     if (player) SetOnSale(*player, false);
 }
 
@@ -223,7 +221,7 @@ Task<> AuctionsRepository::ClaimBidAsync(QString auctionId) {
     const auto listing = state.GetListingByID(auctionId);
     co_await Close(auctionId, &IAuctionService::ClaimBidAsync, &AuctionsRepository::ListBidsAsync);
     if (listing) {
-        const int playerId = PlayerIdOf(*listing);
+        const int playerId = listing->PlayerId();
         rewardsClaimed.Publish({RewardsModalParams::ForPlayer(playerId)});
         if (const auto player = playerState.GetPlayerByID(playerId)) SetOnSale(*player, false);
     }
@@ -256,7 +254,7 @@ Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
 
 // One who isn't in the state yet is loaded.
 Task<std::shared_ptr<Player>> AuctionsRepository::PlayerOf(Listing listing) {
-    const int id = PlayerIdOf(*listing);
+    const int id = listing->PlayerId();
     if (auto known = playerState.GetPlayerByID(id)) co_return known;
     co_await players.GetPlayer(id, "vanilla", false);
     co_return playerState.GetPlayerByID(id);
@@ -272,7 +270,7 @@ Task<> AuctionsRepository::RelistAsync(QString auctionId) {
     co_await Close(auctionId, &IAuctionService::ClaimCreatedAsync, &AuctionsRepository::ListCreatedAsync);
     SetOnSale(*player, false);
     const int startingValue = HelperFloats::FloorToInt(static_cast<float>(player->Value) * 0.9f);
-    co_await RpcCreate(PlayerIdOf(*listing), startingValue, "short");
+    co_await RpcCreate(listing->PlayerId(), startingValue, "short");
     SetOnSale(*player, true);
     Tell("player-relisted", "player-has-been-relisted", *player);
     economy.RefreshWallet().Detach();
@@ -288,7 +286,7 @@ Task<> AuctionsRepository::RpcCreate(int playerId, int auctionStartingValue, QSt
     const ServerTypes::ListPlayerPayload wanted{templateId, playerId, auctionStartingValue};
     const auto isOnSale = [this, playerId] {
         return std::ranges::any_of(state.GetCreatedAuctions(), [playerId](const auto& listing) {
-            return !listing->HasEnded && PlayerIdOf(*listing) == playerId;
+            return !listing->HasEnded && listing->PlayerId() == playerId;
         });
     };
     co_await Ensure([this, wanted] { return service.RpcCreate(wanted); }, &AuctionsRepository::ListCreatedAsync,

@@ -43,6 +43,7 @@ struct AuctionListing {
     Reactive<std::shared_ptr<::Player>> Player;
     bool IsWatched = false;  // its page is open
 
+    int PlayerId() const;
     bool IsUserHighestBidder(const QString& userId) const;
     bool IsUserSeller(const QString& userId) const { return UserId.Get() == userId; }
     bool HasBids() const { return !BidHistory.IsEmpty(); }

@@ -1,5 +1,9 @@
 #include "market/AuctionState.h"
 
+#include "helpers/HelperNumbers.h"
+
+int AuctionListing::PlayerId() const { return HelperFloats::ToInt(RewardPlayerInstanceId); }
+
 bool AuctionListing::IsUserHighestBidder(const QString& userId) const {
     const auto highest = CurrentBid.Get();
     return highest && highest->UserId.Get() == userId;

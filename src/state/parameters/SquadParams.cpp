@@ -1,6 +1,5 @@
 #include "parameters/SquadParams.h"
 
-#include "helpers/HelperNumbers.h"
 #include "market/AuctionListing.h"
 #include "players/Player.h"
 
@@ -18,7 +17,7 @@ PlayerProfileParams PlayerProfileParams_BuyNow(const QString& listingID, int pla
 
 PlayerProfileParams PlayerProfileParams_Auction(UIConstants::TabViewID tabToSelect,
                                                 std::shared_ptr<AuctionListing> listing) {
-    PlayerProfileParams params(HelperFloats::ToInt(listing->RewardPlayerInstanceId), tabToSelect);
+    PlayerProfileParams params(listing->PlayerId(), tabToSelect);
     params.transfersMode = PlayerProfileParams::TransfersMode::Auction;
     params.auctionsListing = std::move(listing);
     return params;

@@ -83,11 +83,10 @@ private slots:
         QVERIFY(listing->CanClaim);
         const QString claim = "claim-" + listing->ListingID;
         const auto isClaimed = [&] {
-            return game->Get<AuctionDeals>().IsBusy(*listing) ||
-                   game->club->HasPlayer(int(listing->RewardPlayerInstanceId));
+            return game->Get<AuctionDeals>().IsBusy(*listing) || game->club->HasPlayer(listing->PlayerId());
         };
         WAIT_UNTIL(game->loop, isClaimed() || (PressIfThere(claim), false));  // also when a press is lost
-        WAIT_UNTIL(game->loop, game->club->HasPlayer(int(listing->RewardPlayerInstanceId)));
+        WAIT_UNTIL(game->loop, game->club->HasPlayer(listing->PlayerId()));
         WAIT_UNTIL(game->loop, !game->player.Find(claim));
     }
 
@@ -120,7 +119,7 @@ private slots:
         while (GoOn(listing, 1800)) continue;
         Await(game->loop, game->Get<IAuctionsRepository>().ListBidsAsync(50));
         WAIT_UNTIL(game->loop, !game->player.Find(again));
-        QVERIFY(!game->club->HasPlayer(int(listing->RewardPlayerInstanceId)));
+        QVERIFY(!game->club->HasPlayer(listing->PlayerId()));
     }
 
     void sellsAPlayer() {

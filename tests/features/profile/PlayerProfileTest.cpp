@@ -212,7 +212,7 @@ private slots:
         }
         WAIT_UNTIL(game->loop, game->player.Find("claim"));
         game->player.Press("claim");
-        WAIT_UNTIL(game->loop, game->club->HasPlayer(int(listing->RewardPlayerInstanceId)));
+        WAIT_UNTIL(game->loop, game->club->HasPlayer(listing->PlayerId()));
         // No note has covered the button for the next bid.
         QVERIFY(!isTold(game->Get<ILocalizer>().LocalizeAsync("assistant-manager-outbid-title")));
     }
@@ -228,8 +228,7 @@ private slots:
         listing->HasEnded = listing->CanClaim = true;
         const auto tab = TabViewID::PlayerProfile_Transfers;
         QVERIFY(game->Opens(PlayerProfileParams_Auction(tab, listing), tab));
-        game->Get<PlayerState>().GetPlayerByID(int(listing->RewardPlayerInstanceId))->RetirementDate =
-            game->Get<Clock>().Now();
+        game->Get<PlayerState>().GetPlayerByID(listing->PlayerId())->RetirementDate = game->Get<Clock>().Now();
         WAIT_UNTIL(game->loop, game->player.Find("retirement") && game->player.Find("claim"));
     }
 
