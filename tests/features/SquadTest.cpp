@@ -30,8 +30,7 @@ private slots:
     void cleanup() { game.reset(); }
     void showsNarrowsAndCounts() {
         Open();
-        SavePicture(game->game.window, "squad");
-        SavePicture(game->game.window, "squad", {900, 420});
+        SavePictures(game->game.window, "squad");
         for (const char* tab : {"squad-everyone", "attributes", "squad-season-figures"}) {
             game->player.Press(tab);
             WAIT_UNTIL(game->loop, !game->navigator.IsLoadingTab());

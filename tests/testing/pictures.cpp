@@ -32,3 +32,7 @@ void SavePicture(QQuickWindow& window, const QString& name, QSize size) {
     if (!QDir().mkpath(QFileInfo(file).path()) || !window.grabWindow().save(file))
         qFatal("can't save %s", qPrintable(file));
 }
+
+void SavePictures(QQuickWindow& window, const QString& name) {
+    for (const QSize size : {QSize(900, 420), QSize(1280, 720)}) SavePicture(window, name, size);
+}

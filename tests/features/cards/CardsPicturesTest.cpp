@@ -18,9 +18,7 @@ class CardsPicturesTest : public QObject {
 
     std::unique_ptr<CardsAtHand> game;
 
-    void Save(const QString& name) {
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game->cards, "cards/" + name, size);
-    }
+    void Save(const QString& name) { SavePictures(game->cards, "cards/" + name); }
 
     // Everything that a boost can mend.
     std::shared_ptr<Player> MakeTrouble() {
@@ -81,8 +79,7 @@ private slots:
         for (const auto type : EnumValues<ProfileBoostType>()) {
             const BoostModalParams params{type, player->PlayerInstanceId};
             Await(game->loop, game->navigator.ShowModal(ModalViewID::BoostModal, params));
-            for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
-                SavePicture(game->game.window, "cards/boost-" + EnumName(type), size);
+            SavePictures(game->game.window, "cards/boost-" + EnumName(type));
             game->navigator.CloseAllModals();
             WAIT_UNTIL(game->loop, game->navigator.GetModalCount() == 0);
         }

@@ -29,10 +29,7 @@ class ConsoleTest : public QObject {
     std::shared_ptr<TickButton> Tool(const char* label) {
         return Console().tools.GetOrAddPage()->TryGetButtonWithLabel(label);
     }
-    void Save(const char* name) {
-        for (const QSize size : {QSize(900, 420), QSize(1280, 720)})
-            SavePicture(game->game.window, QString("console/") + name, size);
-    }
+    void Save(const char* name) { SavePictures(game->game.window, QString("console/") + name); }
     bool EntersAgain() { return EnterGame(game->game); }
     QString UserId() { return game->Get<UserState>().GetUserId(); }
 

@@ -10,10 +10,7 @@ class TestViewsTest : public QObject {
 
     std::unique_ptr<GameAtHand> game;
 
-    void Save(const char* name) {
-        for (const QSize size : {QSize(900, 420), QSize(1280, 720)})
-            SavePicture(game->game.window, QString("console/") + name, size);
-    }
+    void Save(const char* name) { SavePictures(game->game.window, QString("console/") + name); }
     void Settle() { WAIT_UNTIL(game->loop, !game->navigator.IsLoadingScreenOrModal()); }
 
 private slots:

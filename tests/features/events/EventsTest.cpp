@@ -52,7 +52,7 @@ struct Entrant : GameAtHand {
     void Save(const QString& name) {
         int calm = 0;
         WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game.window, "events/" + name, size);
+        SavePictures(game.window, "events/" + name);
     }
 
     double stands = -1;  // where the event's card was last

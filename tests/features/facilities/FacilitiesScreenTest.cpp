@@ -48,10 +48,7 @@ private slots:
     // He came for the training places, and goes back to where he came from.
     void whoeverComesForOnePartFindsItAndHurriesIt() {
         BuildingSite game;
-        const auto save = [&](const QString& name) {
-            for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
-                SavePicture(game.game.window, "facilities/" + name, size);
-        };
+        const auto save = [&](const QString& name) { SavePictures(game.game.window, "facilities/" + name); };
         save("free");
         game.player.Press("build-Training_Capacity");
         WAIT_UNTIL(game.loop, game.player.Find("finish"));

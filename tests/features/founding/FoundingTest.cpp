@@ -33,9 +33,7 @@ class FoundingTest : public QObject {
         QTest::keyClick(&game->window, Qt::Key_Delete);
         for (const QChar letter : name) QTest::keyClick(&game->window, letter.toLatin1());
     }
-    void Draw(const char* name) {
-        for (const QSize size : {QSize(900, 420), QSize(1280, 720)}) SavePicture(game->window, name, size);
-    }
+    void Draw(const char* name) { SavePictures(game->window, name); }
     int Count(Sql rows) {
         int count = 0;
         game->server->Change([&](World& world) { count = world.db.Value<int>(rows).value(); });

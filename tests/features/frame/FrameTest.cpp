@@ -167,10 +167,7 @@ private slots:
     }
 
     void draws() {
-        const auto save = [&](const char* name) {
-            for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
-                SavePicture(game->game.window, QString("frame/") + name, size);
-        };
+        const auto save = [&](const char* name) { SavePictures(game->game.window, QString("frame/") + name); };
         save("home");
         Press("menu");
         save("menu");

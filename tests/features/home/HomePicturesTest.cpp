@@ -19,8 +19,7 @@ class HomePicturesTest : public QObject {
     void Save(const char* name) {
         int frames = 0;
         WaitUntil(game->loop, [&] { return ++frames > 60 && !game->Get<LoadingSpinnerViewModel>().visible; });
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
-            SavePicture(game->game.window, QString("home/") + name, size);
+        SavePictures(game->game.window, QString("home/") + name);
     }
     std::shared_ptr<ClubData> Club() { return game->Get<ClubState>().GetClubByID(game->Get<UserState>().GetUserId()); }
 

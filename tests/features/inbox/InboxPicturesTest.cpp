@@ -16,8 +16,7 @@ class InboxPicturesTest : public QObject {
     void Save(const char* name) {
         int frames = 0;
         WaitUntil(game->loop, [&] { return ++frames > 30 && !game->Get<LoadingSpinnerViewModel>().visible; });
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
-            SavePicture(game->game.window, QString("inbox/") + name, size);
+        SavePictures(game->game.window, QString("inbox/") + name);
     }
     auto Squad() { return game->Get<PlayerState>().GetPlayersFromUser(game->Get<UserState>().GetUserId()); }
     template <class State> void Add(const char* title, const char* text, int type, int minutes, int player = 0) {
@@ -68,8 +67,7 @@ private slots:
         Add<State>("Papadimitropoulos-Vandenberghe is sold",
                    "A club bid 3.86M and takes Papadimitropoulos-Vandenberghe with it.", 3, 0);
         Add<State>("We're on", "The referee is looking at his watch. Come down to the bench.", 6, 0);
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
-            SavePicture(game->game.window, "inbox/fresh", size);
+        SavePictures(game->game.window, "inbox/fresh");
     }
     void drawsTheNews() {
         using State = NewsFeedState;

@@ -13,9 +13,7 @@ class MarketPicturesTest : public QObject {
 
     std::unique_ptr<ProfileAtHand> game;
 
-    void Draw(const QString& name) {
-        for (const QSize size : {QSize(900, 420), QSize(1280, 720)}) SavePicture(game->game.window, name, size);
-    }
+    void Draw(const QString& name) { SavePictures(game->game.window, name); }
     void Tab(const QString& name, TabViewID tab) {
         game->player.Press(name);
         QVERIFY(game->Shows(tab));

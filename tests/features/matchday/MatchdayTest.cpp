@@ -50,7 +50,7 @@ struct Season : GameAtHand {
     void Save(const QString& name) {
         int calm = 0;
         WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game.window, "matchday/" + name, size);
+        SavePictures(game.window, "matchday/" + name);
     }
 
     QString user;

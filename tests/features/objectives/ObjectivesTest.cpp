@@ -16,10 +16,7 @@ class ObjectivesTest : public QObject {
     bool IsShown(const char* name) { return !game->navigator.IsLoadingScreenOrModal() && Find(name); }
     bool IsClosed() { return !game->navigator.IsLoadingScreenOrModal() && !game->navigator.GetModalCount(); }
     QString First() { return Find("objective-1")->property("text").toString(); }
-    void Draw(const char* name) {
-        SavePicture(game->game.window, name);
-        SavePicture(game->game.window, name, {900, 420});
-    }
+    void Draw(const char* name) { SavePictures(game->game.window, name); }
     void TakeReward() {
         WAIT_UNTIL(Loop(), IsShown("claim"));
         Press("claim");

@@ -7,10 +7,7 @@ class ProfilePicturesTest : public QObject {
 
     std::unique_ptr<ProfileAtHand> game;
 
-    void Save(const QString& name) {
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
-            SavePicture(game->game.window, "profile/" + name, size);
-    }
+    void Save(const QString& name) { SavePictures(game->game.window, "profile/" + name); }
     void Draw(const QString& name, std::any data, TabViewID tab) {
         QVERIFY(game->Opens(std::move(data), tab));
         Save(name);

@@ -28,8 +28,7 @@ private slots:
         WAIT_UNTIL(game.loop, game.player.Find("claim") && !game.navigator.IsLoadingScreenOrModal());
         QCOMPARE(States(game),
                  QStringList({"claimed", "claimed", "today", "to come", "to come", "to come", "to come"}));
-        SavePicture(game.game.window, "daily-rewards");
-        SavePicture(game.game.window, "daily-rewards", {900, 420});
+        SavePictures(game.game.window, "daily-rewards");
         game.SetBalance("cash", 1000);
         game.player.Press("claim");
         game.player.Press("claim");

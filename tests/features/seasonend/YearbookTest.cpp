@@ -55,7 +55,7 @@ struct Career : GameAtHand {
     void Save(const QString& name) {
         int calm = 0;
         WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game.window, "season/" + name, size);
+        SavePictures(game.window, "season/" + name);
     }
 
     Moment last{}, next{};  // the first season's last match, and the season after it

@@ -29,10 +29,7 @@ class SettingsTest : public QObject {
         WAIT_UNTIL(game->loop, game->player.Find(line) && !game->navigator.IsLoadingTab() &&
                                    !game->navigator.IsLoadingScreenOrModal());
     }
-    void Save(const char* name) {
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
-            SavePicture(game->game.window, QString("settings/") + name, size);
-    }
+    void Save(const char* name) { SavePictures(game->game.window, QString("settings/") + name); }
 
 private slots:
     void init() {

@@ -29,10 +29,7 @@ class ShopTest : public QObject {
     bool IsShown(const char* name) { return IsQuiet() && Find(name); }
     bool IsClosed() { return IsQuiet() && !game->navigator.GetModalCount(); }
     void Open(TabViewID tab) { game->Visit(ScreenViewID::ShopScreen, tab); }
-    void Draw(const char* name) {
-        SavePicture(game->game.window, name);
-        SavePicture(game->game.window, name, {900, 420});
-    }
+    void Draw(const char* name) { SavePictures(game->game.window, name); }
 
 private slots:
     void init() {

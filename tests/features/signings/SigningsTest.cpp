@@ -42,9 +42,7 @@ struct Evening : ProfileAtHand {
         if (!came) qFatal("the game doesn't say it");
         Close();
     }
-    void Draw(const QString& name) {
-        for (const QSize size : {QSize(900, 420), QSize(1280, 720)}) SavePicture(game.window, "signings/" + name, size);
-    }
+    void Draw(const QString& name) { SavePictures(game.window, "signings/" + name); }
     // Both clocks, so that the game still agrees with its world.
     void GoTo(Moment then) {
         server.SetClock(then);

@@ -28,10 +28,7 @@ class SponsorsTest : public QObject {
             return item && item->isEnabled() && !game->root->Get<Navigator>().IsLoadingScreenOrModal();
         });
     }
-    void Save(const QString& name) {
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)})
-            SavePicture(game->window, "sponsors/" + name, size);
-    }
+    void Save(const QString& name) { SavePictures(game->window, "sponsors/" + name); }
 
 private slots:
     void cleanup() {

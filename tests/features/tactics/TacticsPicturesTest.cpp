@@ -7,10 +7,7 @@ class TacticsPicturesTest : public QObject {
 
     GameAtHand game;
 
-    void Save(const char* name) {
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game.game.window, name, size);
-        game.game.window.resize(1280, 720);
-    }
+    void Save(const char* name) { SavePictures(game.game.window, name); }
 
 private slots:
     void pictures() {

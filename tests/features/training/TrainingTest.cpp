@@ -39,9 +39,7 @@ struct Morning : GameAtHand {
         player.Press(name);
     }
     void CloseToast() { navigator.CloseSpecificModal(ModalViewID::ToastModal); }
-    void Save(const QString& name) {
-        for (const QSize size : {QSize(1280, 720), QSize(900, 420)}) SavePicture(game.window, "training/" + name, size);
-    }
+    void Save(const QString& name) { SavePictures(game.window, "training/" + name); }
     std::vector<std::shared_ptr<Player>> Squad() { return Get<TrainingGround>().Squad(); }
     std::shared_ptr<Player> Somebody(Helpers::PlayerPosition place) {
         for (const auto& he : Squad())
