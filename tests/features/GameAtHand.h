@@ -6,6 +6,7 @@
 #include "Navigator.h"
 #include "facilities/FacilitiesState.h"
 #include "newcomer.h"
+#include "pictures.h"
 #include "test_window.h"
 #include "testing.h"
 #include "user/UserState.h"
@@ -23,6 +24,34 @@ public:
     }
     template <class... Data> void Visit(UIConstants::ScreenViewID screen, Data... data) {
         Await(loop, navigator.ShowScreen(screen, std::any(data)...));
+    }
+    // The tab on top, once it is there.
+    template <class Tab> Tab& Top(UIConstants::TabViewID id) {
+        const auto& views = Get<Navigator>();  // each start has its own
+        if (!WaitUntil(loop, [&] {
+                return views.GetTopTabID() == id && views.GetTopTab()->viewModel && !views.IsLoadingTab();
+            }))
+            qFatal("the tab doesn't open");
+        return *qobject_cast<Tab*>(views.GetTopTab()->viewModel);
+    }
+    // Once no page is on its way that could take its place.
+    void Press(const QString& name) {
+        if (!WaitUntil(loop, [&] {
+                const auto* item = player.Find(name);
+                return item && item->isEnabled() && !IsLoading();
+            }))
+            qFatal("nothing to press: %s", qPrintable(name));
+        player.Press(name);
+    }
+    bool IsLoading() {
+        const auto& views = Get<Navigator>();
+        return views.IsLoadingTab() || views.IsLoadingScreenOrModal() || Get<LoadingSpinnerViewModel>().visible;
+    }
+    // When everything has come.
+    void Draw(const QString& name) {
+        int calm = 0;
+        WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
+        SavePictures(game.window, name);
     }
 
     // What costs the club cash.

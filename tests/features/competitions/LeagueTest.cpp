@@ -48,21 +48,9 @@ struct Season : GameAtHand {
         for (const auto& cell : league.standingsPart()->tablePart()->Collection().at(place)->cells) texts << cell.text;
         return texts;
     }
-    void Press(const QString& name) {
-        if (!WaitUntil(loop, [&] {
-                return player.Find(name) && !navigator.IsLoadingTab() && !navigator.IsLoadingScreenOrModal() &&
-                       !Get<LoadingSpinnerViewModel>().visible;
-            }))
-            qFatal("nothing to press: %s", qPrintable(name));
-        player.Press(name);
-    }
     bool IsAt(ScreenViewID screen) { return navigator.GetTopScreenID() == screen; }
     bool IsOpen(ModalViewID modal) { return navigator.GetTopModalID() == modal; }
-    void Save(const QString& name) {
-        int calm = 0;
-        WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
-        SavePictures(game.window, "league/" + name);
-    }
+    void Save(const QString& name) { Draw("league/" + name); }
 };
 
 }  // namespace

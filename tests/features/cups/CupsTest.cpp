@@ -45,28 +45,12 @@ struct Cups : GameAtHand {
         Get<GameClock>().Set(then);
     }
     Navigator& Now() { return Get<Navigator>(); }  // each start has its own
-    template <class Tab> Tab& Top(TabViewID id) {
-        if (!WaitUntil(loop, [&] { return Now().GetTopTabID() == id && Now().GetTopTab()->viewModel; }))
-            qFatal("the tab doesn't open");
-        return *qobject_cast<Tab*>(Now().GetTopTab()->viewModel);
-    }
-    void Press(const QString& name) {
-        if (!WaitUntil(loop, [&] {
-                return player.Find(name) && !Now().IsLoadingTab() && !Now().IsLoadingScreenOrModal() &&
-                       !Get<LoadingSpinnerViewModel>().visible;
-            }))
-            qFatal("nothing to press: %s", qPrintable(name));
-        player.Press(name);
-    }
+    using GameAtHand::Press;
     template <class Tab> Tab& Press(const QString& name, TabViewID id) {
         Press(name);
         return Top<Tab>(id);
     }
-    void Save(const QString& name) {
-        int calm = 0;
-        WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
-        SavePictures(game.window, "cups/" + name);
-    }
+    void Save(const QString& name) { Draw("cups/" + name); }
 
     QString user;
 };

@@ -29,15 +29,6 @@ struct Entrant : GameAtHand {
         const double height = card ? card->mapToScene({0, 0}).y() : -1;
         if (card && height == std::exchange(stands, height)) player.Press("event");
     }
-    void Press(const QString& name) {
-        if (!WaitUntil(loop, [&] {
-                const auto* item = player.Find(name);
-                return item && item->isEnabled() && !navigator.IsLoadingScreenOrModal() &&
-                       !Get<LoadingSpinnerViewModel>().visible;
-            }))
-            qFatal("nothing to press: %s", qPrintable(name));
-        player.Press(name);
-    }
     EventLeaderboardScreenViewModel& Screen() {
         return *qobject_cast<EventLeaderboardScreenViewModel*>(navigator.GetTopScreen()->viewModel);
     }
@@ -49,11 +40,7 @@ struct Entrant : GameAtHand {
         server.SetClock(TimedEvents::End(*Weekly()) + 1s);
         Weekly()->endTimeSec = ToUnixSeconds(Get<Clock>().Now());
     }
-    void Save(const QString& name) {
-        int calm = 0;
-        WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
-        SavePictures(game.window, "events/" + name);
-    }
+    void Save(const QString& name) { Draw("events/" + name); }
 
     double stands = -1;  // where the event's card was last
 };

@@ -35,23 +35,7 @@ struct Season : GameAtHand {
         Await(loop, Get<IFixtureRepository>().GetFixtureByID(fixture->ID));
         if (!fixture->HasFinished()) qFatal("the match isn't over");
     }
-    template <class Tab> Tab& Top(TabViewID id) {
-        if (!WaitUntil(loop, [&] { return navigator.GetTopTabID() == id && navigator.GetTopTab()->viewModel; }))
-            qFatal("the tab doesn't open");
-        return *qobject_cast<Tab*>(navigator.GetTopTab()->viewModel);
-    }
-    void Press(const QString& name) {
-        if (!WaitUntil(loop, [&] {
-                return player.Find(name) && !navigator.IsLoadingTab() && !Get<LoadingSpinnerViewModel>().visible;
-            }))
-            qFatal("nothing to press: %s", qPrintable(name));
-        player.Press(name);
-    }
-    void Save(const QString& name) {
-        int calm = 0;
-        WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
-        SavePictures(game.window, "matchday/" + name);
-    }
+    void Save(const QString& name) { Draw("matchday/" + name); }
 
     QString user;
     std::shared_ptr<Fixture> fixture;

@@ -52,11 +52,7 @@ struct Career : GameAtHand {
         Now().GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
         return WaitUntil(loop, [&] { return player.Find("season-pass"); });
     }
-    void Save(const QString& name) {
-        int calm = 0;
-        WaitUntil(loop, [&] { return (calm = Get<LoadingSpinnerViewModel>().visible ? 0 : calm + 1) > 60; });
-        SavePictures(game.window, "season/" + name);
-    }
+    void Save(const QString& name) { Draw("season/" + name); }
 
     Moment last{}, next{};  // the first season's last match, and the season after it
 };

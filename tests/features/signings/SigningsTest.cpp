@@ -19,18 +19,6 @@ struct Evening : ProfileAtHand {
         SetBalance("cash", 900'000'000);
         SetBalance("credits", 10'000);
     }
-    template <class ViewModel> ViewModel& Top(TabViewID id) {
-        if (!WaitUntil(loop, [&] { return Shows(id) && navigator.GetTopTab()->viewModel; })) qFatal("no such tab");
-        return *qobject_cast<ViewModel*>(navigator.GetTopTab()->viewModel);
-    }
-    void Press(const QString& name) {
-        const auto canPress = [&] {
-            const auto* item = player.Find(name);
-            return item && item->isEnabled() && !navigator.IsLoadingScreenOrModal();
-        };
-        if (!WaitUntil(loop, canPress)) qFatal("nothing to press: %s", qPrintable(name));
-        player.Press(name);
-    }
     // Whatever else comes meanwhile, such as the rewards of a new day.
     void ReadAndClose(ModalViewID awaited) {
         const bool came = WaitUntil(loop, [&] {

@@ -26,18 +26,6 @@ struct Morning : GameAtHand {
         });
         Look();
     }
-    template <class Tab> Tab& Top(TabViewID id) {
-        if (!WaitUntil(loop, [&] {
-                return navigator.GetTopTabID() == id && navigator.GetTopTab()->viewModel && !navigator.IsLoadingTab();
-            }))
-            qFatal("the tab doesn't open");
-        return *qobject_cast<Tab*>(navigator.GetTopTab()->viewModel);
-    }
-    void Press(const QString& name) {
-        if (!WaitUntil(loop, [&] { return player.Find(name) && !navigator.IsLoadingScreenOrModal(); }))
-            qFatal("nothing to press: %s", qPrintable(name));
-        player.Press(name);
-    }
     void CloseToast() { navigator.CloseSpecificModal(ModalViewID::ToastModal); }
     void Save(const QString& name) { SavePictures(game.window, "training/" + name); }
     std::vector<std::shared_ptr<Player>> Squad() { return Get<TrainingGround>().Squad(); }
