@@ -19,6 +19,9 @@ public:
         join.MatchJoin = {id};
         joined = socket.Ask(ToJsonText(join)).Match.value();
     }
+    Stand(WorldFixture& game, const Fixture& match) : Stand(game, "rpcJoinMatch", Wish(match)) {}
+    static QByteArray Wish(const Fixture& match) { return "{\"fixtureId\":" + QByteArray::number(match.ID) + "}"; }
+
     template <class Message> void Say(OpCode code, const Message& message) {
         Wire::Envelope envelope;
         envelope.MatchData = {id, qint64(code), message.ToJson(), {}};
@@ -42,8 +45,8 @@ public:
 };
 
 // The club's next match, step by step, and without goals and saves: they would put half-time off.
-auto QuietMatch(WorldFixture& game, const QString& club) {
-    const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+auto QuietMatch(WorldFixture& game) {
+    const auto fixture = game.NextMatch();
     game.server->Change(
         [&](World& world) { StageMatch(world, fixture.ID, {{0, 1, {4}, MatchEventCategory::CAT_EVENT_BOOKED}}); });
     game.server->SetSpeed(0);
@@ -61,7 +64,7 @@ bool IsManaged(WorldFixture& game) {
 struct EventFixture : WorldFixture {
     QString club = FoundClub(), rival = Rival();
     QString Rival() {
-        const auto next = Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        const auto next = NextMatch();
         return (next.HomeTeam->clubId == club ? next.AwayTeam : next.HomeTeam)->clubId;
     }
     QByteArray Wish(const char* event) { return ToJsonText(JoinEventMatchPayload{event, club, rival, 0, false}); }
@@ -78,12 +81,12 @@ private slots:
     void manageAMatch() {
         WorldFixture game;
         const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
-        const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
+        const auto fixture = game.NextMatch();
+        const QByteArray payload = Stand::Wish(fixture);
         QCOMPARE(game.Rpc("rpcJoinMatch", payload).status, 400);  // too early
         game.server->SetSpeed(0);
         game.TravelTo(fixture.DateTime - seconds(50));
-        Stand stand(game, "rpcJoinMatch", payload);
+        Stand stand(game, fixture);
         const auto start = stand.Wait<StartMessage>(OpCode::START);
         const bool home = start.homeTeamUID == club;
         const auto& squad = home ? start.matchData.home : start.matchData.away;
@@ -110,7 +113,7 @@ private slots:
         QCOMPARE(stand.Wait<TacticsPauseMessage>(OpCode::TACTICS_PAUSE_TICK).clubId, club);
 
         // Who comes later, or again, learns everything so far.
-        Stand late(game, "rpcJoinMatch", payload);
+        Stand late(game, fixture);
         const auto now = late.Wait<StartMessage>(OpCode::START);
         const auto& changed = home ? now.matchData.home : now.matchData.away;
         QCOMPARE(changed.Lineup[7].PlayerInstanceId, squad.Lineup[13].PlayerInstanceId);
@@ -135,7 +138,7 @@ private slots:
     void comeAsTheyAreAtTheKickOff() {
         WorldFixture game;
         const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        const auto fixture = game.NextMatch();
         const int side = fixture.AwayTeam->clubId == club;
         const auto tire = [&](int fitness) {
             game.server->Change(
@@ -143,7 +146,7 @@ private slots:
         };
         game.server->SetClock(fixture.DateTime - seconds(50));
         tire(20);
-        Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
+        Stand stand(game, fixture);
         const auto teams = stand.Wait<StartMessage>(OpCode::START).matchData;
         const auto before = side ? teams.away : teams.home;
         tire(90);
@@ -162,14 +165,13 @@ private slots:
     // A manager whose line is gone leaves his team to the assistant, unless he is here over another one.
     void theAssistantTakesOver() {
         WorldFixture game;
-        const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
-        const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
+        game.FoundClub();
+        const auto fixture = game.NextMatch();
         game.server->SetSpeed(0);
         game.server->SetClock(fixture.DateTime + seconds(30));
-        std::optional<Stand> broken(std::in_place, game, "rpcJoinMatch", payload);
+        std::optional<Stand> broken(std::in_place, game, fixture);
         {
-            const Stand again(game, "rpcJoinMatch", payload);
+            const Stand again(game, fixture);
             broken.reset();
             game.Get("/account");  // the server has seen it by then
             QVERIFY(IsManaged(game));
@@ -182,14 +184,14 @@ private slots:
     void goOnAfterACrash() {
         WorldFixture game;
         const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        const auto fixture = game.NextMatch();
         game.server->SetSpeed(0);
         game.server->SetClock(fixture.DateTime + seconds(60));
         const QString file = game.folder.filePath("world.sqlite");
         QByteArray left;
         int keeper = 0;
         {
-            Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
+            Stand stand(game, fixture);
             const auto start = stand.Wait<StartMessage>(OpCode::START);  // it has been played up to now
             const auto& squad = start.homeTeamUID == club ? start.matchData.home : start.matchData.away;
             keeper = squad.Lineup[0].PlayerInstanceId;
@@ -214,14 +216,14 @@ private slots:
     void whatIsDoneDuringTheMatchOutlastsIt() {
         WorldFixture game;
         const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        const auto fixture = game.NextMatch();
         game.server->Change([&](World& world) {
             world.db.Run("UPDATE players SET fitness = 50, tired = ?", fixture.DateTime);
             world.db.Run("UPDATE wallet SET amount = 5 WHERE currency = 'boost_minor'");
         });
         game.server->SetSpeed(0);
         game.server->SetClock(fixture.DateTime + seconds(30));
-        Stand stand(game, "rpcJoinMatch", "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}");
+        Stand stand(game, fixture);
         const auto start = stand.Wait<StartMessage>(OpCode::START);
         const auto& squad = start.homeTeamUID == club ? start.matchData.home : start.matchData.away;
         const int keeper = squad.Lineup[0].PlayerInstanceId, forward = squad.Lineup[10].PlayerInstanceId;
@@ -240,15 +242,14 @@ private slots:
     void breaksFollowEachOther() {
         WorldFixture game;
         const QString club = game.FoundClub();
-        const auto fixture = QuietMatch(game, club);
+        const auto fixture = QuietMatch(game);
         game.server->SetClock(fixture.DateTime + seconds(115));  // the 43rd minute
-        const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
-        Stand stand(game, "rpcJoinMatch", payload);
+        Stand stand(game, fixture);
         stand.Wait<StartMessage>(OpCode::START);
         stand.Say(OpCode::TACTICS_PAUSE_REQUEST, TacticsPauseRequestMessage{{}, club});
         QVERIFY(stand.Wait<TacticsPauseResponseMessage>(OpCode::TACTICS_PAUSE_RESPONSE).success);
         game.server->SetClock(fixture.DateTime + seconds(130));
-        QVERIFY(Stand(game, "rpcJoinMatch", payload).Wait<HalfTimeMessage>(OpCode::HALF_TIME).halfTimeTicks > 0);
+        QVERIFY(Stand(game, fixture).Wait<HalfTimeMessage>(OpCode::HALF_TIME).halfTimeTicks > 0);
         game.server->SetClock(fixture.DateTime + seconds(200));
         stand.Wait<TacticsPauseMessage>(OpCode::TACTICS_PAUSE_TICK);
         QCOMPARE(std::ranges::count(stand.heard, OpCode::HALF_TIME), 30);
@@ -258,12 +259,11 @@ private slots:
     void theOthersLearnWhoStandsWhere() {
         WorldFixture game;
         const QString club = game.FoundClub();
-        const auto fixture = QuietMatch(game, club);
+        const auto fixture = QuietMatch(game);
         game.server->SetClock(fixture.DateTime + seconds(130));
-        const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
-        Stand manager(game, "rpcJoinMatch", payload);
+        Stand manager(game, fixture);
         game.SignIn("guest");
-        Stand guest(game, "rpcJoinMatch", payload);
+        Stand guest(game, fixture);
         const auto squad = [&](Stand& stand) {
             const auto start = stand.Wait<StartMessage>(OpCode::START);
             return start.homeTeamUID == club ? start.matchData.home : start.matchData.away;
@@ -282,8 +282,8 @@ private slots:
     void tellEverySort() {
         using enum MatchEventCategory;
         WorldFixture game;
-        const QString club = game.FoundClub();
-        const auto fixture = game.Read<SummaryFixtures>("/api/clubs/" + club + "/fixtures/summary").Next.value();
+        game.FoundClub();
+        const auto fixture = game.NextMatch();
         const std::vector<Matchevent> script{{0, 1, {9, 7}, CAT_EVENT_GOAL},      {1, 2, {9, 3}, CAT_EVENT_OWNGOAL},
                                              {0, 3, {4}, CAT_EVENT_BOOKED},       {1, 4, {4}, CAT_EVENT_INJURED},
                                              {0, 0, {}, CAT_EVENT_PENALTY_SAVED}, {0, 0, {}, CAT_EVENT_PENALTY_MISSED1},
@@ -292,8 +292,7 @@ private slots:
         game.server->Change([&](World& world) { StageMatch(world, fixture.ID, script); });
         game.server->SetSpeed(0);
         game.server->SetClock(fixture.DateTime - seconds(1));
-        const QByteArray payload = "{\"fixtureId\":" + QByteArray::number(fixture.ID) + "}";
-        Stand stand(game, "rpcJoinMatch", payload);
+        Stand stand(game, fixture);
         const auto start = stand.Wait<StartMessage>(OpCode::START);
         QCOMPARE(start.matchTimeInMins, 90.f);
         QCOMPARE(start.matchMinutesPerSecond * start.matchDuration / start.tickRate, 90.f);
@@ -306,7 +305,7 @@ private slots:
 
         game.server->SetClock(fixture.DateTime + seconds(295));  // half the kicks have been taken
         stand.Wait<HalfTimeMessage>(OpCode::PENALTY_SHOOTOUT);
-        Stand late(game, "rpcJoinMatch", payload);
+        Stand late(game, fixture);
         late.Wait<HalfTimeMessage>(OpCode::PENALTY_SHOOTOUT);
         late.Wait<UpdateMessage>(OpCode::ALL_UPDATES);
         game.server->Change(RepeatMatches);

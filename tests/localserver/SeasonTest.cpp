@@ -37,7 +37,7 @@ private slots:
         WorldFixture game;
         const QString club = "/api/clubs/" + game.FoundClub();
         const auto league = game.Read<GameWorld>("/api/gameworld/clubs/" + game.user).LeagueId;
-        const auto first = game.Read<SummaryFixtures>(club + "/fixtures/summary").Next.value();
+        const auto first = game.NextMatch();
         const auto status = [&] {
             return game.Read<HydratedFixture>(QString("/api/fixtures/%1").arg(first.ID)).Fixture->Status;
         };
@@ -124,8 +124,8 @@ private slots:
 
     void aMatchThatFailsKeepsNobodyInItsTime() {
         WorldFixture game;
-        const QString club = "/api/clubs/" + game.FoundClub();
-        const Moment later = game.Read<SummaryFixtures>(club + "/fixtures/summary").Next->DateTime + minutes(60);
+        game.FoundClub();
+        const Moment later = game.NextMatch().DateTime + minutes(60);
         game.server->Change([](World& world) { world.db.Run("DROP TABLE reports"); });
         const LogRecorder log;
         game.server->SetClock(later);
@@ -135,8 +135,8 @@ private slots:
 
     void phonesHearOfTheirMatches() {
         WorldFixture game;
-        const QString club = "/api/clubs/" + game.FoundClub();
-        const auto first = game.Read<SummaryFixtures>(club + "/fixtures/summary").Next.value();
+        game.FoundClub();
+        const auto first = game.NextMatch();
         SocketFixture phone(game, game.token);
         // Among all that the socket brings.
         const auto hears = [&](int type) {

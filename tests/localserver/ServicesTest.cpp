@@ -110,10 +110,7 @@ private slots:
         WorldFixture game;
         game.FoundClub();
         const QByteArray club = Ids({{"clubId", game.user}});
-        const QByteArray fixture =
-            "{\"fixtureId\":" +
-            QByteArray::number(game.Read<SummaryFixtures>("/api/clubs/" + game.user + "/fixtures/summary").Next->ID) +
-            "}";
+        const QByteArray fixture = "{\"fixtureId\":" + QByteArray::number(game.NextMatch().ID) + "}";
         const auto answers = [&] {
             return std::vector{game.Rpc("debug_rpc_grant_cash").status, game.Post("/api/resetFitness", club).status,
                                game.Post("/api/fixtures/changetime", fixture).status,

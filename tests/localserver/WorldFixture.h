@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ServerFixture.h"
+#include "ServerMatches.h"
 
 inline QByteArray Ids(const OrderedMap<QString, QString>& ids) { return ToJsonText(ids); }
 
@@ -31,5 +32,9 @@ public:
         Rest<json::value>("POST", "/api/users/" + user + "/clubs", Founding());
         Rest<json::value>("POST", "/api/v2/squads", Ids({{"userId", user}}));
         return user;
+    }
+    // The club's.
+    ServerTypes::Fixture NextMatch() {
+        return Read<ServerTypes::SummaryFixtures>("/api/clubs/" + user + "/fixtures/summary").Next.value();
     }
 };
