@@ -4,6 +4,7 @@
 #include "clubs/Clubs.h"
 #include "clubs/Facilities.h"
 #include "clubs/PlayerNames.h"
+#include "world/Periods.h"
 
 using namespace ServerTypes;
 using Attributes = ServerTypes::PlayerAttributes;
@@ -123,13 +124,13 @@ static TrainingFacilityData Availability(Call& call) {
     const auto [team, individual] =
         call.world.db.Row<Moment, Moment>("SELECT team, individual FROM training WHERE user = ?", call.user)
             .value_or(std::tuple<Moment, Moment>());
-    const Moment tomorrow = call.world.now - call.world.now.time_since_epoch() % call.world.day + call.world.day;
+    const Moment tomorrow = PeriodOf(call.world, Every::Day).end;
     return {team > call.world.now, individual > call.world.now, int(ToUnixSeconds(tomorrow)),
             int(FacilityStat(call.world, call.user, "Training_Capacity"))};
 }
 
 static void CloseUntilTomorrow(Call& call, bool team) {
-    const Moment tomorrow = call.world.now - call.world.now.time_since_epoch() % call.world.day + call.world.day;
+    const Moment tomorrow = PeriodOf(call.world, Every::Day).end;
     call.world.db.Run("INSERT OR IGNORE INTO training (user, team, individual) VALUES (?, 0, 0)", call.user);
     call.world.db.Run("UPDATE training SET team = iif(?, ?, team), individual = iif(?, individual, ?) WHERE user = ?",
                       team, tomorrow, team, tomorrow, call.user);

@@ -11,10 +11,9 @@ struct Period {
 
 // A usual day begins at midnight in UTC and a week on Monday; a season has four weeks.
 inline Period PeriodOf(const World& world, Every every, Moment then) {
-    using namespace std::chrono;
     if (every == Every::Never) return {};
     const Span length = world.day * (every == Every::Day ? 1 : every == Every::Week ? 7 : 28);
-    const Moment monday = sys_days(1969y / December / 8);
+    const Moment monday(world.day * -24);  // days are counted from a Thursday
     const Moment start = then - (then - monday) % length;
     return {start, start + length};
 }
