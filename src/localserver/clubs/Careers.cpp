@@ -38,17 +38,23 @@ static int Successor(World& world, std::vector<int> predecessors) {
     return known ? known : predecessors.front();
 }
 
+// The group of footballers that a squad's youngsters come from. They are as good as most of the others, whoever came
+// last. Where most have gone, it is the division's last: that is free, while the free ones nearest to its first belong
+// to the division above.
+static int GroupOf(World& world, int club, std::vector<Player> squad, int size) {
+    if (2 * int(squad.size()) < size)
+        return CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier * groupsOfDivision - 1;
+    std::ranges::sort(squad, {}, &Player::dataId);
+    return (squad[squad.size() / 2].dataId - 1) / squadSize;
+}
+
 // Whose time is over by then leaves. Youngsters fill the squad up to the size, in the lines that need them most.
 static void SeeOff(World& world, int club, Moment then, int size) {
     static constexpr int wanted[] = {3, 8, 8, 5};  // keepers, defenders, midfielders, forwards
-    // They are as good as most of the others, whoever came last. Where most have gone, they are the division's own: its
-    // last footballers are free, while the free ones nearest to its first belong to the division above.
-    const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
     const bool isManaged = !ManagerOf(world, club).isEmpty();
-    int players = 0, lines[4] = {}, places[squadSize] = {}, home = (division * groupsOfDivision - 1) * squadSize;
-    auto squad = PlayersOf(world, club);
-    std::ranges::sort(squad, {}, &Player::dataId);
-    if (2 * int(squad.size()) >= size) home = (squad[squad.size() / 2].dataId - 1) / squadSize * squadSize;
+    const auto squad = PlayersOf(world, club);
+    const int group = GroupOf(world, club, squad, size);
+    int players = 0, lines[4] = {}, places[squadSize] = {};
     for (const auto& player : squad) {
         // Whom the computer has put up for auction somebody may be about to win.
         if (player.IsGone(then) && (isManaged || !player.onSale))
@@ -62,7 +68,8 @@ static void SeeOff(World& world, int club, Moment then, int size) {
             if (lines[line] * wanted[need] < lines[need] * wanted[line]) need = line;
         std::vector<int> missing;
         for (int place = 1; place <= squadSize; ++place)
-            if (LineOf(PositionOf(place)) == Line(need) && !places[place % squadSize]) missing.push_back(home + place);
+            if (LineOf(PositionOf(place)) == Line(need) && !places[place % squadSize])
+                missing.push_back(group * squadSize + place);
         const int successor = Successor(world, missing);
         ++places[successor % squadSize];
         SignYoungster(world, successor, club);
