@@ -126,7 +126,7 @@ Task<> InitialEntryPoint::LoadServices() {
     UpdateLoadingUI("initial-entry-loading-config", 0.25);
     co_await GetFeatureFlags();
     on.console.AddTools();
-    if (on.features.FeatureEnabled("MaintenanceMode")) {
+    if (on.features.FeatureEnabled(GWDConstants::FeatureMaintenanceMode)) {
         Log.Error("Maintenance Mode Enabled");
         throw Barred{Maintenance};
     }
@@ -202,10 +202,10 @@ Task<> InitialEntryPoint::GetFeatureFlags() {
                                        {"language", on.texts.SelectedLocale()},
                                        {"version", QCoreApplication::applicationVersion()}},
                                       {{"isProduction", "true"}});
-        if (const auto flag = co_await liveOps.GetFlag("FeaturesEnabled"))
+        if (const auto flag = co_await liveOps.GetFlag(GWDConstants::FeaturesEnabled))
             for (const auto& [name, enabled] : FromJsonText<OrderedMap<QString, bool>>(flag->Value.toUtf8()))
                 on.features.AddFeature(name, enabled);
-        if (const auto flag = co_await liveOps.GetFlag("FeatureUIConfig"))
+        if (const auto flag = co_await liveOps.GetFlag(GWDConstants::FeaturesUIConfig))
             on.overview = FromJsonText<FeatureUIConfigScriptable>(flag->Value.toUtf8());
         const Moment asked = on.clock.Now();
         for (const auto& flag : co_await liveOps.GetFlags({"SecondsOfDay", "MillisecondsNow"})) {
@@ -340,7 +340,7 @@ Task<> InitialEntryPoint::LoadRemoteAssets() {
 }
 
 Task<> InitialEntryPoint::LoadDefaultDataPack() {
-    if (!on.features.FeatureEnabled("DataPacks") || on.settings.dataPackLoaded) co_return;
+    if (!on.features.FeatureEnabled(GWDConstants::FeatureDataPacks) || on.settings.dataPackLoaded) co_return;
     Step step(on.phone.analytics, "LoadDefaultDataPack");
     on.club.dataPacks.LoadDefaultDataPack();
     if (co_await on.club.dataPacks.CheckDataPack()) co_return step.Complete();

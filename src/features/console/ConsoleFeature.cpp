@@ -13,7 +13,7 @@
 #include "fixtures/FixturePlugin.h"
 
 static bool HasDebugButtons(const FeatureSettingsScriptable& features) {
-    return features.FeatureEnabled("DevConsoleDebugButtons");
+    return features.FeatureEnabled(GWDConstants::DevConsoleDebugButtons);
 }
 
 void RegisterConsole(Scope& root) {
@@ -46,8 +46,8 @@ void ConsoleStart::AddTools() {
 }
 
 void ConsoleStart::Show() {
-    features.FeatureEnabled("DevConsoleEnabled") ? service.ShowManager() : service.HideManager();
-    features.FeatureEnabled("DevConsoleStartOpen") ? service.ShowLogWindow() : service.HideLogWindow();
+    features.FeatureEnabled(GWDConstants::DevConsoleEnabled) ? service.ShowManager() : service.HideManager();
+    features.FeatureEnabled(GWDConstants::DevConsoleStartOpen) ? service.ShowLogWindow() : service.HideLogWindow();
 }
 
 ConsoleWindow::ConsoleWindow(Scope& root, QQuickItem& window) : console(root.Get<TSIngameDebugConsole>()) {

@@ -67,7 +67,8 @@ void InventoryPlugin::LogUserInventoryFromGameServer() const {
 void MonetisationPlugin::Register(TSIngameDebugConsole& console) {
     console.AddButton("Refresh Values", [this] { RefreshValues().Detach(); }, "Monetisation");
     console.AddButton(
-        "Enabled Debug Tabs", [this] { features.SetFeatureEnabled("DebugTabsEnabled", true); }, "Monetisation");
+        "Enabled Debug Tabs", [this] { features.SetFeatureEnabled(GWDConstants::DebugTabsEnabled, true); },
+        "Monetisation");
 }
 
 Task<> MonetisationPlugin::RefreshValues() {

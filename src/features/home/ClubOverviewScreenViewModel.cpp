@@ -131,7 +131,7 @@ void ClubOverviewScreenViewModel::AddNotification(ScreenViewID opens, const char
 
 Task<> ClubOverviewScreenViewModel::OnCreated() {
     newsTicker.Initialize();
-    if (!on.features.FeatureEnabled("Events")) co_return;
+    if (!on.features.FeatureEnabled(GWDConstants::FeatureEvents)) co_return;
     events.Show(on.promoted.clubOverviewEventIDs, [this](const QString&) { return scope.Make<EventCarouselCell>(); });
 }
 

@@ -97,7 +97,7 @@ Task<> TransfersOverviewScreenViewModel::OnCreated() {
 }
 
 Task<> TransfersOverviewScreenViewModel::OnShown() {
-    auctionsOpen = on.features.FeatureEnabled("Auctions");
+    auctionsOpen = on.features.FeatureEnabled(GWDConstants::FeatureAuctions);
     view.CreateSubscription(featured, [this](const auto&) { SetupSpotlightPlayers(); });
     view.CreateSubscription(latest, [this](const auto&) { SetupRecentTransfers(); });
     FollowTheClock().Detach(view.showingTasks);

@@ -42,7 +42,7 @@ Task<> TransfersScreenViewModel::OnShown(TransfersScreenParams params) {
     view.CreateSubscription(backButton,
                             [this](const auto&) { navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen); });
     InitialiseTabController(params.tabToSelect);
-    if (features.FeatureEnabled("Auctions")) Count().Detach(view.showingTasks);
+    if (features.FeatureEnabled(GWDConstants::FeatureAuctions)) Count().Detach(view.showingTasks);
     co_return;
 }
 
@@ -55,7 +55,7 @@ Task<> TransfersScreenViewModel::Count() {
 
 // What is switched off has no tab.
 void TransfersScreenViewModel::InitialiseTabController(UIConstants::TabViewID wanted) {
-    const bool hasAuctions = features.FeatureEnabled("Auctions");
+    const bool hasAuctions = features.FeatureEnabled(GWDConstants::FeatureAuctions);
     for (const auto id : {TransfersScreen_Auction, TransfersScreen_Selling}) tabs.SetTabActive(id, hasAuctions);
     const auto* tab = tabs.Find(wanted);
     const bool isOffered = tab && tab->active;

@@ -34,7 +34,7 @@ Task<> MatchPreviewModalViewModel::OnShown(int fixtureId) {
     tabs.SetTabActive(MatchPreview_ReportNonUser, !ours);
     tabs.SetTabActive(MatchPreview_LastFixture, ours && on.fixtureRepository.GetClubsPreviousFixtureFromState(user));
     tabs.SetTabActive(MatchPreview_Preparation, ours);
-    tabs.SetTabActive(MatchPreview_Debug, features.FeatureEnabled("DebugTabsEnabled"));
+    tabs.SetTabActive(MatchPreview_Debug, features.FeatureEnabled(GWDConstants::DebugTabsEnabled));
 
     // The tabs work with what is known when some of it can't be had.
     const auto both = [&](const auto& load) {

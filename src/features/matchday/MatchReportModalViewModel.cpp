@@ -30,7 +30,7 @@ Task<> MatchReportModalViewModel::OnShown(int fixtureId) {
     fixture.Initialise({shown, {}, {}, {}, {}});
     fixture.OnShow();
     tabs.SetTabActive(MatchReport_Rewards, shown->HasClub(on.user.GetUserId()));
-    tabs.SetTabActive(MatchReport_Debug, features.FeatureEnabled("DebugTabsEnabled"));
+    tabs.SetTabActive(MatchReport_Debug, features.FeatureEnabled(GWDConstants::DebugTabsEnabled));
     co_await fetching.Run();
 }
 

@@ -21,7 +21,7 @@ PlayerProfile_TransfersTabViewModel::PlayerProfile_TransfersTabViewModel(
       clock(clock) {}
 
 Task<> PlayerProfile_TransfersTabViewModel::OnShown(PlayerProfileParams params) {
-    const bool isOpen = features.FeatureEnabled("Auctions");
+    const bool isOpen = features.FeatureEnabled(GWDConstants::FeatureAuctions);
     if (!isOpen) closed = "soon";
     player = co_await Find(params);
     if (!player) co_return;
