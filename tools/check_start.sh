@@ -1,7 +1,6 @@
 #!/usr/bin/env bash
 # check_start.sh GAME: starts the game without a display on an empty data folder. Fails unless it reaches its first
-# screen and can load all others, and if the log or a page tells of an error that tools/expected_errors.txt doesn't list,
-# one regular expression a line.
+# screen and can load all others, and if the log or a page tells of an error.
 set -uo pipefail
 game=$1
 folder=$(mktemp -d)
@@ -12,7 +11,7 @@ printf '\n== Starting the game on an empty data folder\n'
 env -u DISPLAY -u QT_QPA_PLATFORM "$game" --version || exit 1
 timeout 120 "$game" --data "$folder/data" --check-pages >"$folder/log" 2>&1
 ended=$?
-errors=$(grep -E ' \[Error\] |ERROR: |runtime error: |\.(qml|js):[0-9]+' "$folder/log" | grep -vEf <(grep -vE '^(#|$)' "$(dirname "$0")/expected_errors.txt"; echo '^$'))
+errors=$(grep -E ' \[Error\] |ERROR: |runtime error: |\.(qml|js):[0-9]+' "$folder/log")
 if [ $ended != 0 ] || [ -n "$errors" ]; then
     tail -n 60 "$folder/log"
     printf '\nThe game did not start cleanly (exit code %s).\n%s\n' "$ended" "$errors"
