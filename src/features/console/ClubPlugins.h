@@ -1,8 +1,9 @@
 // What changes the club only here, until the server is asked again: its inbox, sponsors, grounds and reports.
 #pragma once
 
-#include "IIDCPlugin.h"
+#include "TSIngameDebugConsole.h"
 #include "clubs/IClubRepository.h"
+#include "core/IIDCPlugin.h"
 #include "facilities/FacilitiesState.h"
 #include "inbox/AssistantManagerState.h"
 #include "players/PlayerState.h"

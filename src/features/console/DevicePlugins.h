@@ -1,8 +1,9 @@
 // What belongs to the device rather than to the club.
 #pragma once
 
-#include "IIDCPlugin.h"
 #include "Navigator.h"
+#include "TSIngameDebugConsole.h"
+#include "core/IIDCPlugin.h"
 #include "device/DeviceData.h"
 #include "localizer.h"
 #include "notifications/NotificationsService.h"

@@ -1,7 +1,8 @@
 // The transfer market without its waits.
 #pragma once
 
-#include "IIDCPlugin.h"
+#include "TSIngameDebugConsole.h"
+#include "core/IIDCPlugin.h"
 #include "market/AuctionState.h"
 #include "market/BuyNowState.h"
 #include "market/IAuctionsRepository.h"

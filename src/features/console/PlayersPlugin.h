@@ -1,11 +1,12 @@
 // The life of a squad, without waiting for it: age, contracts, careers.
 #pragma once
 
-#include "IIDCPlugin.h"
 #include "LoadingSpinner.h"
 #include "Navigator.h"
+#include "TSIngameDebugConsole.h"
 #include "clubs/ClubData.h"
 #include "clubs/IClubRepository.h"
+#include "core/IIDCPlugin.h"
 #include "datapacks/IDataPackRepository.h"
 #include "messages/ClubMessages.h"
 #include "players/IPlayerRepository.h"

@@ -1,9 +1,10 @@
 // What takes days to earn: money, streaks, ranks, experience; and what the player owns.
 #pragma once
 
-#include "IIDCPlugin.h"
 #include "MetaGameSystems.h"
 #include "Navigator.h"
+#include "TSIngameDebugConsole.h"
+#include "core/IIDCPlugin.h"
 #include "economy/IInventoryRepository.h"
 #include "economy/InventoryState.h"
 #include "match/IMatchRepository.h"

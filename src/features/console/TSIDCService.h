@@ -1,7 +1,8 @@
 // Who brings tools to the testers' console, and whether the console is there.
 #pragma once
 
-#include "IIDCPlugin.h"
+#include "TSIngameDebugConsole.h"
+#include "core/IIDCPlugin.h"
 
 class TSIDCService {
 public:

@@ -2,8 +2,9 @@
 // is led to.
 #pragma once
 
-#include "IIDCPlugin.h"
 #include "Navigator.h"
+#include "TSIngameDebugConsole.h"
+#include "core/IIDCPlugin.h"
 
 void RegisterTestViews(Scope& root);
 
