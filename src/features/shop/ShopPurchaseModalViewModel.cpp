@@ -55,5 +55,5 @@ void ShopPurchaseModalViewModel::TellShortage(const ShopPurchaseModalParams& par
 }
 
 void ShopPurchaseModalViewModel::buy() {
-    if (product) till.Buy(product).Detach();
+    if (product) till.Buy(product, "ShopPurchaseModal").Detach();
 }

@@ -64,5 +64,5 @@ void ShopScreen_OffersViewModel::goToPacks() {
 }
 
 void ShopScreen_OffersViewModel::buy(ShopEvent* bundle) {
-    if (const auto row = bundles.Find(bundle)) till.Buy(row->subject).Detach();
+    if (const auto row = bundles.Find(bundle)) till.Buy(row->subject, "ShopScreen_Offers").Detach();
 }

@@ -65,19 +65,19 @@ void ShopTill::Offer(std::shared_ptr<Product> product, const QString& name) {
 Task<> ShopTill::Cover(std::shared_ptr<Product> product, Price price) {
     if (paying.value()) co_return;
     const AtTheTill busy(paying, product);
-    if (co_await offers.Cover(price)) co_await Pay(product);
+    if (co_await offers.Cover(price)) co_await Pay(product, "InsufficientCurrencyModal");
 }
 
-Task<bool> ShopTill::Buy(std::shared_ptr<Product> product) {
+Task<bool> ShopTill::Buy(std::shared_ptr<Product> product, const char* place) {
     if (paying.value()) co_return false;
     const AtTheTill busy(paying, product);
-    const bool bought = co_await Pay(product);
+    const bool bought = co_await Pay(product, place);
     // The server may be faster than a double click, which means one purchase.
     if (bought) co_await loop.Delay(500ms);
     co_return bought;
 }
 
-Task<bool> ShopTill::Pay(std::shared_ptr<Product> product) {
+Task<bool> ShopTill::Pay(std::shared_ptr<Product> product, const char* place) {
     try {
         if (IsFreePack(*product) && !co_await IsEarned(product->id)) co_return false;
         const std::function<Task<QString>()> send = [this, product] {
@@ -94,7 +94,7 @@ Task<bool> ShopTill::Pay(std::shared_ptr<Product> product) {
         co_return false;
     }
     earned.erase(product->id);
-    Announce(*product);
+    Announce(*product, place);
     co_return true;
 }
 
@@ -104,7 +104,7 @@ Task<bool> ShopTill::IsEarned(QString freePack) {
     co_return earned.contains(freePack);
 }
 
-void ShopTill::Announce(const Product& product) const {
+void ShopTill::Announce(const Product& product, const char* place) const {
     Sold.Raise(product);
     const auto& [currencies, items] = product.reward.Get();
     if (product.category.Get().startsWith("cosmetics") && !items.empty())
@@ -120,7 +120,7 @@ void ShopTill::Announce(const Product& product) const {
                                        {"majorBoost", "0"},
                                        {"cashValue", given(CurrencyType::cash)},
                                        {"goldValue", given(CurrencyType::credits)},
-                                       {"placement", "ShopPurchaseModal"},
+                                       {"placement", place},
                                        {"boostType", "null"},
                                        {"boostAmount", "0"},
                                        {"boostUse", "0"}});

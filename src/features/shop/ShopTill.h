@@ -23,8 +23,8 @@ public:
 
     // A last look before buying. Who can't afford it is offered a pack first, and then has it.
     void Offer(std::shared_ptr<Product> product, const QString& name);
-    // True once it is the club's. A failure has been told by then.
-    Task<bool> Buy(std::shared_ptr<Product> product);
+    // True once it is the club's. A failure has been told by then. The analytics hear where it was bought.
+    Task<bool> Buy(std::shared_ptr<Product> product, const char* place);
 
     // In the game's own money; nothing for what an advert or the phone's store pays.
     static std::optional<Price> PriceOf(const Product& product);
@@ -33,9 +33,9 @@ public:
 
 private:
     Task<> Cover(std::shared_ptr<Product> product, Price price);
-    Task<bool> Pay(std::shared_ptr<Product> product);
+    Task<bool> Pay(std::shared_ptr<Product> product, const char* place);
     Task<bool> IsEarned(QString freePack);
-    void Announce(const Product& product) const;
+    void Announce(const Product& product, const char* place) const;
 
     PackOffers& offers;
     IEconomyRepository& economy;

@@ -135,6 +135,7 @@ private slots:
         const auto selling = game->Get<ShopTill>().Sold.Subscribe([&](const auto&) { sold = true; });
         Press("buy");
         WAIT_UNTIL(Loop(), sold);
+        QVERIFY(game->log.Has("placement = ShopScreen_Offers"));
         QCOMPARE(Gold(), gold - 120);
         // The second half of a double click comes after the server's answer, and buys nothing.
         QVERIFY(!Find("buy")->isEnabled());
