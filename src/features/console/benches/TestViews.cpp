@@ -29,6 +29,6 @@ void TestViewsPlugin::Register(TSIngameDebugConsole& console) {
     for (const auto screen : {ScreenViewID::TestScreen, ScreenViewID::TestScreen2, ScreenViewID::APITestScreen,
                               ScreenViewID::AchievementsScreen})
         console.AddButton(EnumName(screen), [this, screen] { navigator.ShowScreen(screen).Detach(); }, "Test Screens");
-    for (const auto modal : {ModalViewID::TestModal, ModalViewID::TabbedModal})
+    for (const auto modal : {ModalViewID::TestModal, ModalViewID::TabbedModal, ModalViewID::EndOfSeasonReportModal})
         console.AddButton(EnumName(modal), [this, modal] { navigator.ShowModal(modal).Detach(); }, "Test Screens");
 }
