@@ -1,5 +1,6 @@
 #include "Standings.h"
 
+#include "log.h"
 #include "match/FormText.h"
 
 static QString LeadText(int goals) {
@@ -11,6 +12,8 @@ Standings::Standings(Looks& looks, ClubState& clubs, const UserState& user, Navi
     table.hasHeader = true;
     table.SetAnimationStyle(Table::None);
     subscriptions += table.OnCellPress.Subscribe([&navigator](TableRowData& row, TableCellData&) {
+        Log.Info("<color=lime>Press on League Table Row " + row.cells.front().text + "</color>");
+        Log.Info(row.id);
         navigator.ShowScreen(UIConstants::ScreenViewID::ClubProfileScreen, row.id).Detach();
     });
 }

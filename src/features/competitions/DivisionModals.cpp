@@ -14,6 +14,10 @@ LeagueTablePyramidModalViewModel::LeagueTablePyramidModalViewModel(BaseModalView
     division.setBinding([&league] { return league.Division(); });
     club.setBinding([&looks, &user] { return looks.Club(user.GetUserId()); });
     played.setBinding([&league] { return league.PlayedText(); });
+    Log.Debug(QString("Setting up league levels controller with clubDivision: %1, divisionCount: %2, numberOfGames: %3")
+                  .arg(league.Division())
+                  .arg(league.Pyramid().Divisions.Count())
+                  .arg(league.Matches()));
 }
 
 void LeagueTablePyramidModalViewModel::openRules(int opened) {

@@ -1,5 +1,7 @@
 #include "GenericPlayerStatsViewModel.h"
 
+#include "log.h"
+
 using GWDConstants::CompetitionType;
 
 GenericPlayerStatsViewModel::GenericPlayerStatsViewModel(BaseTabView& tabView, const OwnCups& cups,
@@ -20,6 +22,7 @@ Task<> GenericPlayerStatsViewModel::OnShown(CompetitionType shown) {
 // Matches may end while the leaders are on their way.
 Task<> GenericPlayerStatsViewModel::UpdateStats() {
     while (isOutdated) {
+        Log.Info("<color=lime>Update Stats</color>");
         co_await fetching.Run();
         if (!fetching.failed) continue;
         isOutdated = true;  // who comes back tries again
