@@ -2,6 +2,7 @@
 
 #include "Replies.h"
 #include "helpers/HelperTexts.h"
+#include "log.h"
 
 using UIConstants::ScreenViewID;
 using UIConstants::TabViewID;
@@ -98,7 +99,7 @@ Task<> TransfersOverviewScreenViewModel::OnCreated() {
 
 Task<> TransfersOverviewScreenViewModel::OnShown() {
     auctionsOpen = on.features.FeatureEnabled(GWDConstants::FeatureAuctions);
-    view.CreateSubscription(featured, [this](const auto&) { SetupSpotlightPlayers(); });
+    view.CreateSubscription(featured, [this](const auto&) { SetupSpotlightPlayers().Detach(view.showingTasks); });
     view.CreateSubscription(latest, [this](const auto&) { SetupRecentTransfers(); });
     FollowTheClock().Detach(view.showingTasks);
     buyNowFetching.again();
@@ -111,13 +112,16 @@ Task<> TransfersOverviewScreenViewModel::OnShown() {
     }).Detach(view.showingTasks);
 }
 
-void TransfersOverviewScreenViewModel::SetupSpotlightPlayers() {
-    if (std::exchange(onStage, featured.value()) == featured.value()) return;  // the card that he looked at stays
+// They come one by one, and stand there together.
+Task<> TransfersOverviewScreenViewModel::SetupSpotlightPlayers() {
+    co_await loop.NextFrame();
+    if (std::exchange(onStage, featured.value()) == featured.value()) co_return;  // the card that he looked at stays
     std::vector<std::shared_ptr<PlayerCardViewModel>> cards;
     for (const auto& listing : featured.value()) {
         if (!listing->Player) continue;
         cards.push_back(scope.Make<PlayerCardViewModel>());
         cards.back()->Initialise(listing->Player, true);
+        EngineLog.Debug("<color=lime>" + listing->Player->GetFullName() + "</color>");
     }
     stars.Show(std::move(cards));
 }

@@ -71,7 +71,7 @@ public:
 private:
     void BindAuctions();
     void BindOffers();
-    void SetupSpotlightPlayers();
+    Task<> SetupSpotlightPlayers();
     void SetupRecentTransfers();
     QString TimeLeft(Moment end) const;
     Task<> FollowTheClock();
