@@ -4,6 +4,7 @@
 
 #include "BackKey.h"
 #include "ConsoleFeature.h"
+#include "DoubleTap.h"
 #include "DrawnInside.h"
 #include "GameFrame.h"
 #include "GameServerSettings.h"
@@ -53,6 +54,7 @@ private:
     std::unique_ptr<GameFrame> frame;  // while the game's own scene is loaded
     std::unique_ptr<ConsoleWindow> console;
     BackKey backKey{window};
+    DoubleTap doubleTap{window};
     DrawnInside drawnInside{window};
     Subscription goingBack;
     Subscriptions run;  // what this run tells

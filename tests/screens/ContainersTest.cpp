@@ -1,3 +1,4 @@
+#include "DoubleTap.h"
 #include "game.h"
 
 using namespace UIConstants;
@@ -15,6 +16,14 @@ class ContainersTest : public QObject {
     }
     static void Push(Game& game, const QString& page, bool stack = true) {
         Await(game.loop, game.pages.Push(page, stack, page, WithModel(game)));
+    }
+    static void Click(Game& game, QPointF place, quint64 time) {
+        for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+            QMouseEvent event(type, place, place, Qt::LeftButton,
+                              type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton, {});
+            event.setTimestamp(time);
+            QCoreApplication::sendEvent(&game.window, &event);
+        }
     }
     static QString Stack(Game& game) {
         QStringList ids;
@@ -149,14 +158,8 @@ private slots:
     void aDoubleClickPressesOneView() {
         Game game;
         game.Show(ScreenViewID::ClubOverviewScreen);
-        const QPointF place = game.window.Centre("ClubOverviewScreen-button");
-        const auto click = [&](quint64 time) {
-            for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
-                QMouseEvent event(type, place, place, Qt::LeftButton,
-                                  type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton, {});
-                event.setTimestamp(time);
-                QCoreApplication::sendEvent(&game.window, &event);
-            }
+        const auto click = [&, place = game.window.Centre("ClubOverviewScreen-button")](quint64 time) {
+            Click(game, place, time);
         };
         game.journal.onPress["ClubOverviewScreen"] = [&] {
             game.navigator.ShowScreen(ScreenViewID::SquadScreen).Detach();
@@ -167,6 +170,21 @@ private slots:
         QVERIFY(!game.journal.lines.contains("pressed SquadScreen"));
         click(1400);
         QVERIFY(game.journal.lines.contains("pressed SquadScreen"));
+    }
+    void aDoubleClickIsNotForWhatLiesBelow() {
+        Game game;
+        const DoubleTap doubleTap(game.window);
+        QQmlComponent component(&game.Get<PageEngine>());
+        component.setData(R"(import QtQuick
+            MouseArea { property int bought; width: 100; height: 100; onClicked: ++bought
+                MouseArea { anchors.fill: parent; onClicked: visible = false } })",
+                          QUrl("qrc:/test.qml"));
+        const std::unique_ptr<QObject> page(component.create());
+        qobject_cast<QQuickItem*>(page.get())->setParentItem(game.window.contentItem());
+        for (const int time : {1000, 1200}) Click(game, {50, 50}, time);
+        QCOMPARE(page->property("bought"), 0);
+        for (const int time : {1500, 1700}) Click(game, {50, 50}, time);
+        QCOMPARE(page->property("bought"), 2);
     }
     void theKeyboardBelongsToTheTopmostView() {
         Game game;
