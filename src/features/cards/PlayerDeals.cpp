@@ -98,7 +98,10 @@ void PlayerDeals::SellAtAuction(He player) {
     navigator.CloseSpecificModal(ModalViewID::PlayerProfileModal);
     ConfirmationModalParams question;
     question.titleText = texts.LocalizeAsync("player-profile-auction-list-player");
-    question.confirmationMessage = texts.LocalizeAsync("player-profile-auction-list-player-confirmation");
+    question.confirmationMessage = texts.LocalizeAsync(
+        "player-profile-auction-list-player-confirmation",
+        {{"playerName", player->GetFullName()},
+         {"amount", money.GetValueText(AuctionStartingValue(*player), {.showCurrencySymbol = false})}});
     question.onConfirm = [this, player] { AuctionListPlayer(player).Detach(); };
     navigator.ShowModal(ModalViewID::ConfirmationModal, question).Detach();
 }
