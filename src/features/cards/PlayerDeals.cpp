@@ -52,6 +52,7 @@ void PlayerDeals::QuickSell(He player) {
                              {"amount", money.GetValueText(QuickSellPrice(*player), {.showCurrencySymbol = false})}});
     question.ConfirmButtonText = texts.LocalizeAsync("quick-sell-now");
     question.CancelButtonText = texts.LocalizeAsync("cancel");
+    question.IsFinal = true;
     question.OnConfirm = [this, player] { Sell(player).Detach(); };
     navigator.ShowModal(ModalViewID::CustomModal, question).Detach();
 }
