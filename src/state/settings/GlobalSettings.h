@@ -43,7 +43,8 @@ struct GlobalSettingsScriptable {
         UIConstants::ModalViewID::TermsModal,        UIConstants::ModalViewID::ErrorModal,
         UIConstants::ModalViewID::EndOfSeasonModal,  UIConstants::ModalViewID::EndOfMatchModal,
         UIConstants::ModalViewID::ReconnectionModal, UIConstants::ModalViewID::ClaimRewardsModal,
-        UIConstants::ModalViewID::SecureActionModal, UIConstants::ModalViewID::AdvertModal};
+        UIConstants::ModalViewID::SecureActionModal, UIConstants::ModalViewID::AdvertModal,
+        UIConstants::ModalViewID::DailyRewardsModal};
     int fixtureTickerIntervalMs = 10000;
     QString appStoreLink, googlePlayLink;
     QString termsOfUseLink = "https://goalward.example/terms", privacyPolicyLink = "https://goalward.example/privacy";

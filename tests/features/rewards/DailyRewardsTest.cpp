@@ -49,7 +49,7 @@ private slots:
             .Detach();
         WAIT_UNTIL(game.loop, game.player.Find("claim") && !game.navigator.IsLoadingScreenOrModal());
         game.server.RefuseNext(500, "the tickets are out", "streaks/claim");
-        game.player.Press("claim");
+        QTest::keyClick(&game.game.window, Qt::Key_Escape);  // who closes it takes the ticket along
         WAIT_UNTIL(game.loop, game.player.Text("toast").startsWith("The reward was not claimed"));
         WAIT_UNTIL(game.loop, !game.navigator.GetModalCount());
         QVERIFY(game.Get<StreakState>().GetStreakByType(StreakType::DailyLogin)->CanClaim);
