@@ -57,6 +57,8 @@ SquadTable::SquadTable(IClubRepository& clubRepository, IPlayerRepository& playe
     events += table.OnRowFilled.Subscribe([this](TableRow& row) { Follow(row); });
     events += table.OnCellPress.Subscribe([this](auto& row, auto&) {
         if (row.id.isEmpty()) return;
+        Log.Info(QString("<color=lime>Press on Squad Table Row %1</color>").arg(row.index));
+        Log.Info(row.id);
         if (setupParams.OnPress) return setupParams.OnPress(row.id.toInt());
         this->navigator.ShowModal(ModalViewID::PlayerProfileModal, row.id.toInt()).Detach();
     });
