@@ -2,6 +2,7 @@
 
 #include "helpers/HelperTexts.h"
 #include "helpers/Helpers.h"
+#include "log.h"
 
 using GWDConstants::FixtureStatus;
 
@@ -121,6 +122,8 @@ void FixturesScreenViewModel::FollowNextFixture() {
     following.reset();
     if (next)
         following = next->FixtureStatus.Subscribe([this](FixtureStatus status) {
+            if (status != FixtureStatus::Scheduled)
+                Log.Info("*League Table* next fixture rollover underway.. current stage: " + EnumName(status));
             if (status == FixtureStatus::Completed) RefreshStandings().Detach(view.showingTasks);
         });
 }
@@ -128,6 +131,7 @@ void FixturesScreenViewModel::FollowNextFixture() {
 Task<> FixturesScreenViewModel::RefreshStandings() {
     FollowNextFixture();
     co_await leagues.GetLeagueStandings(club->competitions.DomesticLeague.LeagueID);
+    Log.Info("Fixture updated within fixture screen");
 }
 
 void FixturesScreenViewModel::open(SeasonFixture* row) {

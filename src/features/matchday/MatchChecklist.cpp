@@ -1,5 +1,7 @@
 #include "MatchChecklist.h"
 
+#include "log.h"
+
 using enum MatchPreparationTaskType;
 
 PreparationLevelRow::PreparationLevelRow(std::shared_ptr<MatchPreparationTask> shown,
@@ -49,7 +51,10 @@ Task<> MatchChecklist::Refresh(std::shared_ptr<MatchPreparationTask> task) {
 }
 
 void MatchChecklist::repair(PreparationLevelRow* row) {
-    if (const auto shown = checks.Find(row)) Repair(shown->subject).Detach();
+    const auto shown = checks.Find(row);
+    if (!shown) return;
+    Log.Debug("Task button clicked: " + EnumName(shown->subject->type));
+    Repair(shown->subject).Detach();
 }
 
 Task<> MatchChecklist::Repair(std::shared_ptr<MatchPreparationTask> task) {

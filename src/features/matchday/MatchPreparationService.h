@@ -4,13 +4,14 @@
 #include "IMatchPreparationService.h"
 #include "clubs/ClubState.h"
 #include "economy/Paying.h"
+#include "enum_names.h"
 #include "localizer.h"
 #include "monetisation/MonetisationService.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
 #include "user/UserState.h"
 
-enum class MatchPreparationTaskType { Formation, Injuries, Suspensions, Morale, MatchFitness };
+NAMED_ENUM(MatchPreparationTaskType, int, Formation, Injuries, Suspensions, Morale, MatchFitness);
 
 // One check of the line-up, substitutes included. Its rules are in the service.
 struct MatchPreparationTask {
