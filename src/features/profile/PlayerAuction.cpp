@@ -1,5 +1,6 @@
 #include "PlayerAuction.h"
 
+#include "log.h"
 #include "numbers.h"
 
 using GWDConstants::CurrencyType;
@@ -49,6 +50,7 @@ void PlayerAuction::Initialise(std::shared_ptr<AuctionListing> shown, std::share
     });
     ShowBids();
     disposables += listing->BidHistory.ObserveCountChanged([this](int) {
+        Log.Debug("#### PlayerProfile_TransfersTabViewModel: BidReceivedEvent!");
         ShowBids();
         emit bidCame();
     });
