@@ -110,7 +110,8 @@ private slots:
         WorldFixture game;
         game.FoundClub();
         const QByteArray club = Ids({{"clubId", game.user}});
-        const QByteArray fixture = "{\"fixtureId\":" + QByteArray::number(game.NextMatch().ID) + "}";
+        const QByteArray fixture =
+            "{\"fixtureId\":" + QByteArray::number(game.NextMatch().ID) + ",\"startMatchTime\":80}";
         const auto answers = [&] {
             return std::vector{game.Rpc("debug_rpc_grant_cash").status, game.Post("/api/resetFitness", club).status,
                                game.Post("/api/fixtures/changetime", fixture).status,
@@ -118,6 +119,8 @@ private slots:
         };
         QCOMPARE(answers(), std::vector({403, 403, 403, 400}));
         game.server->SetFeature("DebugTabsEnabled", true);
+        // On a short day matches are short, too.
+        game.server->Change([](World& world) { world.day = std::chrono::minutes(10); });
         QCOMPARE(answers(), std::vector({200, 200, 400, 200}));  // a time is missing
     }
 

@@ -21,6 +21,11 @@ static void Send(World& world, const QString& match, OpCode code, const Message&
     world.pushes.push_back({channel, ToJsonText(envelope)});
 }
 
+// Of matches on a world's shorter days.
+static double PaceOf(const World& world) {
+    return std::chrono::duration<double>(MatchLength(world)) / std::chrono::minutes(6);
+}
+
 class LiveMatch {
 public:
     LiveMatch(World& world, QString id, const ::Fixture& fixture, Script script, QString event = {})
@@ -28,7 +33,7 @@ public:
           event(std::move(event)),
           fixture(fixture),
           match(std::move(script)),
-          pace(std::chrono::duration<double>(MatchLength(world)) / std::chrono::minutes(6)),
+          pace(PaceOf(world)),
           clubs{ClubId(world, fixture.home), ClubId(world, fixture.away)} {}
 
     QString Channel() const { return "match/" + id; }
@@ -64,7 +69,7 @@ private:
     const QString id, event;
     const ::Fixture fixture;
     MatchSimulation match;
-    const double pace;  // of matches on a world's shorter days
+    const double pace;
     std::array<QString, 2> clubs;
     std::vector<QString> newcomers;
     QSet<QString> guests;       // the sessions of all who are here
@@ -373,9 +378,11 @@ void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
     Tell(call.world, OpCode::TACTIC_CHANGE_COMPLETE, reply, session);
 }
 
-// How long ago a match began that is in this minute.
-static Span Since(int minute) {
-    return seconds(std::clamp(minute, 0, MatchSimulation::length) * halves / MatchSimulation::length);
+// How long ago a match began that is in this minute. What its highlights take isn't known yet.
+static Span Since(const World& world, int minute) {
+    const int played = std::clamp(minute, 0, MatchSimulation::length) * halves / MatchSimulation::length;
+    const int ticks = played + (minute > MatchSimulation::length / 2 ? halfTime : 0);
+    return std::chrono::duration_cast<Span>(seconds(ticks) * PaceOf(world));
 }
 
 static MatchCreateReponse Open(World& world, const std::shared_ptr<LiveMatch>& match, const QString& id) {
@@ -418,7 +425,7 @@ static MatchCreateReponse JoinOrCreateMatch(Call& call, const JoinOrCreateMatchP
     const auto own = FindClub(call.world, call.user);
     const bool isOwn = own && (own == fixture.home || own == fixture.away), tester = IsOpenToTesters(call.world);
     if (fixture.kickoff > call.world.now && isOwn && tester) {
-        fixture.kickoff = call.world.now - Since(wanted.startMatchTime);
+        fixture.kickoff = call.world.now - Since(call.world, wanted.startMatchTime);
         call.world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id = ?", fixture.kickoff, fixture.id);
     }
     CheckDoors(call.world, fixture);
@@ -437,7 +444,7 @@ static MatchCreateReponse JoinEvent(Call& call, const JoinEventMatchPayload& wan
     if (home == away) throw Refusal(400, "a match needs two clubs");
     ::Fixture fixture{};
     fixture.home = home, fixture.away = away;
-    fixture.kickoff = call.world.now + seconds(10) - Since(wanted.startMatchTime);
+    fixture.kickoff = call.world.now + seconds(10) - Since(call.world, wanted.startMatchTime);
     const Script script{
         SideOf(call.world, home), SideOf(call.world, away), call.world.random.Int(1, INT_MAX), false, {}};
     const QString id = "event-" + NewId();
