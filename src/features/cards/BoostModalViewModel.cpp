@@ -58,6 +58,7 @@ void BoostModalViewModel::ShowShape(bool isMorale) {
         return texts.LocalizeAsync(isMorale ? "boost-component-boost-morale-title" : "boost-component-boost-condition");
     });
     info.setBinding([this, isMorale, shape] {
+        if (!isMorale && shape() >= 100) return QString();  // his legs aren't tired any more
         return isMorale ? texts.LocalizeAsync("boost-component-boost-morale-info", "moraleValue",
                                               ProfileBoosts::GetMoraleText(texts, shape()))
                         : texts.LocalizeAsync("boost-component-boost-condition-info", "conditionValue",
