@@ -45,6 +45,12 @@ Task<> NewsFeedHandler::RenewCompetitions() {
 }
 
 Task<> NewsFeedHandler::ResolveNewsFeedMessage(std::shared_ptr<NewsFeedMessage> message) {
+    std::erase_if(resolving, [](const auto& entry) { return entry.second.IsDone(); });
+    if (const auto running = resolving.find(message); running != resolving.end()) return running->second;
+    return resolving.emplace(message, FillInNames(message)).first->second;
+}
+
+Task<> NewsFeedHandler::FillInNames(std::shared_ptr<NewsFeedMessage> message) {
     if (message->Resolved) co_return;
     const auto names = [&](const char* placeholder) {
         return message->Title.Get().contains(placeholder) || message->Description.Get().contains(placeholder);

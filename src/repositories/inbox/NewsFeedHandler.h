@@ -10,6 +10,8 @@
 #include "players/PlayerState.h"
 #include "user/UserState.h"
 
+#include <map>
+
 class NewsFeedHandler : public TaskOwner {
 public:
     NewsFeedHandler(NewsFeedState& feed, const Broker<StreamEvent>& stream, NewsFeedItemDataMapper& mapper,
@@ -30,10 +32,11 @@ public:
     // From now on; a second call changes nothing.
     void Subscribe();
     void Dispose() { subscription.reset(); }
-    // Fails when a name can't be loaded, and then tries again the next time.
+    // Fails when a name can't be loaded, and then tries again the next time. Who shows it meanwhile waits for the same.
     Task<> ResolveNewsFeedMessage(std::shared_ptr<NewsFeedMessage> message);
 
 private:
+    Task<> FillInNames(std::shared_ptr<NewsFeedMessage> message);
     Task<> PopulateNewsItem(QString payload);
     Task<> RenewCompetitions();
     Task<QString> NameOfPlayer(int id);
@@ -51,4 +54,5 @@ private:
     ILeagueRepository& leagues;
     ITournamentRepository& tournaments;
     Subscription subscription;
+    std::map<std::shared_ptr<NewsFeedMessage>, Task<>> resolving;
 };

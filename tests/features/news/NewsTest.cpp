@@ -3,6 +3,7 @@
 #include "clubs/Clubs.h"
 #include "fixtures/FixtureState.h"
 #include "inbox/INewsFeedRepository.h"
+#include "inbox/NewsFeedHandler.h"
 #include "inbox/NewsFeedState.h"
 #include "leagues/LeagueState.h"
 #include "managers/Accounts.h"
@@ -88,6 +89,17 @@ private slots:
         WAIT_UNTIL(Loop(), game->player.Find("notice-action"));
         Print("The Weekend Cup is drawn", NewsFeedMessageType::Competitions);
         WAIT_UNTIL(Loop(), Text("lead") == "The Weekend Cup is drawn");
+    }
+
+    // The ticker and the page show it at the same time.
+    void aNameIsAskedForOnce() {
+        const auto story = std::make_shared<NewsFeedMessage>();
+        story->Title = QString("$PLAYERNAME$ changes clubs");
+        story->PlayerID = 777;  // of another club
+        auto& handler = game->Get<NewsFeedHandler>();
+        Await(Loop(), All(handler.ResolveNewsFeedMessage(story), handler.ResolveNewsFeedMessage(story)));
+        QVERIFY(!story->Title.Get().contains("$"));
+        QCOMPARE(game->log.Count("PlayerState DOES NOT contain player ID: 777"), 1);
     }
 
     // The reader keeps his page while the feed is filled anew.
