@@ -64,13 +64,12 @@ Task<> SceneLoader::LoadSceneAsync(QString currentScene, QString newScene) {
         Log.Warn("Attempted to load the same scene that is currently open");
         co_return;
     }
-    Log.Debug("Changing scene from " + currentScene + " to " + newScene);
     co_await Load(currentScene, newScene, root.shared_from_this());
-    Log.Debug(newScene + " fully loaded. " + currentScene + " fully nuked");
 }
 
 Task<> SceneLoader::Load(QString currentScene, QString newScene, std::shared_ptr<Scope> parent) {
     const Raised flag(loading);
+    Log.Debug("Changing scene from " + currentScene + " to " + newScene);
     const auto scope = parent->Child();
     known.value(newScene)(*scope);
     scopes[newScene] = scope;
@@ -80,9 +79,11 @@ Task<> SceneLoader::Load(QString currentScene, QString newScene, std::shared_ptr
     scenes.active = newScene;
     Loaded.Raise(newScene, *scope);
     scope->Start();
+    Log.Debug(newScene + " loaded. Unloading of " + currentScene + " starting");
     // It goes only later: whoever asked for the change may belong to it and still be running.
     const auto old = scopes.take(currentScene);
     if (old) old->End();
     co_await loop.EndOfFrame();
     co_await loop.EndOfFrame();
+    Log.Debug(newScene + " fully loaded. " + currentScene + " fully nuked");
 }

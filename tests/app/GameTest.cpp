@@ -174,12 +174,14 @@ private slots:
         const auto& settings = game->root->Get<GlobalSettingsScriptable>();
         const auto& requests = game->root->Get<Broker<RequestSceneChangeEvent>>();
         const auto& views = game->root->Get<Navigator>();
+        const LogRecorder log;
         for (const auto& [scene, screen] : {std::pair(settings.clubCreationScene, ClubCreationManagerNameScreen),
                                             std::pair(settings.gameScene, ClubOverviewScreen)}) {
             int arrivals = 0;
             for (int i = 0; i < 2; ++i) requests.Publish({scene, EnqueueType::ChildOfBase, true, [&] { ++arrivals; }});
             WAIT_UNTIL(game->loop, arrivals == 2 && views.GetTopScreenID() == screen);
         }
+        QCOMPARE(log.Count("Changing scene from "), 2);
     }
     // What the server tells by itself comes again, though the player touches nothing, and he reads what has changed
     // meanwhile.
