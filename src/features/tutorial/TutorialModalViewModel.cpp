@@ -87,7 +87,10 @@ Task<> TutorialModalViewModel::Follow(int index) {
         lit = items;
         const bool isThere = !found.isEmpty() && found.size() >= static_cast<int>(now.HighlightPaths.size());
         if (now.InteractionType == ForcedPress) Hear(isThere ? found.front() : nullptr);
-        if (now.InteractionType != NoInteraction && !isThere && loop.Time() >= patience) lost = true;
+        if (now.InteractionType != NoInteraction && !isThere && !lost && loop.Time() >= patience) {
+            Log.Error("*TUTORIAL* Original object null in tutorial: " + now.Text);
+            lost = true;
+        }
         const auto* screen = navigator.GetTopScreen();
         const auto* board =
             screen && screen->Item() ? screen->Item()->findChild<QQuickItem*>("tactics-editor") : nullptr;
