@@ -121,6 +121,9 @@ Task<> InitialEntryPoint::LoadServices() {
     Step authentication(on.phone.analytics, "AuthDevice");
     co_await SignInWithProvider();
     authentication.Complete();
+    Step attribution(on.phone.analytics, "AttributionService");
+    on.phone.tracking.Start();
+    attribution.Complete();
 
     failureKey = "initial-entry-error-message";
     UpdateLoadingUI("initial-entry-loading-config", 0.25);

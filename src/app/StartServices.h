@@ -14,6 +14,7 @@
 #include "SessionStore.h"
 #include "Welcome.h"
 #include "adverts/AdsController.h"
+#include "analytics/TrackingConsent.h"
 #include "clubs/ClubState.h"
 #include "clubs/IClubRepository.h"
 #include "core/StateManager.h"
@@ -39,6 +40,7 @@ struct StartPhone {
     AdsController& adverts;
     INotificationsService& notifications;
     IAnalyticsHandler& analytics;
+    TrackingConsent& tracking;
     const Broker<InternetConnectionLost>& connectionLost;
     const Broker<InternetConnectionFound>& connectionFound;
 };

@@ -35,5 +35,5 @@ void RegisterConnection(Scope& root) {
     root.Single<LocalGamesPlatform, IGamesPlatform>();
     root.Single<AnalyticsFile, IAnalyticsService, IAttributionService>();
     root.Single<AnalyticsHandler, IAnalyticsHandler>();
-    root.EntryPoint<TrackingConsent>();
+    root.Single<TrackingConsent>();
 }

@@ -123,6 +123,7 @@ private slots:
         }
         const QByteArray steps = ReadFile(folder->filePath("analytics.jsonl"));
         QVERIFY(steps.contains(R"("GetClub":"Failed")") && !steps.contains(R"("AuthDevice":"Failed")"));
+        QVERIFY(steps.contains(R"("AttributionService":"Completed")"));
         QVERIFY(steps.contains("startingCash") && !steps.contains(R"("startingCash":"0")"));
     }
     void aDamagedWorldIsSetAside() {
