@@ -3,19 +3,21 @@
 #include "GameServerClient.h"
 #include "GameServerSystem.h"
 #include "GooglePlayGamesAuthenticator.h"
+#include "Initializer.h"
 #include "LiveOpsClient.h"
 #include "LocalGamesPlatform.h"
 #include "MetaGameClient.h"
 #include "RPCService.h"
 #include "analytics/AnalyticsHandler.h"
 #include "analytics/TrackingConsent.h"
-#include "application.h"
 #include "feedback/FeedbackService.h"
 #include "scope.h"
 
 void RegisterConnection(Scope& root) {
     root.Single<Device>();
     root.Single<ApplicationSignals>();
+    RegisterBrokers<ApplicationFocusEvent, ApplicationPauseEvent, ApplicationQuitEvent>(root);
+    root.EntryPoint<Initializer>();
     root.Single<SessionStore>();
     root.Single<GameServerClient, IGameServerClient>();
     root.Single<GameServerSystem, IGameServerSystem>();

@@ -2,6 +2,7 @@
 #include "GameClock.h"
 #include "application.h"
 #include "application/ApplicationService.h"
+#include "messages/ApplicationMessages.h"
 #include "messages/TickMessages.h"
 #include "newcomer.h"
 #include "pictures.h"
@@ -261,7 +262,11 @@ private slots:
         QVERIFY(EnterGame(*game));
         WAIT_UNTIL(game->loop, seconds > 0);
         const auto& pause = game->root->Get<ApplicationSignals>().Pause;
+        bool isPaused = false;
+        const auto pausing = game->root->Get<Broker<ApplicationPauseEvent>>().Subscribe(
+            [&isPaused](const auto& event) { isPaused = event.IsPaused; });
         pause.Raise(true);
+        QVERIFY(isPaused);
         game->root->Get<GlobalSettingsScriptable>().lastPausedTime -= std::chrono::minutes(11);
         pause.Raise(false);
         WAIT_UNTIL(game->loop, player->Find("loading"));
