@@ -69,7 +69,12 @@ void UIRegistry::ShowNext(View& view, const Row& row) {
 
 Task<> UIRegistry::ShowWhenActive(View* view, BaseViewModel* viewModel, Step show) {
     co_await *view->created;
-    co_await loop.Until([view] { return view->IsActive(); });
+    // A modal is drawn a frame after it became active, others in that very frame: nobody may see them empty.
+    if (dynamic_cast<BaseModalView*>(view))
+        co_await loop.Until([view] { return view->IsActive(); });
+    else
+        do co_await loop.EndOfFrame();
+        while (!view->IsActive());
     if (view->isShown) view->Close();
     view->isShown = true;
     auto shown = show(*viewModel, viewModel->GetViewModelData());

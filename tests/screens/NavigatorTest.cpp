@@ -39,6 +39,9 @@ private slots:
         for (const char* expected : {"LeagueScreen", "SquadScreen", "ClubOverviewScreen", "ClubOverviewScreen"}) {
             game.navigator.GoToPrevious(false, ClubOverviewScreen);
             game.navigator.GoToPrevious(false, ClubOverviewScreen);  // a second tap
+            // Nobody sees it before it knows what it shows.
+            WAIT_UNTIL(game.loop, game.Seen() == expected);
+            QVERIFY(!game.journal.lines.filter(QString("shown ") + expected).isEmpty());
             game.Settle();
             QCOMPARE(game.Seen(), expected);
         }
