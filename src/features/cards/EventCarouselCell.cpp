@@ -5,8 +5,11 @@
 using namespace std::chrono;
 
 void EventCarouselCell::Refresh(const QString& leaderboardId) {
-    if (leaderboardId == id.value()) return;
+    if (leaderboardId == id.value() && !showing.IsEmpty()) return;
     Dispose();
+    // Who comes back sees what was told last, until it is fresh.
+    if (leaderboardId != id.value())
+        for (auto* text : {&title, &description, &status, &timer}) *text = QString();
     id = leaderboardId;
     Load(leaderboardId).Detach(showing);
 }
@@ -14,12 +17,12 @@ void EventCarouselCell::Refresh(const QString& leaderboardId) {
 void EventCarouselCell::Dispose() {
     BaseComponentViewModel::Dispose();
     showing.Clear();
-    for (auto* text : {&id, &title, &description, &status, &timer}) *text = QString();
 }
 
 Task<> EventCarouselCell::Load(QString leaderboardId) {
     const auto board = co_await leaderboards.GetLeaderboardByID(leaderboardId);
     if (!board) {
+        status = timer = QString();
         title.setBinding([this] { return texts.LocalizeAsync("events-error"); });
         description.setBinding(
             [this, leaderboardId] { return texts.LocalizeAsync("events-failed-to-load", "id", leaderboardId); });
