@@ -9,4 +9,6 @@ Item {
 
     Binding { target: Theme; property: "clubFirst"; value: root.look?.first; when: !!root.look?.first; restoreMode: Binding.RestoreNone }
     Binding { target: Theme; property: "clubSecond"; value: root.look?.second; when: !!root.look?.second; restoreMode: Binding.RestoreNone }
+    // Seen between two scenes, while neither has a page.
+    Binding { target: root.Window.window; property: "color"; value: Theme.paper; restoreMode: Binding.RestoreNone }
 }
