@@ -63,8 +63,8 @@ FocusScope {
             width: Theme.px(388)
             title: page.viewModel.title
             text: page.viewModel.text
-            Behavior on x { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
-            Behavior on y { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
+            Behavior on x { enabled: page.visible; NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
+            Behavior on y { enabled: page.visible; NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
 
             Row {
                 anchors.verticalCenter: buttons.verticalCenter
