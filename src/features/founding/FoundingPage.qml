@@ -15,7 +15,7 @@ FocusScope {
     property string action
     property bool canGoBack: true
     property bool ready: true
-    readonly property bool isNumbered: step.founding.steps.isShown
+    property bool isNumbered: true
 
     enabled: !step.founding.finished
     opacity: enabled ? 1 : 0

@@ -12,6 +12,7 @@ FoundingPage {
 
     step: viewModel
     canGoBack: !viewModel.founded
+    isNumbered: false
     question: Texts.of("founding-sign-question")
     hint: Texts.of("founding-sign-hint", {club: club})
     action: Texts.of("founding-sign-next", {club: club})

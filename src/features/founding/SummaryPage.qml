@@ -12,6 +12,7 @@ FoundingPage {
     readonly property Founding club: viewModel.founding
 
     step: viewModel
+    isNumbered: false
     question: Texts.of("founding-summary-question")
     hint: Texts.of("founding-summary-hint")
     action: Texts.of("founding-summary-next")
