@@ -39,7 +39,7 @@ FoundingPage {
             width: page.viewModel.busy ? name.implicitWidth : 0
             height: line.y
             clip: true
-            Behavior on width { NumberAnimation { duration: Theme.slow; easing.type: Easing.InOutSine } }
+            Behavior on width { NumberAnimation { duration: Theme.calm; easing.type: Easing.InOutSine } }
             Label { id: name; anchors.bottom: parent.bottom; text: page.viewModel.founding.manager; font: Theme.title; color: Theme.spotText }
         }
         Rectangle { id: line; y: parent.height - Theme.px(Theme.snug ? 24 : 32); width: parent.width; height: Theme.px(2); color: Theme.ink }
