@@ -18,12 +18,12 @@ Page {
         property string amount
         property real share
         property color color
+        Behavior on share { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
         Rectangle {
             anchors.bottom: parent.bottom
             width: parent.width
             height: Theme.px(72) + (parent.height - Theme.px(72)) * pile.share
             color: pile.color
-            Behavior on height { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
             Column {
                 x: Theme.px(14)
                 y: Theme.px(8)
