@@ -42,6 +42,7 @@ Page {
                 icon.name: modelData.icon
                 text: modelData.name
                 amount: modelData.amount
+                whole: modelData.whole
                 gained: modelData.gained
                 objectName: modelData.icon
                 onClicked: modelData.goToShop()

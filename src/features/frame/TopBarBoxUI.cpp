@@ -15,6 +15,7 @@ TopBarBoxUI::TopBarBoxUI(const TopBarBoxServices& services, GWDConstants::Curren
     icon = IconsResolver::GetCurrencySprite(currency);
     name.setBinding([this, nameKey] { return on.texts.LocalizeAsync(nameKey); });
     amount.setBinding([this] { return Write(std::nearbyint(double(balance.value()) * share)); });
+    whole.setBinding([this] { return Write(double(balance.value())); });
     gained.setBinding([this] {
         const qint64 more = balance.value() - before;
         return highlighted && more > 0 ? "+" + Write(double(more)) : QString();

@@ -29,6 +29,7 @@ class TopBarBoxUI : public QObject, public TaskOwner {
     SHOWN(QString, name)
     SHOWN(QString, icon)
     SHOWN(QString, amount)
+    SHOWN(QString, whole)   // what it counts up to
     SHOWN(QString, gained)  // what came in, for a moment
 
 public:

@@ -94,9 +94,13 @@ private slots:
         // Money that comes later is counted then.
         game->Get<Broker<PurchaseCurrencyEvent>>().Publish({CurrencyType::cash});
         QCOMPARE(Amount("cash"), "3K");
-        game->SetBalance("cash", 4000);
-        WAIT_UNTIL(game->loop, game->player.Find("cash")->property("gained") == "+1K");
-        WAIT_UNTIL(game->loop, Amount("cash") == "4K");
+        game->SetBalance("cash", 12'000);
+        WAIT_UNTIL(game->loop, game->player.Find("cash")->property("gained") == "+9K");
+        game->player.Draw();
+        const double width = game->player.Find("cash")->width();
+        WAIT_UNTIL(game->loop, Amount("cash") == "12K" && game->player.Find("cash")->property("gained") == "");
+        game->player.Draw();
+        QCOMPARE(width, game->player.Find("cash")->width());
         // Also by who has spent more than comes in.
         game->SetBalance("cash", 500);
         game->SetBalance("cash", 1500);
