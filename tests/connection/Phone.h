@@ -67,7 +67,10 @@ struct FakeAudio : IAudio {
         void Play() override { Note("play"); }
         void Pause() override { Note("pause"); }
         void Stop() override { Note("stop"); }
-        void PlayOnce(const QString& name) override { Note("once " + name); }
+        bool PlayOnce(const QString& name) override {
+            Note("once " + name);
+            return true;
+        }
         void Note(const QString& text) { audio.notes += text; }
         FakeAudio& audio;
     };

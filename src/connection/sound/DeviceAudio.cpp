@@ -122,11 +122,12 @@ public:
         main.reset();
         once.clear();
     }
-    void PlayOnce(const QString& clip) override {
-        if (!IsHeard()) return;
+    bool PlayOnce(const QString& clip) override {
+        if (!IsHeard()) return false;
         std::erase_if(once, [](const auto& voice) { return voice->HasEnded(); });
         if (!effects.contains(clip)) effects[clip] = Load(clip);
         once.push_back(std::make_unique<Voice>(effects[clip], false, volume));
+        return once.back()->sink != nullptr;
     }
 
 private:

@@ -15,8 +15,8 @@ public:
     virtual void Play() = 0;                    // goes on after a pause
     virtual void Pause() = 0;
     virtual void Stop() = 0;  // back to the start, with all that PlayOnce began
-    // Beside what else the source plays.
-    virtual void PlayOnce(const QString& clip) = 0;
+    // Beside what else the source plays. False where nobody can hear it.
+    virtual bool PlayOnce(const QString& clip) = 0;
 };
 
 class IAudio {

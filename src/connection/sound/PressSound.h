@@ -12,9 +12,7 @@ public:
                const ApplicationSettingsState& settings)
         : pages(pages), source(audio.NewSource()) {
         pages.pressSound = [this, &preferences, &settings] {
-            const bool wanted = settings.GetData().SfxEnabled && preferences.GetInt("SFX") == 0;
-            if (wanted) source->PlayOnce("tap");
-            return wanted;
+            return settings.GetData().SfxEnabled && preferences.GetInt("SFX") == 0 && source->PlayOnce("tap");
         };
     }
     ~PressSound() { pages.pressSound = nullptr; }
