@@ -1,5 +1,6 @@
 #include "MatchDayScreenViewModel.h"
 
+#include "Departures.h"
 #include "UIRegistry.h"
 #include "log.h"
 #include "match/MatchService.h"
@@ -39,7 +40,8 @@ MatchDayScreenViewModel::MatchDayScreenViewModel(BaseScreenView& view, MatchStat
                   {TabViewID::GenericFixturesTab, "fixtures", true}}) {
     pauses.setBinding([this] { return this->match.UsersRemainingPauses.Get(); });
     lost.setBinding([this] {
-        return this->match.ConnectionStatus != Connection::Connected && !IsReplay() && !this->match.IsOver();
+        return this->match.ConnectionStatus != Connection::Connected && !IsReplay() && !this->match.IsOver() &&
+               !Departures::Of(this->spinner).underWay;
     });
     breakSeconds = -1;
     breakSide = -1;
