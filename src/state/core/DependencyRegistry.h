@@ -1,5 +1,4 @@
-// Calls one handler for each type of record. The registry of views derives from it: there, a record holds a view, and
-// its handler builds the view model.
+// Calls one handler for each type of record. Views don't go through it: they are found by their ids, in UIRegistry.
 #pragma once
 
 #include "log.h"
