@@ -78,8 +78,7 @@ void ClubProfile_InformationTabViewModel::ShowStadium() {
         return seats > 0 ? QString::number(seats) : QString();
     });
     stadiumLevel.setBinding([this] {
-        const auto stands =
-            on.facilities.GetSubFacilityByType(FacilityType::Stadium, SubFacilityType::Stadium_Capacity);
+        const auto stands = on.facilities.FindSubFacility(FacilityType::Stadium, SubFacilityType::Stadium_Capacity);
         if (own && stands) return double(stands->CurrentLevel);
         const auto club = Club();
         const int seats = own || !club ? 0 : club->StadiumCapacity.Get();

@@ -127,7 +127,7 @@ Task<> FinancesScreenViewModel::FetchEarners() {
 void FinancesScreenViewModel::ShowEarners() {
     std::vector<std::shared_ptr<SubFacility>> parts;
     for (const auto type : {SubFacilityType::TV_Revenue, SubFacilityType::Hospitality, SubFacilityType::Merchandise})
-        if (const auto part = facilities.GetSubFacilityByType(FacilityType::FinancialZone, type)) parts.push_back(part);
+        if (const auto part = facilities.FindSubFacility(FacilityType::FinancialZone, type)) parts.push_back(part);
     earners.Show(parts, [this](const auto& part) { return std::make_shared<SubFacilityRow>(part, texts, money, now); });
 }
 

@@ -81,7 +81,7 @@ void ScoutingScreenViewModel::AllowReport(bool exists) {
 
 // Scouts don't stay away longer than their assignment says now.
 Task<> ScoutingScreenViewModel::ResetIfTooLong() {
-    const auto part = facilities.GetSubFacilityByType(FacilityType::Scouting, PartType::Scouting_Assignment);
+    const auto part = facilities.FindSubFacility(FacilityType::Scouting, PartType::Scouting_Assignment);
     bool isNumber = false;
     const double hours = part ? Culture().toDouble(part->ModifierCurrentValue, &isNumber) : 0;
     const std::chrono::duration<double> left = state.GetExpiryTime() - clock.Now();
@@ -89,7 +89,7 @@ Task<> ScoutingScreenViewModel::ResetIfTooLong() {
 }
 
 QVariantMap ScoutingScreenViewModel::Mark(PartType type) const {
-    const auto part = facilities.GetSubFacilityByType(FacilityType::Scouting, type);
+    const auto part = facilities.FindSubFacility(FacilityType::Scouting, type);
     if (!part) return {};
     const QString number = part->ModifierCurrentValue;
     const bool isCriteria = type == PartType::Scouting_Criteria;

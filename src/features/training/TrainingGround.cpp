@@ -75,7 +75,7 @@ QString TrainingGround::Again(bool hasTrained) const {
 }
 
 std::shared_ptr<SubFacility> TrainingGround::Places() const {
-    return facilities.GetSubFacilityByType(FacilityType::TrainingGround, SubFacilityType::Training_Capacity);
+    return facilities.FindSubFacility(FacilityType::TrainingGround, SubFacilityType::Training_Capacity);
 }
 
 int TrainingGround::Capacity() const {
@@ -84,7 +84,7 @@ int TrainingGround::Capacity() const {
 }
 
 bool TrainingGround::ArePlacesDue() const {
-    const auto places = facilities.GetData().Facilities.IsEmpty() ? nullptr : Places();
+    const auto places = Places();
     return places && places->BuildingInProgress && places->BuildingEndTime.Get() <= now.value();
 }
 

@@ -20,6 +20,13 @@ std::shared_ptr<SubFacility> FacilitiesState::GetSubFacilityByType(FacilityType 
     return facility ? facility->GetSubFacilityByType(subFacilityType) : nullptr;
 }
 
+std::shared_ptr<SubFacility> FacilitiesState::FindSubFacility(FacilityType facilityType,
+                                                              SubFacilityType subFacilityType) const {
+    const auto facility = lists::FirstWith(data.Facilities, &Facility::FacilityType, facilityType);
+    return facility ? lists::FirstWith(facility->SubFacilities, &SubFacility::SubFacilityType, subFacilityType)
+                    : nullptr;
+}
+
 std::shared_ptr<SubFacility> FacilitiesState::GetSubFacilityByIndex(int facilityIndex, int subFacilityIndex) const {
     const auto at = [](const auto& list, int index) {
         using Entry = typename std::remove_cvref_t<decltype(list)>::value_type;
@@ -45,7 +52,7 @@ int FacilitiesState::GetFacilityLevel(FacilityType type) const {
 }
 
 QString FacilitiesState::GetStadiumCapacity() const {
-    const auto seats = GetSubFacilityByType(FacilityType::Stadium, SubFacilityType::Stadium_Capacity);
+    const auto seats = FindSubFacility(FacilityType::Stadium, SubFacilityType::Stadium_Capacity);
     return seats ? seats->ModifierCurrentValue.Get() : QString();
 }
 

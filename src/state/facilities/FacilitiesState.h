@@ -24,6 +24,9 @@ public:
     std::shared_ptr<Facility> GetFacilityByType(GWDConstants::FacilityType type) const;
     std::shared_ptr<SubFacility> GetSubFacilityByType(GWDConstants::FacilityType facilityType,
                                                       GWDConstants::SubFacilityType subFacilityType) const;
+    // The same for a page that shows it as soon as it is there: until then nothing is amiss.
+    std::shared_ptr<SubFacility> FindSubFacility(GWDConstants::FacilityType facilityType,
+                                                 GWDConstants::SubFacilityType subFacilityType) const;
     std::shared_ptr<SubFacility> GetSubFacilityByIndex(int facilityIndex, int subFacilityIndex) const;
     std::optional<RunningUpgrade> CheckForUpgradeInProgress(GWDConstants::FacilityType type) const;
     int GetFacilityLevel(GWDConstants::FacilityType type) const;

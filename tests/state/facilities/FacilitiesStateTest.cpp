@@ -53,6 +53,7 @@ private slots:
         const LogRecorder log;
         FacilitiesState state;
         QCOMPARE(state.GetFacilityByType(FacilityType::NotSet), nullptr);
+        QCOMPARE(state.FindSubFacility(FacilityType::Stadium, SubFacilityType::Stadium_Capacity), nullptr);
         QCOMPARE(log.Count(LogLevel::Warn), 0);
         QCOMPARE(state.GetFacilityLevel(FacilityType::MedicalFacility), 0);
         QVERIFY(log.Has("Can't find facility of type: MedicalFacility"));
