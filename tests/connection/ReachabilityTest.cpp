@@ -85,7 +85,11 @@ private slots:
         {
             const WebServer server;
             address.address = server.Address();
-            QVERIFY(Await(loop, ping->Ping()));
+            // Next door, also when the game is busy meanwhile.
+            const auto echo = ping->Ping();
+            QThread::msleep(200);
+            const auto milliseconds = Await(loop, echo);
+            QVERIFY(milliseconds && *milliseconds < 100);
         }
         QVERIFY(!Await(loop, ping->Ping()));
         QVERIFY(ping->InternetReachability() == Reachability::LocalNetwork);
