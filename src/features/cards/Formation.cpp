@@ -19,14 +19,20 @@ void Formation::Create(const QString& newClubId) {
         return shown ? FixedText(RoundHalfEven(shown->Statistics.TeamAverageRating), 0) : QString();
     });
     pitch.RenderTeam([this] { return formationName.value(); },
-                     [this, newClubId](int slot) { return clubs.GetPlayerAtLineupIndex(newClubId, slot); });
+                     [this, newClubId](int slot) { return PlayerAt(newClubId, slot); });
     for (int slot = 0; const auto& man : pitch.men) Introduce(*man, slot++);
     fetching.Run().Detach();
 }
 
+// Nobody misses the squad in the log while it is on its way.
+int Formation::PlayerAt(const QString& id, int slot) const {
+    const auto squad = clubs.GetSquads(id);
+    return squad ? squad->GetPlayerAt(slot) : -1;
+}
+
 // As the club's own people know him.
 void Formation::Introduce(PitchPlayerUI& man, int slot) {
-    const auto he = [this, id = clubId, slot] { return looks.FindPlayer(clubs.GetPlayerAtLineupIndex(id, slot)); };
+    const auto he = [this, id = clubId, slot] { return looks.FindPlayer(PlayerAt(id, slot)); };
     man.name.setBinding([he] {
         const auto player = he();
         return player ? player->GetShortenedFullNameWithLimit(longestName) : QString();

@@ -27,6 +27,7 @@ public:
 private:
     static constexpr int longestName = 10;
 
+    int PlayerAt(const QString& id, int slot) const;
     void Introduce(PitchPlayerUI& man, int slot);
     Task<> Load();
 
