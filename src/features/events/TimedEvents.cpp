@@ -118,11 +118,13 @@ Task<QString> TimedEvents::FindOpponent(std::vector<EventLeaderboardScore> playe
     dice.Shuffle(players);
     for (const auto& player : players) {
         if (player.id.isEmpty() || player.id == on.user.GetUserId()) continue;
+        const char* sought = "User";
         try {
-            if (co_await on.users.GetUserFromGameServer(player.id) && co_await on.clubs.Get(player.id))
-                co_return player.id;
+            if (!co_await on.users.GetUserFromGameServer(player.id)) continue;
+            sought = "Club";
+            if (co_await on.clubs.Get(player.id)) co_return player.id;
         } catch (const std::exception& error) {
-            Log.Error("No opponent: " + player.id + ", " + error.what());
+            Log.Error(QString("Opponent %1 is null: %2, %3").arg(sought, player.id, error.what()));
         }
     }
     co_return QString();
