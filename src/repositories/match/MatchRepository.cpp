@@ -237,11 +237,13 @@ static Task<> Logged(Task<> step, const char* complaint) {
 Task<> MatchRepository::LeaveMatch() {
     thisMatch = matches.Next();  // also for who is on the way back in
     const QString id = std::exchange(data.MatchHandlerId, QString(""));
-    if (id.isEmpty())
-        Log.Warn("Attempted to a match with a null or empty matchID");
-    else
-        co_await Logged(service.LeaveMatch(id), "Failed to leave match");
-    co_await Logged(service.Disconnect(), "Failed to disconnect match socket");
+    if (data.Mode != MatchMode::WatchHighlights) {  // a replay runs without the server
+        if (id.isEmpty())
+            Log.Warn("Attempted to a match with a null or empty matchID");
+        else
+            co_await Logged(service.LeaveMatch(id), "Failed to leave match");
+        co_await Logged(service.Disconnect(), "Failed to disconnect match socket");
+    }
     const int fixtureId = data.Fixture->ID;
     const auto competition = data.Fixture->FixtureCompetitionType.Get();
     Reset();
