@@ -88,6 +88,8 @@ private slots:
 
     void aListIsAskedForAgain() {
         Evening ada;
+        // No new one is due, which would come by itself.
+        ada.Get<BuyNowState>().SetListings(ada.Get<Clock>().Now() + 1h, {});
         ada.server.RefuseNext(500, "the press is broken", "rpc_get_buy_now_collection");
         ada.Visit(ScreenViewID::TransfersScreen, TransfersScreenParams{TabViewID::TransfersScreen_BuyNow});
         auto& tab = ada.Top<TransfersScreen_BuyNowViewModel>(TabViewID::TransfersScreen_BuyNow);
