@@ -93,8 +93,8 @@ private slots:
         QCOMPARE(squad.Lineup.size(), std::size_t(16));
         for (const auto& [id] : squad.Lineup)
             QCOMPARE(std::ranges::count(squad.players, id, &Player::PlayerInstanceId), 1);
-        game.server->SetClock(fixture.DateTime);
         QVERIFY(stand.Wait<CountdownMessage>(OpCode::COUNTDOWN_TO_KICKOFF).countdownTicks > 0);
+        game.server->SetClock(fixture.DateTime);
         QCOMPARE(stand.Wait<UpdateMessage>(OpCode::UPDATE).matchEvents.at(0).matchEvent.cat,
                  MatchEventCategory::CAT_EVENT_START);
 

@@ -139,6 +139,7 @@ void LiveMatch::Greet(World& world, const QString& newcomer) {
     if (shootOut) Tell(world, OpCode::PENALTY_SHOOTOUT, HalfTimeMessage(), newcomer);
     if (tick >= 0) Report(world, 0, newcomer);
     if (tick >= 0 && match.Events().size() > reported) misled.insert(newcomer);
+    if (tick < 0) Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, -tick, false}, newcomer);
     // Before he sees the match: else he would take the first half's end for the second half.
     if (rest) Tell(world, OpCode::HALF_TIME, HalfTimeMessage{{}, rest, false}, newcomer);
 }
