@@ -28,6 +28,11 @@ public:
         open(ReadOnly | Unbuffered);
     }
     bool isSequential() const override { return true; }
+    // A newer Qt rewinds what it has stopped to play, and would complain of a sequential device.
+    bool reset() override {
+        position = 0;
+        return true;
+    }
     qint64 bytesAvailable() const override { return endless ? samples.size() : samples.size() - position; }
 
 protected:
