@@ -4,6 +4,9 @@
 #include <QPointer>
 #include <QQuickWindow>
 
+// Whether two presses belong together, by the milliseconds and the way between them.
+bool IsDoubleTap(quint64 later, QPointF way);
+
 // A menu that closes, a row that goes, a sheet that has been answered: what lay below them may cost money.
 class DoubleTap : public QObject {
 public:

@@ -1,10 +1,9 @@
 #include "ViewContainer.h"
 
+#include "DoubleTap.h"
 #include "log.h"
 
-#include <QGuiApplication>
 #include <QQuickWindow>
-#include <QStyleHints>
 
 ViewContainer::ViewContainer(ScreenContainers& containers, const QString& kind)
     : containers(containers), kind(kind), content(new QQuickItem(this)), shield(new Shield) {
@@ -59,12 +58,10 @@ void ViewContainer::SetInteractable(bool now) {
 
 // The second half of a double click is meant for the view that the first one has left.
 bool ViewContainer::IsEcho(QPointerEvent& press) {
-    const auto& hints = *QGuiApplication::styleHints();
     const QPointF place = press.point(0).position();
     const auto since = press.timestamp() - std::exchange(lastPress, press.timestamp());
-    const auto away = (place - std::exchange(lastPlace, place)).manhattanLength();
-    return std::exchange(hasChanged, false) && since > 0 && since < quint64(hints.mouseDoubleClickInterval()) &&
-           away <= hints.touchDoubleTapDistance();
+    const QPointF way = place - std::exchange(lastPlace, place);
+    return std::exchange(hasChanged, false) && IsDoubleTap(since, way);
 }
 
 // Keys go straight to the item that has the keyboard, below any shield.

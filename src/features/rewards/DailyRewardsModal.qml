@@ -12,7 +12,7 @@ Modal {
 
     veiled: false
     sheet { color: Theme.spot; height: Math.min(page.height - Theme.px(Theme.snug ? 28 : 56), Theme.px(600)) }
-    onClosed: viewModel.canClaim ? viewModel.claim() : viewModel.close()     // the ticket would be lost
+    onClosed: viewModel.close()
 
     Label { id: title; x: Theme.px(28); y: Theme.px(Theme.snug ? 4 : 14); text: Texts.of("dailyrewards-dailylogin-day-number", {Number: page.viewModel.today}); font: Theme.poster; color: Theme.second; objectName: "day"; Accessible.role: Accessible.Heading }
     Label {

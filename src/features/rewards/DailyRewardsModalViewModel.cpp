@@ -68,6 +68,9 @@ void DailyRewardsModalViewModel::claim() {
     if (!claiming && canClaim) ClaimReward().Detach();
 }
 
+// Who closes it takes the ticket along: it would be lost.
+void DailyRewardsModalViewModel::close() { canClaim ? claim() : navigator.CloseModal(view); }
+
 // After a failure the modal goes as well: the reward can wait until the next start.
 Task<> DailyRewardsModalViewModel::ClaimReward() {
     claiming = true;
@@ -78,6 +81,6 @@ Task<> DailyRewardsModalViewModel::ClaimReward() {
         navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("daily-rewards-not-claimed")).Detach();
     }
     co_await loop.Delay(1500ms);
-    close();
+    navigator.CloseModal(view);
     if (callback) callback();
 }

@@ -25,7 +25,7 @@ public:
 
     Task<> OnShown(DailyRewardsModalParameters params);
     Q_INVOKABLE void claim();
-    Q_INVOKABLE void close() { navigator.CloseModal(view); }
+    Q_INVOKABLE void close();
 
 private:
     void ShowRewards();
