@@ -113,6 +113,11 @@ int main(int argc, char** argv) {
                         {"check", "Open the first screen and end; 1 if it can't be reached."},
                         {"check-pages", "The same, but load all other pages before the end."}});
     options.process(*app);
+    const int day = options.value("day").toInt();
+    if (day < 1) {
+        std::fputs("--day takes whole minutes, such as --day 10\n", stderr);
+        return 1;
+    }
 
     CloseWhenAsked();
     ChooseRenderer();
@@ -122,7 +127,7 @@ int main(int argc, char** argv) {
     Game game({.folder = folder,
                .server = options.value("server"),
                .serverKey = options.value("key"),
-               .day = std::chrono::minutes(std::max(1, options.value("day").toInt()))});
+               .day = std::chrono::minutes(day)});
     // Where the window and its frame would reach beyond the screen, it takes all the room there is.
     const QSize room = game.window.screen()->availableSize();
     if (room.width() < 1300 || room.height() < 780) game.window.showMaximized();
