@@ -1,4 +1,4 @@
-# What ./run, ./test and ./bench share: install what is missing, then build. Sourced, not run.
+# What ./run, ./test, bench/run and tools/lint.sh share: install what is missing, then build. Sourced, not run.
 set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
 
