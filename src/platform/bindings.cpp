@@ -68,7 +68,8 @@ struct Followed::Binding : boost::intrusive_ref_counter<Binding, boost::thread_u
     }
     void Run() {
         state = Current;
-        // Once is enough, unless it changes what it reads. It may do so until nothing differs any longer.
+        // One run for each change is enough, unless the binding changes what it has read. Then it runs again until
+        // nothing differs, ten times at most.
         repeats = run > runsBefore ? repeats + 1 : 0;
         if (repeats > 10) return GoesRound();
         run = ++runs;

@@ -16,7 +16,7 @@ void ReplaceFile(const QString& path, const QByteArray& content) {
     QDir().mkpath(QFileInfo(path).absolutePath());
     QSaveFile file(path);
     const bool isOpen = file.open(QIODevice::WriteOnly);
-    if (isOpen) file.setPermissions(ownerOnly);  // a stick or a shared folder may refuse it
+    if (isOpen) file.setPermissions(ownerOnly);  // a USB stick or a shared folder may refuse it
     if (!isOpen || file.write(content) != content.size() || !file.commit())
         throw FileError((path + " can't be written: " + file.errorString()).toStdString());
 }

@@ -32,7 +32,7 @@ public:
     // Runs the work at the next update, first in, first out. Any thread may post.
     void Post(std::function<void()> work);
 
-    int targetFrameRate = 60;  // of the window's frames
+    int targetFrameRate = 60;  // steps a second
 
     void Pause() { paused = true; }
     void Resume() { paused = false; }
@@ -62,7 +62,7 @@ private:
 // changes meanwhile. So it goes before any work that may change something.
 void DeleteWhatHasGone();
 
-// Steps the loop about 60 times a second, also while the window has nothing to draw.
+// Steps the loop as often as its targetFrameRate says, also while the window has nothing to draw.
 class FrameSource {
 public:
     explicit FrameSource(MainLoop& loop);
