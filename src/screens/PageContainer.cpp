@@ -24,7 +24,7 @@ Task<> PageContainer::PushExisting(BaseScreenView* page, QString pageId) {
 // The steps are parted by frames so that each falls before the same step of the next push: a page that leaves and comes
 // back at once is closed before it is shown again.
 Task<> PageContainer::Enter(BaseScreenView* entering, QString pageId, bool stack, Transition* transition) {
-    // The next operations may destroy both, while this one still says good-bye.
+    // The next operations may destroy both, while this one still takes their last steps.
     const QPointer page = entering, leaving = Top() == entering ? nullptr : Top();
     Tell(BeforePush, page, leaving);
     std::optional<Task<>> exit;

@@ -32,7 +32,7 @@ template <class V> Task<> StackContainer<V>::Remove(std::vector<V*> removed) {
     if (removed.empty()) co_return;
     Transition transition(*this);
     V* const leaving = removed.front();
-    QPointer<V> entering;  // the next operations may destroy it, while this one still says good-bye
+    QPointer<V> entering;  // the next operations may destroy it, while this one still takes its last steps
     for (const auto& [id, view] : views)
         if (!std::ranges::count(removed, view)) entering = view;
     Tell(BeforePop, entering, leaving);

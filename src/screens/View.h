@@ -38,7 +38,7 @@ public:
     ~View() override;
 
     ScreenContainers& containers;
-    const QString identifier;  // the name of its page, which is also that of its id
+    const QString identifier;  // the name of its id, under which its page is registered
 
     // What the current showing listens to and waits for. It ends when the view is covered, left, shown again or
     // destroyed, and a destroyed view takes nothing more.

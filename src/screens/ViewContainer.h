@@ -43,7 +43,7 @@ protected:
         explicit Transition(ViewContainer& container);
         Transition(const Transition&) = delete;
         ~Transition();
-        // The next operation may begin, while this one still says good-bye.
+        // The next operation may begin, while this one still takes the last steps of its views.
         void Free();
 
     private:

@@ -1,4 +1,5 @@
-// The numbers by which every screen, modal and tab is known. Their names are also those of their pages.
+// Every screen, modal and tab by its number. Their pages are registered under these names, which the log and the
+// analytics use too.
 #pragma once
 
 #include "enum_names.h"

@@ -63,6 +63,6 @@ int GlobalSettingsScriptable::GetScreenFPSTarget(UIConstants::ScreenViewID scree
         case FPSSelection::_120:
             return 120;
         default:
-            return 60;  // what _240 has always given
+            return 60;  // also for _240
     }
 }
