@@ -24,13 +24,12 @@ void Formation::Create(const QString& newClubId) {
     fetching.Run().Detach();
 }
 
-// Nobody misses the squad in the log while it is on its way.
+// The state's own function would log each look at a squad that is still on its way.
 int Formation::PlayerAt(const QString& id, int slot) const {
     const auto squad = clubs.GetSquads(id);
     return squad ? squad->GetPlayerAt(slot) : -1;
 }
 
-// As the club's own people know him.
 void Formation::Introduce(PitchPlayerUI& man, int slot) {
     const auto he = [this, id = clubId, slot] { return looks.FindPlayer(PlayerAt(id, slot)); };
     man.name.setBinding([he] {

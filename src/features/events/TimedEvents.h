@@ -55,7 +55,7 @@ public:
     QString Name(const EventLeaderboard& board) const;
     bool TakesPart(const EventLeaderboard& board) const;
     static Moment End(const EventLeaderboard& board) { return FromUnixSeconds(board.endTimeSec); }
-    static bool CanPlay(const EventLeaderboard& board, Moment now);  // a match more is over before the event is
+    static bool CanPlay(const EventLeaderboard& board, Moment now);  // until five minutes before its end
     // What a place pays. Those behind the last one that is listed get as much as that.
     static AvailableRewards Pays(const EventLeaderboard& board, int rank);
 

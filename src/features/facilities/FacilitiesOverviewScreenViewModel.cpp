@@ -44,7 +44,7 @@ Task<> FacilitiesOverviewScreenViewModel::OnShown(FacilitiesOverviewParams param
     wanted = params;
     open = nullptr;
     EnterWanted();
-    // The figures come in the player's way of writing them.
+    // The repository has written the figures as the language before does.
     view.AddDisposable(texts.OnSelectedLocale([this](const QString&) { fetching.again(); }));
     return fetching.Run();
 }

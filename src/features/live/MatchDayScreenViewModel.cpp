@@ -68,7 +68,7 @@ Task<> MatchDayScreenViewModel::OnShown(MatchDayScreenParams params) {
     co_return;
 }
 
-// Asked each frame: a new start of the match takes the change back without a word.
+// Looked at in each frame: a new start of the match resets the flag, and tells nobody.
 Task<> MatchDayScreenViewModel::AwaitChange() {
     co_await loop.Until([this] { return !match.AwaitingTacticalChange; });
 }

@@ -50,7 +50,7 @@ SettingsTabViewModel::Made Settings_GameSettingsViewModel::LanguageDropdown(Lang
     const auto row = Row(SettingsRow::Dropdown, "language");
     QStringList names;
     for (const auto& code : codes) {
-        // English calls itself by a country.
+        // Qt would write "American English".
         const QString name = code == "en" ? "English" : QLocale(code).nativeLanguageName();
         names << name.left(1).toUpper() + name.mid(1);
     }

@@ -11,7 +11,7 @@ public:
     virtual ~TutorialCallback() = default;
     // When the step is shown, once.
     virtual void OnCalled(Navigator&) const {}
-    // Then, until the screen is there and it is true.
+    // Then again and again, until it says that the screen is ready.
     virtual bool OnBegin(Navigator&) const { return true; }
     virtual void OnEnd(Navigator&) const {}
     // What lies in the light because of it: what the player takes, then where it belongs.

@@ -8,7 +8,7 @@ Item {
     id: root
 
     property string outline: "shield"   // shield heater round diamond pennant plaque
-    property string pattern: "plain"    // plain halves stripes hoops band chief pale sash cross quarters chevron
+    property string pattern: "plain"    // any pattern of heraldry.js
     property string charge: ""          // anchor tower pine sun waves wheel key bridge crown star
     property color field: Theme.spot
     property color figure: Theme.second
