@@ -133,7 +133,6 @@ static void Expire(Call& call, const PlayerId& wanted) {
     if (player.club) Move(call.world, player, 0);
 }
 
-// The game offers no extension by less than a day, or by thirty.
 static ServerTypes::ContractData NewContract(const World& world, const Player& player) {
     return {player.id, WageOf(player.Value()), true, world.now + ContractLength(world), world.now};
 }
@@ -146,6 +145,7 @@ static ServerTypes::ContractData Extend(Call& call, const PlayerDeal& wanted) {
     const auto player = OwnPlayer(call, wanted.playerId);
     const auto contract = NewContract(call.world, player);
     if (player.retires <= call.world.now) throw Refusal(400, "he has retired", "playerId");
+    // The game offers no extension by less than a day.
     if (contract.ContractExpiresAt < player.leaves + call.world.day)
         throw Refusal(400, "his contract is new", "playerId");
     Pay(call.world, call.user, "cash", contract.Wages, "wages");

@@ -6,6 +6,7 @@
 
 void AddPlayers(Calls& calls);
 
+// The game extends no contract by thirty days or more.
 inline Span ContractLength(const World& world) { return world.day * 28; }
 
 // The game has a type of this name too. One program may hold both, but no file: the game's tests ask the database.
@@ -54,7 +55,7 @@ void SaveCondition(World& world, const Player& player);
 
 // Adds so much to his rating, through the attributes named or, without any, through all that his place needs.
 void Develop(Player& player, float gain, const std::vector<QString>& attributes);
-void SaveGifts(World& world, const Player& player);  // age, rating and attributes
+void SaveGifts(World& world, const Player& player);  // age, rating, potential and attributes
 
 struct PlayerId {
     int playerId = 0;

@@ -48,7 +48,7 @@ static Auction Find(World& world, const QString& id) {
     return found.front();
 }
 
-// A minute of the world's day, in which twenty-four short auctions find room one after the other.
+// The 1440th part of the world's day, but at least a second. A manager's auction takes sixty of them.
 static Span Minute(const World& world) { return std::max<Span>(world.day / 1440, std::chrono::seconds(1)); }
 
 // In whole seconds, as the game is told: when its countdown is over, the auction is.

@@ -9,7 +9,8 @@ struct Period {
     Moment start{}, end{};  // both 0 for what never starts anew
 };
 
-// A usual day begins at midnight in UTC and a week on Monday; a season has four weeks.
+// A usual day begins at midnight in UTC and a week on Monday. A season of objectives and of the season pass has four
+// weeks; that of the leagues has its own length.
 inline Period PeriodOf(const World& world, Every every, Moment then) {
     if (every == Every::Never) return {};
     const Span length = world.day * (every == Every::Day ? 1 : every == Every::Week ? 7 : 28);
