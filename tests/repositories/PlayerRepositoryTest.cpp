@@ -85,7 +85,7 @@ private slots:
         QVERIFY(!ada->Wait(ada->repository().ApplyMoraleBoost(-1, 1)));
     }
 
-    // Neither by the game, which asks again, nor by the player who does after that was in vain as well.
+    // When the answer is lost, the game asks again, and so does the player if that was in vain.
     void aBoostIsNotUsedTwice() {
         const int id = ada->squad[3];
         ada->Set("UPDATE players SET fitness = 40, tired = ? WHERE id = ?", now, id);

@@ -53,7 +53,7 @@ Task<> ClubRepository::SaveStadiumName(QString clubId, QString stadiumName) {
     club->SetStadiumName(stadiumName);
 }
 
-// Nothing is lost here while the account lives on.
+// The clubs stay in the state where the server doesn't delete the account.
 Task<> ClubRepository::DeleteUsersAndClubs() {
     co_await userRepository.Delete();
     Log.Info("User deleted.");
