@@ -41,7 +41,7 @@ build() {
     local folder=build/$1 quiet=--quiet
     shift
     [ -t 1 ] && quiet=
-    local -x LANG=${LANG:-C.UTF-8}  # without one, a newer Qt complains about it once for each page
+    local -x LANG=${LANG:-C.UTF-8}  # without one, Qt 6.8 complains about it once for each page
     export NINJA_STATUS='%p '
     export CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
     if [ ! -f "$folder/build.ninja" ] || [ ! -f "$folder/CMakeCache.txt" ]; then

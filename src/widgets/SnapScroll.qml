@@ -80,7 +80,7 @@ Item {
             while (page && page.parent !== pages.contentItem) page = page.parent
             if (!page) return
             root.scrollToIndex(pages.indexAt(page.x + 1, page.y + 1))
-            reached.forceActiveFocus(Qt.TabFocusReason)  // a newer Qt gives it to the page as a whole
+            reached.forceActiveFocus(Qt.TabFocusReason)  // Qt 6.8 gives it to the page as a whole
         }
     }
     FrameAnimation { running: hand.active; onTriggered: hand.frames = [hand.frames[1], hand.way] }

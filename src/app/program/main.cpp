@@ -46,8 +46,8 @@ static void ChooseRenderer() {
         QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
 }
 
-// With the sounds a newer Qt loads what plays films. That would look for hardware that helps, and tell the terminal of
-// each that isn't there.
+// With the sounds Qt 6.8 loads what plays films. That would look for hardware that helps, and tell the terminal of each
+// that isn't there.
 static void DoWithoutFilms() {
     for (const char* way : {"QT_FFMPEG_DECODING_HW_DEVICE_TYPES", "QT_FFMPEG_ENCODING_HW_DEVICE_TYPES"})
         qputenv(way, ",");

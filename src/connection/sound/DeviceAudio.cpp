@@ -28,7 +28,7 @@ public:
         open(ReadOnly | Unbuffered);
     }
     bool isSequential() const override { return true; }
-    // A newer Qt rewinds what it has stopped to play, and would complain of a sequential device.
+    // Qt 6.8 rewinds what it has stopped to play, and would complain of a sequential device.
     bool reset() override {
         position = 0;
         return true;

@@ -20,7 +20,7 @@ protected:
         auto* socket = new QTcpSocket(this);
         socket->setSocketDescriptor(descriptor);
         socket->setSocketOption(QAbstractSocket::LowDelayOption, 1);
-        // A newer Qt lets go of a socket that is about to become a web socket.
+        // Qt 6.8 lets go of a socket that is about to become a web socket.
         connect(this, &QObject::destroyed, socket, &QObject::deleteLater);
         // A web page could fill the memory with one request: it is refused only when all of it is there.
         const auto heard = std::make_shared<qint64>(0);
