@@ -1,3 +1,4 @@
+// The timed events, each with its leaderboard.
 #pragma once
 
 class Scope;

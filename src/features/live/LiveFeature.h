@@ -1,3 +1,4 @@
+// The live match on its screen, and its highlights afterwards.
 #pragma once
 
 class Scope;

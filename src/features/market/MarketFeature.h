@@ -1,3 +1,4 @@
+// The transfer market between managers: its notice board, the auctions, and who came and went.
 #pragma once
 
 class Scope;

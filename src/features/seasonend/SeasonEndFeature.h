@@ -1,3 +1,4 @@
+// The yearbook of the club's season.
 #pragma once
 
 class Scope;

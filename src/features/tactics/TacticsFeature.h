@@ -1,3 +1,4 @@
+// The tactics editor, for the club's next matches and for the one that is being played.
 #pragma once
 
 class Scope;

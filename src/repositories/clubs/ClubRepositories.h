@@ -1,3 +1,4 @@
+// The clubs with their squads, names and looks.
 #pragma once
 
 class Scope;
