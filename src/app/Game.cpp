@@ -106,7 +106,7 @@ void Game::Compose() {
     auto& settings = root->Get<GlobalSettingsScriptable>();
     root->Get<Scenes>().active = settings.initialScene;
     run += root->Get<SceneLoader>().Loaded.Subscribe([this](auto& name, auto& scope) { OnSceneLoaded(name, scope); });
-    run += root->Get<Broker<AfterScreenPushEvent>>().Subscribe([this](auto&) { Tell(true); });
+    run += root->Get<Broker<AfterScreenPushEvent>>().Subscribe([this](auto&) { TellStarted(true); });
     run += root->Get<Broker<RequestSceneChangeEvent>>().Subscribe([this, &settings](const auto& event) {
         if (event.newSceneName == settings.initialScene) loop.Post([this] { StartAnew(); });
     });
@@ -138,7 +138,7 @@ void Game::OnSceneLoaded(const QString& name, Scope& scope) {
     if (name != settings.loadingScene) return;
     start = scope.shared_from_this();
     auto& viewModel = start->Get<InitialEntryPoint>();
-    run += viewModel.Ended.Subscribe([this](auto) { Tell(false); });
+    run += viewModel.Ended.Subscribe([this](auto) { TellStarted(false); });
     QQmlComponent page(&root->Get<PageEngine>(), QUrl("qrc:/Goalward/Game/StartPage.qml"));
     const QVariantMap club = LastClub::Remembered(root->Get<Preferences>());
     const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)}, {"club", club}};
@@ -152,11 +152,11 @@ void Game::EndStart() {
     start.reset();
 }
 
-void Game::Tell(bool how) {
-    started = how;
+void Game::TellStarted(bool opened) {
+    started = opened;
     if (!frames) frames = std::make_unique<FrameSource>(loop);
-    if (how) loop.Post([this] { EndStart(); });
-    Started.Raise(how);
+    if (opened) loop.Post([this] { EndStart(); });
+    Started.Raise(opened);
 }
 
 // The key does what the arrow in the bar does. Where there is no bar, the screen knows what it means.

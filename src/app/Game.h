@@ -26,7 +26,7 @@ public:
     explicit Game(GameOptions options);
     ~Game() override;
 
-    // How a start went: whether a first screen is there, or the player reads why not.
+    // True with each screen that opens, the first one included. False when the player reads why none does.
     Events<bool> Started;
     bool HasStarted() const { return started; }
 
@@ -44,7 +44,7 @@ private:
     void OnSceneLoaded(const QString& name, Scope& scope);
     void GoBack();
     void EndStart();
-    void Tell(bool how);
+    void TellStarted(bool opened);
 
     GameOptions options;
     GameServerSettings address;

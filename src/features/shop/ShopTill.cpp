@@ -79,7 +79,7 @@ Task<bool> ShopTill::Buy(std::shared_ptr<Product> product, const char* place) {
 
 Task<bool> ShopTill::Pay(std::shared_ptr<Product> product, const char* place) {
     try {
-        if (IsFreePack(*product) && !co_await IsEarned(product->id)) co_return false;
+        if (IsFreePack(*product) && !co_await WatchAdvertFor(product->id)) co_return false;
         const std::function<Task<QString>()> send = [this, product] {
             return economy.BuyProduct(product->id, product->cost.Get().sku);
         };
@@ -98,7 +98,7 @@ Task<bool> ShopTill::Pay(std::shared_ptr<Product> product, const char* place) {
     co_return true;
 }
 
-Task<bool> ShopTill::IsEarned(QString freePack) {
+Task<bool> ShopTill::WatchAdvertFor(QString freePack) {
     if (!earned.contains(freePack) && co_await adverts.ShowRewardedVideo(AdsController::RewardType::FreePack))
         earned.insert(freePack);
     co_return earned.contains(freePack);

@@ -34,7 +34,7 @@ public:
 private:
     Task<> Cover(std::shared_ptr<Product> product, Price price);
     Task<bool> Pay(std::shared_ptr<Product> product, const char* place);
-    Task<bool> IsEarned(QString freePack);
+    Task<bool> WatchAdvertFor(QString freePack);
     void Announce(const Product& product, const char* place) const;
 
     PackOffers& offers;
