@@ -76,7 +76,11 @@ private slots:
 
         const QByteArray team = ToJsonText(TeamTrainingPayload{0.4f, 0.3f, 0.3f, false});
         game.Rpc("rpc_reset_team_training");
-        QCOMPARE(run("rpc_run_team_training", team).TrainingResults.size(), squad.players.size());
+        game.server->Change([](World& world) { world.random = RandomSource(3); });  // two of them hurt themselves
+        const auto trained = run("rpc_run_team_training", team).TrainingResults;
+        QCOMPARE(trained.size(), squad.players.size());
+        for (const auto& result : trained)  // the game drops the time of day
+            if (result.Injury) QCOMPARE(ToUnixSeconds(result.Injury->InjuryExpiry) % 86400, 0);
         game.Rpc("rpc_reset_team_training");
         const auto again = run("rpc_run_team_training", team);
         QVERIFY(!again.Message.isEmpty() && again.TrainingResults.empty());

@@ -111,9 +111,10 @@ static void Keep(World& world, const QString& user, Him& player, TrainingResult&
     if (world.random.Chance(risk * (1 - FacilityStat(world, user, "Injury_Prevention")))) {
         player.injury = 10 + world.random.Int(1, 4);
         player.hurt = world.now;
+        // The game keeps only the day of its end and tells from that what healing costs, so it ends as that day begins.
+        const double days = world.random.Int(1, 3) * (1 - FacilityStat(world, user, "Injury_Treatment"));
         player.healthy =
-            world.now + std::chrono::duration_cast<Span>(world.day * world.random.Int(1, 3) *
-                                                         (1 - FacilityStat(world, user, "Injury_Treatment")));
+            PeriodOf(world, Every::Day, world.now + std::chrono::duration_cast<Span>(world.day * (days + 0.5))).start;
         result.Injury = {player.injury, player.injury / 10, player.healthy};
     }
     SaveCondition(world, player);
