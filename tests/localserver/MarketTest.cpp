@@ -98,6 +98,20 @@ private slots:
         QCOMPARE(FromJsonText<TransferNotification>(inbox.at(1).Content.toUtf8()).Value, qint64(star.Value));
     }
 
+    // Nobody is much better than his players, and yet he isn't alone on the market.
+    void offerPlayersToTheBestSquad() {
+        WorldFixture game;
+        game.FoundClub();
+        game.server->Change([](World& world) {
+            world.db.Run("UPDATE players SET rating = 98 WHERE club IN (SELECT number FROM managed)");
+            world.db.Run("DELETE FROM auctions");
+        });
+        QCOMPARE(game.Rpc("rpc_get_buy_now_collection").As<BuyNowCollection>().listings.size(), std::size_t(12));
+        QCOMPARE(game.Rpc("rpc_get_user_spotlight").As<SpotlightCollection>().listings.size(), std::size_t(4));
+        const auto auctions = game.Post("/meta/auctions/list", R"({"query":"active","limit":10})");
+        QVERIFY(!auctions.As<MetaGame::Auctions>().List.empty());
+    }
+
     void keepTheMoneyThatIsNotEnough() {
         WorldFixture game;
         game.FoundClub();

@@ -187,8 +187,9 @@ static void LetRivalsBid(World& world, Auction& auction) {
 
 // Somebody who could play for the people's clubs, from a club that can do without him.
 static bool PutUpAnother(World& world) {
-    const auto level =
-        world.db.Value<double>("SELECT coalesce(avg(rating), 70) FROM players JOIN managed ON number = club").value();
+    const auto level = std::min(
+        world.db.Value<float>("SELECT coalesce(avg(rating), 70) FROM players JOIN managed ON number = club").value(),
+        highestLevel);
     const auto player = world.db.Value<int>(
         "SELECT id FROM players WHERE rating BETWEEN ? AND ? AND NOT on_sale AND healthy < ? AND banned_until < ? "
         "AND retires > ? AND club IN (SELECT club FROM players WHERE club AND club NOT IN "

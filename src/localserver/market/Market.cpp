@@ -86,7 +86,8 @@ static void Clear(Call& call, const char* list) {
 }
 
 static float LevelOf(Call& call) {
-    return call.world.db.Value<float>("SELECT avg(rating) FROM players WHERE club = ?", OwnClub(call)).value();
+    return std::min(call.world.db.Value<float>("SELECT avg(rating) FROM players WHERE club = ?", OwnClub(call)).value(),
+                    highestLevel);
 }
 
 // Offers so many footballers who play for nobody and are what is wanted, those first who suit the caller's club.

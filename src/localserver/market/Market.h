@@ -13,3 +13,6 @@ void Tell(World& world, int club, Transfer transfer, const Player& player, qint6
 
 // The caller's player, if the club can do without him; else a refusal.
 Player Dispensable(Call& call, int id);
+
+// Above this level hardly anybody is better: the best squads are offered whom one of this level would be.
+inline constexpr float highestLevel = 89;
