@@ -62,6 +62,13 @@ QString Pattern(DateFormat format) {
     return Culture().dateFormat().remove(" dddd");
 }
 
+// A name that is written from right to left leaves the words around it in their order between these marks of Unicode.
+QString Embedded(const QString& name) {
+    const bool isFromRight = std::ranges::any_of(
+        name, [](QChar letter) { return letter.direction() == QChar::DirR || letter.direction() == QChar::DirAL; });
+    return isFromRight ? QChar(0x2068) + name + QChar(0x2069) : name;
+}
+
 }  // namespace
 
 QString FillIn(const QString& text, const TextArguments& arguments) {
@@ -72,7 +79,7 @@ QString FillIn(const QString& text, const TextArguments& arguments) {
         if (open < 0 || close < 0) break;
         const auto* value = arguments.Find(text.mid(open + 1, close - open - 1));
         filled += QStringView(text).mid(at, (value ? open : close + 1) - at);
-        if (value) filled += value->toString();
+        if (value) filled += Embedded(value->toString());
         at = close + 1;
     }
     filled += QStringView(text).mid(at);

@@ -8,7 +8,8 @@ void InputBox::Show() {
 }
 
 void InputBox::ShowWithText(const QString& start) {
-    text = start;
+    // Where a name is written from right to left, a text says so with marks that no name may hold.
+    text = QString(start).remove(QChar(0x2068)).remove(QChar(0x2069));
     Show();
 }
 

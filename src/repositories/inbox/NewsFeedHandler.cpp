@@ -8,7 +8,9 @@ struct NewsFeedEvent {
 };
 
 void Replace(NewsFeedMessage& message, const char* placeholder, const QString& name) {
-    for (auto* text : {&message.Title, &message.Description}) *text = QString(text->Get()).replace(placeholder, name);
+    const QString filledIn = FillIn("{name}", {{"name", name}});
+    for (auto* text : {&message.Title, &message.Description})
+        *text = QString(text->Get()).replace(placeholder, filledIn);
 }
 
 }  // namespace
