@@ -18,6 +18,7 @@ Card {
     IconButton { id: right; anchors.right: parent.right; height: parent.height; icon.name: "right"; text: Texts.of("next"); objectName: root.objectName + "-right"; onClicked: root.next() }
     Column {
         anchors { left: left.right; right: right.left; verticalCenter: parent.verticalCenter }
+        scale: Math.min(1, parent.height / height)  // a low card shows all of it, smaller
         spacing: Theme.px(Theme.snug ? 2 : 3)
         Label { visible: text !== ""; height: implicitHeight - Theme.px(Theme.snug ? 5 : 0); anchors.horizontalCenter: parent.horizontalCenter; text: root.name; font: Theme.small; color: Theme.inkSoft }
         Label { visible: text !== ""; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: root.value; font: Theme.figure; objectName: root.objectName + "-value" }
