@@ -192,6 +192,7 @@ void MatchDayScreenViewModel::OnHalfTime() {
     Say("half-time");
     FollowCountdown(match.HalfTimeCountdown, HasTactics() ? "match-own-break" : "match-break", "whistle");
     OnCountdownOver();
+    endHalfTimeWhistlePlayed = false;  // a pause in added time looked like the second half
     if (std::exchange(startHalftimeWhistlePlayed, true)) return;
     Whistle();
     if (HasTactics()) tabs.SelectTab(TabViewID::MatchDayScreen_Tactics);

@@ -138,6 +138,9 @@ private slots:
             ada.Picture(name, {900, 420});
         }
 
+        // A pause in added time is over before the second half.
+        ada.match.CurrentMatchTimeInMins = 45.5;
+        for (const Status now : {Status::TacticsPause, Status::InProgress}) ada.match.CurrentMatchStatus = now;
         ada.server.SetSpeed(10);  // a busy machine would miss breaks of half a second
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::HalfTime);
         ada.server.SetSpeed(0);
