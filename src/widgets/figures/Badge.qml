@@ -19,25 +19,24 @@ Item {
     width: size
     height: size
 
-    readonly property var shape100: H.outline(outline)
-    readonly property var inner100: H.inset(shape100, 0.88)
+    function inside() { return H.inset(H.outline(outline), 0.88) }
 
     Shape {
         anchors.fill: parent
         ShapePath {
             strokeWidth: -1
             fillColor: root.edge
-            PathSvg { path: H.path([root.shape100], root.width, root.height) }
+            PathSvg { path: H.named(root.outline, () => [H.outline(root.outline)], root.width, root.height) }
         }
         ShapePath {
             strokeWidth: -1
             fillColor: root.field
-            PathSvg { path: H.path([root.inner100], root.width, root.height) }
+            PathSvg { path: H.named(root.outline + " inside", () => [root.inside()], root.width, root.height) }
         }
         ShapePath {
             strokeWidth: -1
             fillColor: root.figure
-            PathSvg { path: H.path(H.pattern(root.inner100, root.pattern), root.width, root.height) }
+            PathSvg { path: H.named(root.outline + " " + root.pattern, () => H.pattern(root.inside(), root.pattern), root.width, root.height) }
         }
     }
     Icon {

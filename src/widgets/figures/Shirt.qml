@@ -18,7 +18,7 @@ Item {
     width: size
     height: size
 
-    function of(polys) { return H.path(polys, width, height) }
+    function of(part, polys) { return H.named("shirt " + part, polys, width, height) }
 
     Shape {
         anchors.fill: parent
@@ -27,17 +27,17 @@ Item {
             strokeColor: Theme.white
             joinStyle: ShapePath.MiterJoin
             fillColor: "transparent"
-            PathSvg { path: root.of([H.shirt()]) }
+            PathSvg { path: root.of("whole", () => [H.shirt()]) }
         }
-        ShapePath { strokeWidth: pale ? Theme.px(2) : -1; strokeColor: Theme.inkFaint; fillColor: root.sleeve; PathSvg { path: root.of([H.shirt()]) }
+        ShapePath { strokeWidth: pale ? Theme.px(2) : -1; strokeColor: Theme.inkFaint; fillColor: root.sleeve; PathSvg { path: root.of("whole", () => [H.shirt()]) }
             readonly property bool pale: root.edge === 0 && Theme.luminance(root.body) > 0.75 }
-        ShapePath { strokeWidth: -1; fillColor: root.body; PathSvg { path: root.of([H.shirtBody()]) } }
-        ShapePath { strokeWidth: -1; fillColor: root.figure; PathSvg { path: root.of(H.pattern(H.shirtBody(), root.pattern)) } }
-        ShapePath { strokeWidth: -1; fillColor: root.trim; PathSvg { path: root.of(H.cuffs().concat([H.collar()])) } }
+        ShapePath { strokeWidth: -1; fillColor: root.body; PathSvg { path: root.of("body", () => [H.shirtBody()]) } }
+        ShapePath { strokeWidth: -1; fillColor: root.figure; PathSvg { path: root.of(root.pattern, () => H.pattern(H.shirtBody(), root.pattern)) } }
+        ShapePath { strokeWidth: -1; fillColor: root.trim; PathSvg { path: root.of("trim", () => H.cuffs().concat([H.collar()])) } }
         ShapePath {
             strokeWidth: -1
             fillColor: root.width > Theme.px(90) ? Theme.fold : "transparent"
-            PathSvg { path: root.of([[[24, 39], [24, 97], [33, 97]], [[76, 39], [76, 97], [67, 97]]]) }
+            PathSvg { path: root.of("folds", () => [[[24, 39], [24, 97], [33, 97]], [[76, 39], [76, 97], [67, 97]]]) }
         }
     }
     Rectangle {
