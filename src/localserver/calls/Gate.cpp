@@ -173,7 +173,10 @@ void Gate::Hear(QWebSocket* socket, const QString& text) {
     }
     if (answer.status >= 400) reply = ErrorEnvelope(answer);
     reply.Cid = request.Cid;
-    After(answer.delay, socket, [socket, envelope = ToJsonText(reply)] { Send(socket, envelope); });
+    After(answer.delay, socket, [this, socket, envelope = ToJsonText(reply), isGuest = reply.Match.has_value()] {
+        Send(socket, envelope);
+        if (isGuest) world.Change([] {});  // the match greets him, who would wait for its next second
+    });
 }
 
 void Gate::Tell(const Push& push) {
