@@ -29,7 +29,7 @@ struct Player {
     bool onSale;
     QString clubId;
 
-    Line Line() const { return LineOf(PositionOf(dataId)); }
+    ::Line Line() const { return LineOf(PositionOf(dataId)); }
     int Value() const { return ValueOf(rating, potential, age); }
     bool IsInjured(Moment now) const { return healthy > now; }
     bool IsBanned(Moment now) const { return bannedUntil > now; }

@@ -5,7 +5,7 @@
 #include "training/TrainingDrill.h"
 
 struct TrainingDrillsStateData : BaseData {
-    ReactiveSerialisableCollection<std::shared_ptr<TrainingDrills>> Training;
+    ReactiveSerialisableCollection<std::shared_ptr<::TrainingDrills>> Training;
     ReactiveSerialisableDictionary<TrainingDrillType, std::shared_ptr<TrainingDrill>> Drills;  // samples
     Reactive<std::shared_ptr<::TrainingDrills>> TrainingDrills;  // what the server offers, none before the first fetch
 
