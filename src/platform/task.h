@@ -184,7 +184,7 @@ template <class T = void> class [[nodiscard]] Task;
 template <class T> struct TaskPromise : TaskReturn<T> {
     TaskPromise() { this->result->frame = std::coroutine_handle<TaskPromise>::from_promise(*this); }
     template <class Self, class... Arguments>
-        requires std::is_base_of_v<TaskOwner, std::remove_cvref_t<Self>>
+        requires std::is_convertible_v<std::remove_cvref_t<Self>*, TaskOwner*>  // a lambda has no complete type yet
     explicit TaskPromise(Self&& self, Arguments&&...) : TaskPromise() {
         const_cast<std::remove_cvref_t<Self>&>(self).memberTasks.Add(this->result);
     }
