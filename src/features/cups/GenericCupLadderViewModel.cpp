@@ -76,8 +76,9 @@ QVariantList GenericCupLadderViewModel::Way(const TournamentRounds& rounds) cons
             takesPart = true;
             const bool atHome = own->team1ID == own->usersClubID;
             step["rival"] = cups.on.looks.Club(atHome ? own->team2ID : own->team1ID)["name"];
-            const auto score = [this](const std::array<int, 2>& goals) {
-                return HelperStrings::ScoreText(cups.on.texts, goals[0], goals[1]);
+            // Beside the rival's name alone, nobody knows who was at home.
+            const auto score = [this, atHome](const std::array<int, 2>& goals) {
+                return HelperStrings::ScoreText(cups.on.texts, goals[!atHome], goals[atHome]);
             };
             const auto match = cups.on.fixtures.GetFixtureByID(own->fixtureID);
             step["result"] = own->status == TournamentMatchStatus::ToPlay ? cups.DayText(*match)

@@ -78,6 +78,7 @@ private slots:
             QCOMPARE(tab.round, round);
             ada.Play(domesticCup, round + 1, round == 1);
             WAIT_UNTIL(ada.loop, result(round).contains("–") && tab.round == std::min(round + 1, 4));
+            QCOMPARE(result(round), round == 1 ? "1–1 (5–4)" : "2–0");  // also away
             if (round == 4) break;
             // Whoever has won stands in the next round.
             const auto& next = rounds[round + 1]->ties.shown.value();
@@ -86,7 +87,6 @@ private slots:
                        }));
             if (round < 2) ada.Save(QString("ladder-%1").arg(round + 1));
         }
-        QVERIFY2(result(1) == "1–1 (5–4)" || result(1) == "1–1 (4–5)", qPrintable(result(1)));
         QCOMPARE(tab.ladderPart()->winner.value(), ada.Get<ClubState>().GetClubByID(ada.user)->Name.Get());
         ada.Save("ladder-won");
 
