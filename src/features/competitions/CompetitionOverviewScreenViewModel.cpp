@@ -17,8 +17,7 @@ ComingFixture::ComingFixture(std::shared_ptr<Fixture> shown, const FixtureServic
 
 CompetitionOverviewScreenViewModel::CompetitionOverviewScreenViewModel(BaseScreenView& view,
                                                                        const FixtureServices& services,
-                                                                       OwnLeague& ownLeague,
-                                                                       ITournamentRepository& cups,
+                                                                       OwnLeague& ownLeague, const OwnCups& cups,
                                                                        FixturePreviewHomeNextViewModel& next)
     : BaseScreenViewModel(view), on(services), ownLeague(ownLeague), next(next) {
     club.setBinding([this] { return on.looks.Club(on.user.GetUserId()); });
@@ -26,17 +25,13 @@ CompetitionOverviewScreenViewModel::CompetitionOverviewScreenViewModel(BaseScree
     league.setBinding([this] { return division > 0 ? this->ownLeague.DivisionText(division) : QString(); });
     played.setBinding([this] { return this->ownLeague.PlayedText(); });
     const auto round = [this, &cups](int cupId) {
-        return cupId > 0 ? cups.GetClubCurrentRoundLocalizationString(on.user.GetUserId(), cupId)
+        return cupId > 0 ? cups.repository.GetClubCurrentRoundLocalizationString(on.user.GetUserId(), cupId)
                          : QString("competition-overview-not-qualified");
     };
-    inDomesticCup.setBinding([this] {
-        const auto own = this->ownLeague.Club();
-        return own && own->competitions.DomesticCup.CupID > 0;
-    });
-    inChampionsCup.setBinding([this] {
-        const auto own = this->ownLeague.Club();
-        return own && own->competitions.IsInChampionsCup();
-    });
+    inDomesticCup.setBinding(
+        [&cups] { return cups.Entries().DomesticCup.CupID > 0 && !cups.IsOut(OwnCups::Type::Cup); });
+    inChampionsCup.setBinding(
+        [&cups] { return cups.Entries().IsInChampionsCup() && !cups.IsOut(OwnCups::Type::Euro); });
     domesticCup.setBinding([this, round] {
         const auto own = this->ownLeague.Club();
         return own ? on.texts.LocalizeAsync(round(own->competitions.DomesticCup.CupID)) : QString();
@@ -45,7 +40,7 @@ CompetitionOverviewScreenViewModel::CompetitionOverviewScreenViewModel(BaseScree
     championsCup.setBinding([this, round] {
         const auto own = this->ownLeague.Club();
         if (!own) return QString();
-        return on.texts.LocalizeAsync(!inChampionsCup && own->SeasonNumber == 1
+        return on.texts.LocalizeAsync(!own->competitions.IsInChampionsCup() && own->SeasonNumber == 1
                                           ? "competition-overview-next-season"
                                           : round(own->competitions.ChampionsCup.ChampionsCupID));
     });

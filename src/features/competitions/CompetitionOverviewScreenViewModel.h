@@ -3,6 +3,7 @@
 
 #include "FixturePreviews.h"
 #include "FixturesScreenViewModel.h"
+#include "OwnCups.h"
 #include "OwnLeague.h"
 
 // A match after the next one.
@@ -28,7 +29,7 @@ class CompetitionOverviewScreenViewModel : public BaseScreenViewModel {
     SHOWN(QString, played)
     SHOWN(QString, domesticCup)  // how far the club has come
     SHOWN(QString, championsCup)
-    SHOWN(bool, inDomesticCup)
+    SHOWN(bool, inDomesticCup)  // still
     SHOWN(bool, inChampionsCup)
     SHOWN(QList<int>, coming)  // the next matches, by their ids
     SHOWN(int, nextId)
@@ -37,7 +38,7 @@ class CompetitionOverviewScreenViewModel : public BaseScreenViewModel {
 
 public:
     CompetitionOverviewScreenViewModel(BaseScreenView& view, const FixtureServices& services, OwnLeague& ownLeague,
-                                       ITournamentRepository& cups, FixturePreviewHomeNextViewModel& next);
+                                       const OwnCups& cups, FixturePreviewHomeNextViewModel& next);
 
     Task<> OnShown();
     void OnClose() override;

@@ -96,20 +96,25 @@ int OwnCups::RoundReached(Type type) const {
     return 0;
 }
 
+// Who has won waits for the next round to be drawn, and whoever is through for the groups to end.
+bool OwnCups::IsOut(Type type) const {
+    const auto cup = Cup(type);
+    const QString own = on.user.GetUserId();
+    if (!cup || on.fixtureRepository.GetClubsNextFixtureInCompFromState(own, type)) return false;
+    const auto reached = repository.GetClubRound(own, cup->ID);
+    if (reached == Round::GroupStage) return !cup->KnockoutRoundFixtures.IsEmpty();
+    const auto last = on.fixtureRepository.GetClubsPreviousFixtureInCompFromState(own, type);
+    return reached < Round::Winner && last && last->GetWinnersClubID() != own;
+}
+
 QString OwnCups::StandText(Type type) const {
     const auto cup = Cup(type);
     if (!cup) return {};
     const QString own = on.user.GetUserId();
-    const auto next = on.fixtureRepository.GetClubsNextFixtureInCompFromState(own, type);
     const QString round = on.texts.LocalizeAsync(repository.GetClubCurrentRoundLocalizationString(own, cup->ID));
-    if (next) return on.texts.LocalizeAsync("cup-next-round", {{"round", round}, {"day", DayText(*next)}});
-    // Who has won waits for the next round to be drawn, and whoever is through for the groups to end.
-    const auto reached = repository.GetClubRound(own, cup->ID);
-    const auto last = on.fixtureRepository.GetClubsPreviousFixtureInCompFromState(own, type);
-    const bool isOut = reached == Round::GroupStage
-                           ? !cup->KnockoutRoundFixtures.IsEmpty()
-                           : reached < Round::Winner && last && last->GetWinnersClubID() != own;
-    return isOut ? on.texts.LocalizeAsync("cup-over", "round", round) : round;
+    if (const auto next = on.fixtureRepository.GetClubsNextFixtureInCompFromState(own, type))
+        return on.texts.LocalizeAsync("cup-next-round", {{"round", round}, {"day", DayText(*next)}});
+    return IsOut(type) ? on.texts.LocalizeAsync("cup-over", "round", round) : round;
 }
 
 QString OwnCups::DayText(const Fixture& match) const {

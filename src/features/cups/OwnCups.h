@@ -20,6 +20,7 @@ public:
     TournamentRounds Ladder(Type type) const;
     TournamentFixtureData Describe(const Fixture& match) const;
 
+    bool IsOut(Type type) const;  // it goes on without the club, or has ended without it
     // "Quarter-final on Saturday", or how it ended for the club.
     QString StandText(Type type) const;
     // In which the club is or went out, counted from 0.

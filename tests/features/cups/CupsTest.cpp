@@ -1,5 +1,6 @@
 #include "../GameAtHand.h"
 #include "../OwnLeague.h"
+#include "CompetitionOverviewScreenViewModel.h"
 #include "CupScreens.h"
 #include "CupWorld.h"
 #include "GameClock.h"
@@ -138,6 +139,22 @@ private slots:
         WAIT_UNTIL(ada.loop, screen()->note.value() == "Winner");
         QCOMPARE(last.ladderPart()->winner.value(), ada.Get<ClubState>().GetClubByID(ada.user)->Name.Get());
         ada.Save("champions");
+    }
+
+    // Whoever loses sees at a glance that the cup goes on without him.
+    void aCupGoesOnWithoutTheClub() {
+        Cups ada;
+        ada.Visit(ScreenViewID::CompetitionOverview);
+        auto& hub = *qobject_cast<CompetitionOverviewScreenViewModel*>(ada.navigator.GetTopScreen()->viewModel);
+        QVERIFY(hub.inDomesticCup);
+        for (const auto& match : ada.Get<OwnCups>().Matches(CompetitionType::Cup))
+            if (match->HasClub(ada.user)) {
+                ada.user = match->GetClubOppositionID(ada.user);  // wins
+                break;
+            }
+        ada.Play(domesticCup, 1);
+        WAIT_UNTIL(ada.loop, !hub.inDomesticCup);
+        QCOMPARE(hub.domesticCup.value(), "Round of 32");
     }
 
     // A league won in the first season leads into the champions cup of the second.
