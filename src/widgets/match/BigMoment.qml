@@ -3,7 +3,8 @@ import QtQuick
 import Goalward.Widgets
 
 // A chance, told in three beats over the whole page. In the first nobody can know how it ends: only the striker's back,
-// the keeper and the ball on its way. The second says it in one word, with the ball for a letter. The third tells how.
+// the keeper and the ball on its way. The second says it in one word, with the ball for a letter. The third tells how,
+// and so does the second of what has no word of its own: a penalty that was no goal.
 Rectangle {
     id: root
 
@@ -21,6 +22,7 @@ Rectangle {
     readonly property bool scored: outcome === "goal"
     readonly property int winner: scored || beat < 2 ? side : 1 - side
     readonly property var hero: (winner === side ? striker : keeper) || {}
+    readonly property bool worded: beat === 2 && texts[1] !== texts[2]
     readonly property bool flash: beat === 2 && scored && flashing.on
     readonly property color face: inks.faces[winner]
     readonly property color letters: flash ? inks.grounds[side] : face
@@ -83,7 +85,7 @@ Rectangle {
     }
     Row {
         id: word
-        visible: root.beat === 2
+        visible: root.worded
         readonly property string text: root.texts[1] ?? ""
         readonly property int hole: text.search(/[o\u043e\u03bf]/)     // Latin, Cyrillic, Greek
         x: Theme.margin
@@ -95,7 +97,7 @@ Rectangle {
         Label { text: word.hole < 0 ? "" : word.text.slice(word.hole + 1); font: Theme.giant; color: root.letters }
     }
     Label {
-        visible: root.beat === 3
+        visible: root.beat > 1 && !root.worded
         anchors { left: parent.left; top: parent.top; leftMargin: Theme.margin; topMargin: Theme.px(Theme.snug ? 12 : 24) }
         width: root.width * 0.54
         text: root.texts[2] ?? ""
@@ -134,7 +136,7 @@ Rectangle {
         readonly property var shot: [root.width * (0.46 + 0.1 * way), root.height * (0.93 - 0.09 * way), root.height * (0.22 - 0.06 * way)]
         readonly property var letter: [word.x + (gap.x + gap.width / 2) * word.scale, word.y + word.height / 2 + (before.baselineOffset - metrics.xHeight / 2 - word.height / 2) * word.scale, root.ballSize * word.scale]
         function between(i) { return shot[i] + (letter[i] - shot[i]) * landed }
-        visible: root.beat === 1 || root.beat === 2
+        visible: root.beat === 1 || root.worded
         name: "ball"
         color: root.letters
         size: between(2)
