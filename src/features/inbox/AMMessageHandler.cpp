@@ -39,7 +39,8 @@ const AMMessageHandler::Worry AMMessageHandler::worries[] = {
 AMMessageHandler::AMMessageHandler(AssistantManagerState& inbox, AssistantManagerDataMapper& mapper,
                                    const PlayerState& players, const AuctionState& auctions, ClubState& clubs,
                                    const UserState& user, const MonetaryFormatter& money, ILocalizer& texts,
-                                   const AMMessageSources& sources, MainLoop& loop, const Clock& clock)
+                                   const AMMessageSources& sources, Preferences& preferences, MainLoop& loop,
+                                   const Clock& clock)
     : inbox(inbox.GetData()),
       mapper(mapper),
       players(players),
@@ -49,6 +50,7 @@ AMMessageHandler::AMMessageHandler(AssistantManagerState& inbox, AssistantManage
       money(money),
       texts(texts),
       sources(sources),
+      preferences(preferences),
       loop(loop),
       clock(clock) {}
 
@@ -107,27 +109,38 @@ Task<> AMMessageHandler::WriteWorries() {
 
 void AMMessageHandler::Write(const Worry& worry, const Players& players) {
     const auto standing = inbox.GetMessageByID(worry.id);
-    const QString about = user.GetUserId() + '/' + worry.id;
+    const QString about = QString("worry-%1-%2").arg(worry.id, user.GetUserId());
     if (players.empty()) {
-        inbox.worriedSince.erase(about);
+        preferences.Delete(about);
         if (standing) inbox.RemoveMessage(standing);
         return;
     }
-    QStringList names;
-    for (const auto& [id, surname] : players) names << surname;
+    // Each scene and each start fill the inbox anew. That is no news, unless somebody has joined those she has told of:
+    // this device remembers since when they are all there, and who.
+    const QStringList told = preferences.GetText(about).split(' ');
+    QStringList names, now{told[0]};
+    for (const auto& [id, surname] : players) {
+        names << surname;
+        now << QString::number(id);
+        if (!told.mid(1).contains(now.last())) now[0] = QString::number(clock.Now().time_since_epoch().count());
+    }
+    preferences.Set(about, now.join(' '));
     const bool all = names.size() <= mostNames;
     const QString key = QString("assistant-manager-generic-") + worry.key;
     const QString text =
         texts.LocalizeAsync(key + "-message") + "\n(" + names.mid(0, mostNames).join(", ") + (all ? ")." : "...).");
-    if (standing)
+    const Moment since(Span(now[0].toLongLong()));
+    if (standing) {
         standing->Description = text;
-    else
+        standing->CreatedAt = since;  // or it would be news with the next start to who has read it
+    } else {
         mapper.ConstructMessage({.id = worry.id,
                                  .title = texts.LocalizeAsync(key + "-title"),
                                  .description = text,
-                                 .creationTime = inbox.worriedSince.try_emplace(about, clock.Now()).first->second,
+                                 .creationTime = since,
                                  .type = Type::Squad,
                                  .priority = AssistantManagerMessagePriority::ForcedTop});
+    }
 }
 
 void AMMessageHandler::Tell(const QString& title, const QString& text, Type type) {

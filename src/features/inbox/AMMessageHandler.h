@@ -7,6 +7,7 @@
 #include "main_loop.h"
 #include "market/AuctionState.h"
 #include "messages/ClubMessages.h"
+#include "preferences.h"
 #include "user/UserState.h"
 
 // Who tells her what.
@@ -21,8 +22,8 @@ class AMMessageHandler : public TaskOwner {
 public:
     AMMessageHandler(AssistantManagerState& inbox, AssistantManagerDataMapper& mapper, const PlayerState& players,
                      const AuctionState& auctions, ClubState& clubs, const UserState& user,
-                     const MonetaryFormatter& money, ILocalizer& texts, const AMMessageSources& sources, MainLoop& loop,
-                     const Clock& clock);
+                     const MonetaryFormatter& money, ILocalizer& texts, const AMMessageSources& sources,
+                     Preferences& preferences, MainLoop& loop, const Clock& clock);
 
     void Start();
     void Dispose();
@@ -50,6 +51,7 @@ private:
     const MonetaryFormatter& money;
     ILocalizer& texts;
     const AMMessageSources& sources;
+    Preferences& preferences;
     MainLoop& loop;
     const Clock& clock;
     Reactive<std::vector<Players>> worrying;  // for each worry

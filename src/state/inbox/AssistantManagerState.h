@@ -5,7 +5,6 @@
 #include "inbox/MessageBox.h"
 
 #include <any>
-#include <map>
 
 NAMED_ENUM(AssistantManagerMessageType, int, Facilities = 0, Finances = 1, Squad = 2, Transfers = 3, Achievement = 4,
            Generic = 5, Match = 6, None = 7);
@@ -27,9 +26,6 @@ struct AssistantManagerMessage : BoxMessage<AssistantManagerMessageType, Assista
 };
 
 struct AssistantManagerStateData : MessageBox<AssistantManagerMessage> {
-    // Since when something worries her, by what it is. Each scene fills the inbox anew, and that is no news.
-    std::map<QString, Moment> worriedSince;
-
     void Reset();
     bool ContainsMessageWithID(const QString& id) const { return GetMessageByID(id) != nullptr; }
     std::shared_ptr<AssistantManagerMessage> GetMessageByID(const QString& id) const;

@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "application/ApplicationService.h"
 #include "inbox/AssistantManagerState.h"
 #include "inbox/IAssistantManagerRepository.h"
 #include "market/AuctionState.h"
@@ -91,6 +92,16 @@ private slots:
         WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == SquadScreen);
         treat(0, 31);
         WAIT_UNTIL(Loop(), !Inbox().GetMessageByID("Fitness"));
+
+        // Nor is it news with the next start.
+        treat(0, 30);
+        WAIT_UNTIL(Loop(), Inbox().GetMessageByID("Fitness"));
+        const Moment again = Inbox().GetMessageByID("Fitness")->CreatedAt;
+        Await(Loop(), game->Get<IApplicationService>().ResetApp());
+        WAIT_UNTIL(Loop(), !game->game.HasStarted());
+        game->Open();
+        WAIT_UNTIL(Loop(), Inbox().GetMessageByID("Fitness"));
+        QCOMPARE(Inbox().GetMessageByID("Fitness")->CreatedAt.Get(), again);
     }
 
     void aSigningAndABidLeadOn() {
