@@ -136,23 +136,27 @@ private slots:
     void phonesHearOfTheirMatches() {
         WorldFixture game;
         game.FoundClub();
-        const auto first = game.NextMatch();
+        const auto missed = game.NextMatch();
+        game.TravelTo(missed.DateTime + minutes(7));
+        const auto next = game.NextMatch();
         SocketFixture phone(game, game.token);
         // Among all that the socket brings.
-        const auto hears = [&](int type) {
+        const auto hears = [&](int type, const ServerTypes::Fixture& match) {
             return WaitUntil(game.loop, [&] {
                 return std::ranges::any_of(phone.heard, [&](const Wire::Envelope& message) {
                     if (!message.Notification || message.Notification->Code != Wire::PushCode) return false;
                     const auto push = FromJsonText<Wire::Push>(message.Notification->Content.toUtf8());
-                    return push.Data.at("type") == type && push.Data.at("metadata").at("FixtureId") == first.ID;
+                    return push.Data.at("type") == type && push.Data.at("metadata").at("FixtureId") == match.ID;
                 });
             });
         };
         QVERIFY(phone.Next().Ready);
-        game.server->SetClock(first.DateTime - minutes(1));
-        QVERIFY(hears(1));
-        game.server->SetClock(first.DateTime + minutes(7));
-        QVERIFY(hears(2));
+        phone.heard.push_back(phone.Rpc("rpc_join_async_updator"));
+        QVERIFY(hears(2, missed));  // the game was closed then
+        game.server->SetClock(next.DateTime - minutes(1));
+        QVERIFY(hears(1, next));
+        game.server->SetClock(next.DateTime + minutes(7));
+        QVERIFY(hears(2, next));
     }
 
     // Who comes back after most of a season isn't kept waiting until all of it is played.

@@ -180,8 +180,13 @@ void Gate::Hear(QWebSocket* socket, const QString& text) {
 }
 
 void Gate::Tell(const Push& push) {
-    for (auto& [socket, visitor] : visitors)
-        if (visitor.channels.contains(push.channel)) Send(socket, push.message);
+    bool isHeard = false;
+    for (auto& [socket, visitor] : visitors) {
+        if (!visitor.channels.contains(push.channel)) continue;
+        Send(socket, push.message);
+        isHeard = true;
+    }
+    if (push.waits && !isHeard) world.unheard[push.channel] = push;
 }
 
 void Gate::DropSockets() {

@@ -9,11 +9,11 @@ void Notify(World& world, const QString& user, int code, const QString& subject,
     world.pushes.push_back({user, ToJsonText(envelope)});
 }
 
-void PushToPhone(World& world, const QString& user, const Wire::Push& push) {
+void PushToPhone(World& world, const QString& user, const Wire::Push& push, bool waits) {
     Wire::Envelope envelope;
     envelope.Notification = {NewId(), push.Title, JsonText(ToJson(push)), Wire::PushCode, {}, ToIsoText(world.now),
                              false};
-    world.pushes.push_back({user, ToJsonText(envelope)});
+    world.pushes.push_back({user, ToJsonText(envelope), waits});
 }
 
 void Stream(World& world, const QString& channel, int mode, const json::value& state) {
@@ -35,7 +35,10 @@ static Wire::Notifications ListNotifications(Call& call) {
 }
 
 // Every web socket of a player hears what is meant for that player.
-static void JoinUpdates(Call& call) { call.Listen(call.user); }
+static void JoinUpdates(Call& call) {
+    call.Listen(call.user);
+    if (const auto unheard = call.world.unheard.extract(call.user)) call.world.pushes.push_back(unheard.mapped());
+}
 
 void AddNotifications(Calls& calls) {
     calls.Table(

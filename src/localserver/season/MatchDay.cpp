@@ -113,7 +113,7 @@ static void PushToPhone(World& world, int club, const Fixture& fixture, PushType
     if (manager.isEmpty()) return;
     data.Set("type", int(type));
     data.Set("metadata", json::object{{"FixtureId", fixture.id}});
-    PushToPhone(world, manager, {title, body, std::move(data)});
+    PushToPhone(world, manager, {title, body, std::move(data)}, type == PushType::AfterMatch);
 }
 
 void Finish(World& world, Fixture fixture, const MatchSimulation& match) {

@@ -13,6 +13,7 @@
 struct Push {
     QString channel;
     QByteArray message;  // a Wire::Envelope
+    bool waits = false;  // where nobody listens
 };
 
 class LiveMatch;
@@ -36,6 +37,7 @@ public:
     Span sessionLifetime = std::chrono::hours(24), refreshLifetime = std::chrono::hours(24 * 60);
     std::vector<Push> pushes;  // what the current change tells those who are connected
     std::function<void(const Push&)> tell = [](const Push&) {};
+    std::map<QString, Push> unheard;                     // the latest that waits for each channel
     std::map<QString, std::shared_ptr<LiveMatch>> live;  // matches that somebody has come to see
     std::vector<void (*)(World&)> inTime;                // each lets happen what is due by now
     bool isBehind = false;  // more is due than one change has time for; the next ones go on with it
