@@ -296,6 +296,16 @@ private slots:
         WAIT_UNTIL(phone.loop, opened == 1);
         QCOMPARE(notifications->TakeOpened().value(), "b");
         QVERIFY(!notifications->TakeOpened());
+
+        // What falls due while the game is closed is told once, with the next start.
+        notifications->Send({.id = 1, .title = "Missed", .text = "", .time = now + 200s, .picture = {}, .intent = {}});
+        notifications.reset();
+        phone.clock.now += 200s;
+        notifications = start();
+        notifications = start();
+        notifications->Send({.id = 2, .title = "Now", .text = "", .time = now, .picture = {}, .intent = {}});
+        WAIT_UNTIL(phone.loop, desktop.seen.contains("0 Now: "));
+        QCOMPARE(desktop.seen.mid(1), QStringList({"0 Missed: ", "0 Now: "}));
     }
     void theScreenStaysOnWhileTheGameIsInFront() {
         Desktop desktop;

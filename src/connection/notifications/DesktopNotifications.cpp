@@ -11,8 +11,12 @@ DesktopNotifications::DesktopNotifications(MainLoop& loop, const Clock& clock, c
                                            Preferences& preferences, SystemNotices& notices)
     : loop(loop), clock(clock), application(application), preferences(preferences), notices(notices) {
     if (preferences.Has(prefsPending)) Restore();
-    // What fell due while the game was closed the player now sees for himself.
-    std::erase_if(pending, [&](const auto& notification) { return notification.time <= clock.Now(); });
+    // What fell due while the game was closed nobody has told yet.
+    const auto missed =
+        std::ranges::stable_partition(pending, [&](const auto& each) { return each.time > clock.Now(); });
+    for (const auto& notification : missed) Raise(notification);
+    pending.erase(missed.begin(), missed.end());
+    Remember();
     RaiseWhenDue().Detach();
 }
 

@@ -1,5 +1,5 @@
 // Local notifications for a desktop, which keeps none for a closed game: they are raised while it runs in the
-// background, and remembered from one start to the next.
+// background, or else with its next start.
 #pragma once
 
 #include "ILocalNotifications.h"
