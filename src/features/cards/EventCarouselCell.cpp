@@ -35,6 +35,7 @@ Task<> EventCarouselCell::Load(QString leaderboardId) {
     title.setBinding([text] { return text("trans-name-key", "Name"); });
     description.setBinding([text] { return text("trans-desc-key", "Description"); });
     status.setBinding([this, board] { return Status(*board); });
+    pays.setBinding([board] { return board->canClaim.value(); });
     now = clock.Now();
     timer.setBinding([this, board] {
         const auto left = FromUnixSeconds(board->endTimeSec) - now.value();

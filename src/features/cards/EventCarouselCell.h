@@ -18,6 +18,7 @@ class EventCarouselCell : public BaseComponentViewModel {
     SHOWN(QString, description)
     SHOWN(QString, status)  // what to do; empty while the club is taking part
     SHOWN(QString, timer)
+    SHOWN(bool, pays)  // a reward waits to be claimed
 
 public:
     EventCarouselCell(IEventLeaderboardsRepository& leaderboards, const UserState& user, ILocalizer& texts,

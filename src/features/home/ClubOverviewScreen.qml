@@ -157,6 +157,10 @@ Page {
                     delegate: CarouselCell {
                         id: cell
                         required property EventCarouselCell modelData
+                        required property int index
+                        // Nobody swipes to a reward that he doesn't know of.
+                        readonly property bool pays: modelData.pays
+                        onPaysChanged: if (pays) carousel.kept = carousel.currentIndex = index
                         EventView {
                             anchors.fill: parent
                             viewModel: cell.modelData
