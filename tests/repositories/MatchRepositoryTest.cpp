@@ -227,6 +227,18 @@ private slots:
         QVERIFY(!data.AwaitingTacticalChange);
     }
 
+    // Both sides have asked at once, and the other one was first.
+    void aRefusalEndsNoPause() {
+        const LogRecorder log;
+        Career ada;
+        auto& pause = ada.Get<MatchState>().GetData().TacticsPauseState;
+        pause = MatchStateData::TacticsPauseStateEnum::Paused;
+        ada.Get<IMatchRepository>();
+        ada.Get<IMatchService>().ReceivedMatchState.Raise(
+            {"", qint64(ServerTypes::OpCode::TACTICS_PAUSE_RESPONSE), R"({"message": "too late"})", {}});
+        QVERIFY(pause == MatchStateData::TacticsPauseStateEnum::Paused);
+    }
+
     void highlightsFollowOneAnother() {
         MainLoop loop;
         MatchState state;

@@ -151,7 +151,9 @@ void MatchRepository::HandlePauseResponse(const TacticsPauseResponseMessage& mes
         Log.Error("Tactics change unsuccessful: " + message.message);
     Toast(message.success ? texts.LocalizeAsync("tactics-pause-scheduled") : FailureText(message.message, texts));
     loadingSpinner.HideSpinner(typeid(IMatchRepository));
-    data.TacticsPauseState = message.success ? PauseState::Scheduled : PauseState::NotPaused;
+    // Refused because the other side's pause has just begun: that one goes on.
+    if (data.TacticsPauseState != PauseState::Paused)
+        data.TacticsPauseState = message.success ? PauseState::Scheduled : PauseState::NotPaused;
     if (message.success) data.TacticsPauseCountdown = 15;
 }
 
