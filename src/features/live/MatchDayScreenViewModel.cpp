@@ -97,6 +97,7 @@ void MatchDayScreenViewModel::Setup() {
     PreloadPhotos();
     // Who comes late has missed the whistles.
     const float minute = match.CurrentMatchTimeInMins;
+    isSecondHalf = minute >= 45;
     matchStartWhistlePlayed |= minute > 0;
     startHalftimeWhistlePlayed |= minute >= 45 && match.HalfTimeCountdown < halfTimeLength;
     endHalfTimeWhistlePlayed |= minute >= 45 && match.HalfTimeCountdown == 0;
@@ -178,7 +179,6 @@ void MatchDayScreenViewModel::OnStatus(Status now) {
 }
 
 void MatchDayScreenViewModel::OnInProgress() {
-    isSecondHalf = match.CurrentMatchTimeInMins >= 45;
     Say(isSecondHalf ? "second-half" : "first-half");
     ShowClock();
     OnCountdownOver();
@@ -192,7 +192,8 @@ void MatchDayScreenViewModel::OnHalfTime() {
     Say("half-time");
     FollowCountdown(match.HalfTimeCountdown, HasTactics() ? "match-own-break" : "match-break", "whistle");
     OnCountdownOver();
-    endHalfTimeWhistlePlayed = false;  // a pause in added time looked like the second half
+    isSecondHalf = true;               // from now on; the clock alone passes 45 in added time, too
+    endHalfTimeWhistlePlayed = false;  // who came just before the break was taken for a latecomer
     if (std::exchange(startHalftimeWhistlePlayed, true)) return;
     Whistle();
     if (HasTactics()) tabs.SelectTab(TabViewID::MatchDayScreen_Tactics);

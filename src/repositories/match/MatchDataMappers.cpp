@@ -106,7 +106,7 @@ void MatchHalfTimeDataMapper::Populate(const HalfTimeMessage& from) {
         match.HalfTimeCountdown = from.halfTimeTicks;
         return;
     }
-    match.CurrentMatchTimeInMins = 45;  // first: by it the screen knows which half begins
+    match.CurrentMatchTimeInMins = 45;  // first: the screen shows it as the half begins
     match.CurrentMatchStatus = MatchStatus::InProgress;
     match.HalfTimeCountdown = 30;
 }

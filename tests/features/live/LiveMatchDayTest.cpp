@@ -141,6 +141,7 @@ private slots:
         // A pause in added time is over before the second half.
         ada.match.CurrentMatchTimeInMins = 45.5;
         for (const Status now : {Status::TacticsPause, Status::InProgress}) ada.match.CurrentMatchStatus = now;
+        QCOMPARE(screen.status.value(), "First half");
         ada.server.SetSpeed(10);  // a busy machine would miss breaks of half a second
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::HalfTime);
         ada.server.SetSpeed(0);
