@@ -149,6 +149,7 @@ void MatchDayScreenViewModel::Say(const char* key) {
 }
 
 void MatchDayScreenViewModel::OnStatus(Status now) {
+    if (!match.Initialized) return;  // told anew, step by step: where it stands counts when all has come
     late = false;
     EndCountdown();
     if (now == Status::TacticsPause) return OnTacticsPause();

@@ -9,6 +9,7 @@ using MatchStatus = MatchStateData::MatchStatus;
 using Stats = MatchTeamData::MatchStats;
 
 void MatchStartDataMapper::Populate(const StartMessage& from, const QString& usersClubId) {
+    match.Initialized = false;  // first: the screen heeds no status until all has come
     match.MatchMinutesPerSecond = from.matchMinutesPerSecond;
     match.MatchTimeInMins = from.matchTimeInMins;
     match.MatchDuration = from.matchDuration;
@@ -17,7 +18,6 @@ void MatchStartDataMapper::Populate(const StartMessage& from, const QString& use
     match.CountdownSeconds = 0;  // until the server counts, perhaps not at all
     PopulateTeam(match.HomeTeam, from.homeTeamUID, from.matchData.home, from.homeSubsRemaining);
     PopulateTeam(match.AwayTeam, from.awayTeamUID, from.matchData.away, from.awaySubsRemaining);
-    match.Initialized = false;
     match.StateUpToDate = false;
     match.IsPaused = false;
     match.Seed = from.seed;
