@@ -1,5 +1,6 @@
 #include "IndividualTraining.h"
 
+#include "Replies.h"
 #include "helpers/Helpers.h"
 #include "helpers/PlayerPosition.h"
 #include "log.h"
@@ -163,6 +164,7 @@ Task<bool> IndividualTraining::Send(ServerTypes::IndividualTrainingPayload paylo
         ground.TellFailure(ground.Reason(failure), ground.PlayersAgain()).Detach();
         co_return false;
     }
+    co_await LogFailure(ground.AskForPlayers());  // the answer doesn't tell what they are worth now
     co_return true;
 }
 

@@ -206,6 +206,7 @@ private slots:
     void aPlayerWithADrillOfHisOwn() {
         Morning ada;
         ada.BuildPlaces(1);
+        ada.server.Change([](World& world) { world.db.Run("UPDATE players SET potential = 95"); });
         const auto striker = ada.Somebody(Helpers::PlayerPosition::Fwd);
         ada.Visit(ScreenViewID::IndividualTrainingScreen, striker->PlayerInstanceId.Get());
         auto& day = ada.Top<IndividualTrainingScreen_DrillsViewModel>(TabViewID::IndividualTrainingScreen_Drills);
@@ -249,9 +250,11 @@ private slots:
         const auto learned = report.trained.shown.value()[0]->gains.value()[0].toList();
         QCOMPARE(learned[1].toFloat(), finishing);
         QCOMPARE(learned[2].toFloat(), striker->Attributes.Finishing.Get());
+        const int worth = striker->Value;
         const auto known =
             Await(ada.loop, ada.Get<IPlayerRepository>().GetPlayer(striker->PlayerInstanceId, "vanilla", false));
         QCOMPARE(known->Attributes.Finishing.Get(), learned[2].toFloat());
+        QCOMPARE(known->Value.Get(), worth);
         QVERIFY(report.again.value().startsWith("Again in"));
 
         // Whoever looks at the places again finds the report as it was, and may turn to it also after a look elsewhere.
