@@ -8,7 +8,8 @@ void MatchRepository::OnMatchStateRecieved(const Wire::MatchData& message) {
     Log.Info("Received match state: " + message.Data);
     const auto code = OpCode(message.OpCode);
     // Until it answers, the server speaks of the places as they were before the manager's change.
-    const bool isOlder = code == OpCode::UPDATE || code == OpCode::STATS_UPDATE;
+    const bool isOlder = code == OpCode::UPDATE || code == OpCode::STATS_UPDATE || code == OpCode::ALL_UPDATES ||
+                         code == OpCode::STATS_ALL;
     const auto swap = [this, change = isOlder ? data.PendingLineupChange : std::nullopt] {
         if (change) events.SwapPlaces(change->isHomeTeam, change->lineupIndexOff, change->lineupIndexOn);
     };
@@ -81,9 +82,11 @@ void MatchRepository::HandleCountdown(const CountdownMessage& message) {
 Task<> MatchRepository::HandleStart(StartMessage message) {
     const auto match = thisMatch;
     try {
-        ForgetChanges();
+        if (!data.Initialized) ForgetChanges();
         const auto club = neighbours.clubs.GetUsersClub();
         startMapper.Populate(message, club ? club->ClubID.Get() : QString());
+        // Told anew in the middle of a match, which the server did before it heard of these.
+        for (const auto& change : unanswered) change.show();
         co_await FetchMatchPlayers();
     } catch (const std::exception&) {
         // The match goes on with the players as the message describes them.

@@ -78,7 +78,7 @@ private:
         int number;
         const void* what;   // the value that it changed; nothing for a place in the line-up
         bool blocksOthers;  // no player may change places meanwhile
-        std::function<void()> putBack;
+        std::function<void()> show, putBack;
     };
 
     void Reset();
@@ -110,7 +110,7 @@ private:
 
     MatchTeamData& TeamOf(bool isHome) { return isHome ? data.HomeTeam : data.AwayTeam; }
     template <class Holder> void ChangeValue(Holder& holder, const auto& next, bool blocksOthers);
-    void AwaitAnswer(const void* what, bool blocksOthers, std::function<void()> putBack);
+    void Show(const void* what, bool blocksOthers, std::function<void()> show, std::function<void()> putBack);
     Task<> GiveUpOn(int change);
     void ApplyRemainingSubs(int remaining);
     void Answered(bool accepted);

@@ -33,14 +33,12 @@ void MatchRepository::ApplyLineupChangeToState(PendingLineupChange change, Lineu
     const auto swap = [this, change] {
         events.SwapPlaces(change.isHomeTeam, change.lineupIndexOff, change.lineupIndexOn);
     };
-    swap();
-    AwaitAnswer(nullptr, true, swap);
+    Show(nullptr, true, swap, swap);
 }
 
 template <class Holder> void MatchRepository::ChangeValue(Holder& holder, const auto& next, bool blocksOthers) {
     const Holder before = holder;
-    holder = next;
-    AwaitAnswer(&holder, blocksOthers, [&holder, before] { holder = before; });
+    Show(&holder, blocksOthers, [&holder, next] { holder = next; }, [&holder, before] { holder = before; });
 }
 
 void MatchRepository::ApplyRoleChangeToState(const PendingRoleChange& change) {
@@ -56,7 +54,7 @@ void MatchRepository::ApplyRoleChangeToState(const PendingRoleChange& change) {
     if (change.role >= CAPTAIN && change.role <= CORNER_RIGHT)
         ChangeValue(*holders[static_cast<int>(change.role)], change.playerId, true);
     else
-        AwaitAnswer(nullptr, true, [] {});
+        Show(nullptr, true, [] {}, [] {});
 }
 
 void MatchRepository::ApplyInstructionChangeToState(const PendingInstructionChange& change) {
@@ -71,16 +69,17 @@ void MatchRepository::ApplyInstructionChangeToState(const PendingInstructionChan
         holder = tactics;
     };
     const QString before = holder.Get().*which;
-    set(change.newInstruction);
-    AwaitAnswer(&which, true, [set, before] { set(before); });
+    Show(&which, true, [set, next = change.newInstruction] { set(next); }, [set, before] { set(before); });
 }
 
 void MatchRepository::ApplyFormationChangeToState(const PendingFormationChange& change) {
     ChangeValue(TeamOf(change.isHomeTeam).squad.Formation, change.formation, false);
 }
 
-void MatchRepository::AwaitAnswer(const void* what, bool blocksOthers, std::function<void()> putBack) {
-    unanswered.push_back({++lastChange, what, blocksOthers, std::move(putBack)});
+void MatchRepository::Show(const void* what, bool blocksOthers, std::function<void()> show,
+                           std::function<void()> putBack) {
+    show();
+    unanswered.push_back({++lastChange, what, blocksOthers, std::move(show), std::move(putBack)});
     if (blocksOthers) data.AwaitingTacticalChange = true;
     GiveUpOn(lastChange).Detach();
 }
