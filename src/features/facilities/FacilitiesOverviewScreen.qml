@@ -20,8 +20,7 @@ Page {
         FacilityView { anchors.fill: parent; visible: page.viewModel.open !== null; viewModel: page.viewModel }
         SiteBoard {
             anchors { right: parent.right; rightMargin: Theme.px(28) }
-            // Nobody can choose among what is fully built.
-            visible: page.site !== null || (page.viewModel.open ? [page.viewModel.open] : page.viewModel.facilities).some(plot => plot.parts.some(part => !part.complete))
+            visible: page.viewModel.growing  // nobody can choose among what is fully built
             part: page.site ? Texts.of("facility-next-level", {facility: page.site.name, level: Math.floor(page.site.level) + 1}) : ""
             remaining: page.site?.left ?? ""
             share: page.site ? page.site.level % 1 : 0

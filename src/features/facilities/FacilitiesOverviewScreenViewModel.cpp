@@ -33,6 +33,14 @@ FacilitiesOverviewScreenViewModel::FacilitiesOverviewScreenViewModel(
                 if (part->building) return part;
         return nullptr;
     });
+    growing.setBinding([this] {
+        if (building) return true;
+        for (const auto* plot : facilities.shown.value())
+            if (!open || plot == open)
+                for (const auto* part : plot->parts.shown.value())
+                    if (!part->complete) return true;
+        return false;
+    });
     saving.setBinding([this] { return this->texts.LocalizeAsync("builders-save-time", "number", advertMinutes); });
 }
 

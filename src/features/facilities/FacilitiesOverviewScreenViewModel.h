@@ -19,6 +19,7 @@ class FacilitiesOverviewScreenViewModel : public BaseScreenViewModel {
     SHOWN(FacilityPlot*, open)        // the facility that the player looks at; none for the whole grounds
     SHOWN(SubFacilityRow*, chosen)    // its part that he came for, else the first
     SHOWN(SubFacilityRow*, building)  // what the builders are at
+    SHOWN(bool, growing)              // something is being built, or could be where the player looks
     SHOWN(QString, saving)            // what an advert does for them
     SHOWN(bool, hurrying)             // a shortcut is on its way
     SHOWN_PART(Fetching, fetching)
