@@ -62,14 +62,13 @@ QString Pattern(DateFormat format) {
     return Culture().dateFormat().remove(" dddd");
 }
 
-// A name that is written from right to left leaves the words around it in their order between these marks of Unicode.
+}  // namespace
+
 QString Embedded(const QString& name) {
     const bool isFromRight = std::ranges::any_of(
         name, [](QChar letter) { return letter.direction() == QChar::DirR || letter.direction() == QChar::DirAL; });
     return isFromRight ? QChar(0x2068) + name + QChar(0x2069) : name;
 }
-
-}  // namespace
 
 QString FillIn(const QString& text, const TextArguments& arguments) {
     QString filled;

@@ -12,6 +12,8 @@
 
 using TextArguments = OrderedMap<QString, QVariant>;
 
+// A name that is written from right to left gets marks, with which the words around it stay in their order.
+QString Embedded(const QString& name);
 // A text's named arguments stand in braces: "{number} days left".
 QString FillIn(const QString& text, const TextArguments& arguments);
 

@@ -8,9 +8,8 @@ struct NewsFeedEvent {
 };
 
 void Replace(NewsFeedMessage& message, const char* placeholder, const QString& name) {
-    const QString filledIn = FillIn("{name}", {{"name", name}});
     for (auto* text : {&message.Title, &message.Description})
-        *text = QString(text->Get()).replace(placeholder, filledIn);
+        *text = QString(text->Get()).replace(placeholder, Embedded(name));
 }
 
 }  // namespace
