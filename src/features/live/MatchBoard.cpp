@@ -128,7 +128,7 @@ void MatchBoard::Note(const Event& event) {
     if (scorer == list.end()) scorer = list.insert(list.end(), Scorer{name, {}});
     scorer->minutes << QString::number(event.Time);
     QStringList all;
-    for (const auto& one : list) all << one.name + " " + one.minutes.join(", ");
+    for (const auto& one : list) all << Embedded(one.name) + " " + one.minutes.join(", ");
     QStringList both = scorers;
     both[side] = all.join(", ");
     scorers = both;
