@@ -95,12 +95,15 @@ void MatchDayScreenViewModel::openSettings() { navigator.ShowModal(ModalViewID::
 void MatchDayScreenViewModel::Setup() {
     setup.Clear();
     PreloadPhotos();
-    // Who comes late has missed the whistles.
-    const float minute = match.CurrentMatchTimeInMins;
-    isSecondHalf = minute >= 45;
-    matchStartWhistlePlayed |= minute > 0;
-    startHalftimeWhistlePlayed |= minute >= 45 && match.HalfTimeCountdown < halfTimeLength;
-    endHalfTimeWhistlePlayed |= minute >= 45 && match.HalfTimeCountdown == 0;
+    // Who comes late has missed the whistles. How late he is, a server may tell some time after it has named the teams.
+    setup += match.StateUpToDate.Subscribe([this](bool) {
+        if (!match.Initialized) return;
+        const float minute = match.CurrentMatchTimeInMins;
+        isSecondHalf = minute >= 45;
+        matchStartWhistlePlayed |= minute > 0;
+        startHalftimeWhistlePlayed |= minute >= 45 && match.HalfTimeCountdown < halfTimeLength;
+        endHalfTimeWhistlePlayed |= minute >= 45 && match.HalfTimeCountdown == 0;
+    });
     board.ShowTeams();
     // Before the status, which has the last word on the tabs.
     setup += match.TacticsPauseState.Subscribe([this](PauseState state) { OnPauseState(state); });

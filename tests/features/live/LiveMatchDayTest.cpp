@@ -319,6 +319,11 @@ private slots:
     void nobodyWaitsForALostResult() {
         MatchDay ada({{0, 10, {9, 7}, CAT_EVENT_GOAL}});
         ada.server.SetSpeed(0);
+        // Another server names the teams first, and tells some time later how far the match is.
+        ada.match.CurrentMatchTimeInMins = 60;
+        ada.match.StateUpToDate = true;
+        ada.match.CurrentMatchStatus = Status::InProgress;
+        QCOMPARE(ada.Screen().status.value(), "Second half");
         auto& spinner = ada.Get<LoadingSpinnerViewModel>();
         WaitUntil(ada.loop, [&] {
             ada.match.CurrentMatchStatus = Status::FullTime;  // again after what was on its way
