@@ -101,6 +101,13 @@ Task<> Navigator::OpenScreen(ScreenViewID id, std::any data) {
     initialScreenShown = true;
 }
 
+Task<> Navigator::OpenFromModal(ScreenViewID id, std::any data) {
+    CloseAllModals();
+    // It would stay as it is.
+    if (!screenDataHistory.empty() && screenDataHistory.back().screenViewID == id) screenDataHistory.pop_back();
+    return OpenScreen(id, std::move(data));
+}
+
 Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
     const QString name = EnumName(id);
     wantedScreen = id;

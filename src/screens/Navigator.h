@@ -49,6 +49,11 @@ public:
     Task<> ShowModal(ModalViewID id) { return OpenModal(id, {}); }
     Task<> ShowModal(ModalViewID id, AnyData auto data) { return OpenModal(id, std::move(data)); }
     template <class Data> Task<> ShowModal(ModalFor<Data> id, Data data) { return OpenModal(id.id, std::move(data)); }
+    // From a modal to a screen: no modal stays over it, and it shows the new data also where it is open already.
+    Task<> LeaveModalsFor(ScreenViewID id, AnyData auto data) { return OpenFromModal(id, std::move(data)); }
+    template <class Data> Task<> LeaveModalsFor(ScreenFor<Data> id, Data data) {
+        return OpenFromModal(id.id, std::move(data));
+    }
     // A tab of the given container. With the flag set it comes back when the player steps back to its screen.
     using Action = std::function<void()>;
     void ShowTab(SheetContainer& container, TabViewID id) { OpenTab(container, id, {}, {}, true); }
@@ -121,6 +126,7 @@ public:
 
 private:
     Task<> OpenScreen(ScreenViewID id, std::any data);
+    Task<> OpenFromModal(ScreenViewID id, std::any data);
     Task<> OpenModal(ModalViewID id, std::any data);
     void OpenTab(SheetContainer& container, TabViewID id, std::any data, Action appearanceCallback, bool record);
     bool HasPage(const QString& name, const QString& kind) const;

@@ -119,11 +119,7 @@ void NotificationClickHandler::HandleNotificationClick(const AssistantManagerMes
         navigator.CloseAllModals();
         navigator.ShowModal(message.NavigatesToModalID, message.screenData).Detach();
     } else if (message.NavigatesToScreenID != ScreenViewID::None) {
-        navigator.CloseAllModals();
-        // The screen that is open would stay as it is, whatever tab the message is about.
-        auto& history = navigator.screenDataHistory;
-        if (!history.empty() && history.back().screenViewID == message.NavigatesToScreenID) history.pop_back();
-        navigator.ShowScreen(message.NavigatesToScreenID, message.screenData).Detach();
+        navigator.LeaveModalsFor(message.NavigatesToScreenID, message.screenData).Detach();
     } else {
         OpenByType(message.Type);
     }

@@ -14,7 +14,7 @@ Standings::Standings(Looks& looks, ClubState& clubs, const UserState& user, Navi
     subscriptions += table.OnCellPress.Subscribe([&navigator](TableRowData& row, TableCellData&) {
         Log.Info("<color=lime>Press on League Table Row " + row.cells.front().text + "</color>");
         Log.Info(row.id);
-        navigator.ShowScreen(UIConstants::ScreenViewID::ClubProfileScreen, row.id).Detach();
+        navigator.LeaveModalsFor(UIConstants::ScreenViewID::ClubProfileScreen, row.id).Detach();
     });
 }
 

@@ -6,7 +6,6 @@
 
 using GWDConstants::FacilityType;
 using GWDConstants::SubFacilityType;
-using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
 Task<> MatchReport_RewardsTabViewModel::OnShown(MatchReportTabParams params) {
@@ -99,13 +98,12 @@ Task<> MatchReport_RewardsTabViewModel::LoadDevelopment() {
 }
 
 void MatchReport_RewardsTabViewModel::openSeasonPass() {
-    on.navigator.ShowScreen(ScreenViewID::ShopScreen, UIConstants::TabViewID::ShopScreen_SeasonPass).Detach();
-    on.navigator.CloseSpecificModal(ModalViewID::MatchReportModal);
+    on.navigator.LeaveModalsFor(ScreenViewID::ShopScreen, UIConstants::TabViewID::ShopScreen_SeasonPass).Detach();
 }
 
 void MatchReport_RewardsTabViewModel::openFacility(FacilityFinancesRow* row) {
     if (!income.Find(row)) return;
-    on.navigator.ShowScreen(ScreenViewID::FacilitiesOverviewScreen, FacilitiesOverviewParams{row->facility, row->part})
+    on.navigator
+        .LeaveModalsFor(ScreenViewID::FacilitiesOverviewScreen, FacilitiesOverviewParams{row->facility, row->part})
         .Detach();
-    on.navigator.CloseSpecificModal(ModalViewID::MatchReportModal);
 }

@@ -1,6 +1,5 @@
 #include "PlayerProfile_DevelopmentTabViewModel.h"
 
-using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
 PlayerProfile_DevelopmentTabViewModel::PlayerProfile_DevelopmentTabViewModel(BaseTabView& view,
@@ -34,6 +33,5 @@ void PlayerProfile_DevelopmentTabViewModel::ShowSeasons(const Player& player, co
 }
 
 void PlayerProfile_DevelopmentTabViewModel::train() {
-    navigator.ShowScreen(ScreenViewID::IndividualTrainingScreen, playerId).Detach();
-    navigator.CloseSpecificModal(ModalViewID::PlayerProfileModal);
+    navigator.LeaveModalsFor(ScreenViewID::IndividualTrainingScreen, playerId).Detach();
 }

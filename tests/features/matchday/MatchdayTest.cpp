@@ -1,6 +1,7 @@
 #include "../GameAtHand.h"
 #include "FixturesScreenViewModel.h"
 #include "MatchPreparationService.h"
+#include "MatchPreviewModalViewModel.h"
 #include "MatchPreviewTabs.h"
 #include "MatchReportModalViewModel.h"
 #include "MatchReportTabs.h"
@@ -92,6 +93,27 @@ private slots:
         checklist.repair(checks[3]);
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::InsufficientCurrencyModal);
         QVERIFY(!checks[3]->passed);
+    }
+
+    // No sheet lies over the page to which one leads, and the page shows what he went for.
+    void aSheetLeadsOnToAPage() {
+        Season ada;
+        const int id = ada.fixture->ID;
+        Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchPreviewModal, id));
+        Await(ada.loop, ada.navigator.ShowModal(ModalViewID::PlayerProfileModal,
+                                                PlayerProfileParams(ada.lineup[2]->PlayerInstanceId,
+                                                                    TabViewID::PlayerProfile_Development)));
+        ada.Press("train");
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopScreenID() == ScreenViewID::IndividualTrainingScreen &&
+                                 ada.navigator.GetModalCount() == 0);
+        ada.Visit(ScreenViewID::ClubProfileScreen);
+        Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchPreviewModal, id));
+        auto* sheet = qobject_cast<MatchPreviewModalViewModel*>(ada.navigator.GetTopModal()->viewModel);
+        sheet->fixturePart()->openClub(ada.fixture->HomeID.Get() != ada.user);
+        const QString opponent = ada.fixture->GetClubOppositionID(ada.user);
+        WAIT_UNTIL(ada.loop,
+                   ada.navigator.GetModalCount() == 0 && ada.navigator.GetTopScreen()->viewModel->property("title") ==
+                                                             ada.Get<ClubState>().GetClubByID(opponent)->Name.Get());
     }
 
     void howTheyPlayedLastIsFetchedAgain() {
