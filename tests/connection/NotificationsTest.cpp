@@ -158,10 +158,10 @@ private slots:
         QCOMPARE(phone.Opened().join(' '), opened);
         phone.Get<NotificationClickHandler>().HandlePushNotificationClick({});
         QCOMPARE(phone.Opened(), QStringList());
-        // Nothing leads away from a match that is on.
+        // Its sheet would lead away from a match that is on.
         phone.Get<Scenes>().active = phone.Get<GlobalSettingsScriptable>().matchScene;
         phone.Get<NotificationClickHandler>().HandlePushNotificationClick(Notified::Push(data));
-        QVERIFY(!phone.Opened().join(' ').contains("Preview"));
+        QCOMPARE(phone.Opened(), QStringList());
     }
 
     void aPushDuringTheGameIsAMessage() {

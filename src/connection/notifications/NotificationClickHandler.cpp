@@ -71,11 +71,11 @@ void NotificationClickHandler::HandlePushNotificationClick(const PushNotificatio
     if (!HasData("Click", pushed)) return;
     const int fixtureId = FixtureOf(pushed);
     if (fixtureId <= 0) return Log.Error("Fixture ID is null or empty");
-    const bool isReminder = TypeOf(pushed) == matchReminder;
-    // From a preview the player goes on to his squad, and that would take him out of the match he is in.
-    if (isReminder && scenes.active.Get() == settings.matchScene) return;
+    // From its sheet the player goes on to his squad or to a club, and no way leads back into the match he is in.
+    if (scenes.active.Get() == settings.matchScene) return;
     AssistantManagerMessage message;
-    message.NavigatesToModalID = isReminder ? ModalViewID::MatchPreviewModal : ModalViewID::MatchReportModal;
+    message.NavigatesToModalID =
+        TypeOf(pushed) == matchReminder ? ModalViewID::MatchPreviewModal : ModalViewID::MatchReportModal;
     message.screenData = fixtureId;
     HandleNotificationClick(message);
 }
