@@ -163,6 +163,13 @@ private slots:
         phone.Get<NotificationClickHandler>().HandlePushNotificationClick(Notified::Push(data));
         QCOMPARE(phone.Opened(), QStringList());
     }
+    void aReminderOutlivesItsMatch() {
+        Notified phone;
+        phone.Get<FixtureState>().GetFixtureByID(5)->FixtureStatus = GWDConstants::FixtureStatus::Completed;
+        phone.Get<NotificationClickHandler>().HandlePushNotificationClick(
+            Notified::Push(R"({"type":1,"metadata":{"FixtureId":5}})"));
+        QCOMPARE(phone.Opened().join(' '), "MatchReportModal 5");
+    }
 
     void aPushDuringTheGameIsAMessage() {
         Notified phone;

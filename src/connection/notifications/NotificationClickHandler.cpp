@@ -117,7 +117,11 @@ void NotificationClickHandler::HandleNotificationClick(const AssistantManagerMes
     if (!Leads(message)) return;
     if (message.NavigatesToModalID != ModalViewID::None) {
         navigator.CloseAllModals();
-        navigator.ShowModal(message.NavigatesToModalID, message.screenData).Detach();
+        ModalViewID modal = message.NavigatesToModalID;
+        if (const int* id = std::any_cast<int>(&message.screenData); id && modal == ModalViewID::MatchPreviewModal)
+            if (const auto match = fixtures.GetFixtureByID(*id); match && match->HasFinished())
+                modal = ModalViewID::MatchReportModal;  // a reminder outlives its match
+        navigator.ShowModal(modal, message.screenData).Detach();
     } else if (message.NavigatesToScreenID != ScreenViewID::None) {
         navigator.LeaveModalsFor(message.NavigatesToScreenID, message.screenData).Detach();
     } else {
