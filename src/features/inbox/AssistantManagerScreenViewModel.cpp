@@ -6,14 +6,15 @@ static constexpr Type filters[] = {Type::None, Type::Squad, Type::Transfers, Typ
 
 AssistantManagerScreenViewModel::AssistantManagerScreenViewModel(BaseScreenView& view, AssistantManagerState& inbox,
                                                                  IAssistantManagerRepository& repository,
-                                                                 NotificationClickHandler& clicks, Looks& looks,
-                                                                 ILocalizer& texts,
+                                                                 NotificationClickHandler& clicks, Navigator& navigator,
+                                                                 Looks& looks, ILocalizer& texts,
                                                                  const Broker<TickMinuteEvent>& minute, MainLoop& loop,
                                                                  const Clock& clock)
     : BaseScreenViewModel(view),
       inbox(inbox.GetData()),
       repository(repository),
       clicks(clicks),
+      navigator(navigator),
       looks(looks),
       texts(texts),
       minute(minute),
@@ -27,10 +28,12 @@ AssistantManagerScreenViewModel::AssistantManagerScreenViewModel(BaseScreenView&
     });
 }
 
-Task<> AssistantManagerScreenViewModel::OnShown() {
+Task<> AssistantManagerScreenViewModel::OnShown(std::any before) {
+    SetViewModelData({});  // who doesn't come back next time sees everything
     now = clock.Now();
     view.CreateSubscription(minute, [this](const auto&) { now = clock.Now(); });
-    choose(0);
+    const int* chosen = std::any_cast<int>(&before);
+    choose(chosen ? *chosen : 0);
     listed.setBinding([this] { return Listed(); });
     view.CreateSubscription(listed, [this](const auto& list) {
         messages.Show(list, [this](const Message& message) {
@@ -60,6 +63,7 @@ void AssistantManagerScreenViewModel::OnClose() {
 
 void AssistantManagerScreenViewModel::choose(int next) {
     filter = next;
+    if (auto& history = navigator.screenDataHistory; !history.empty()) history.back().ScreenData = next;
     See();
 }
 

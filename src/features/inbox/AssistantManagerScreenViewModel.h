@@ -22,10 +22,10 @@ class AssistantManagerScreenViewModel : public BaseScreenViewModel {
 public:
     AssistantManagerScreenViewModel(BaseScreenView& view, AssistantManagerState& inbox,
                                     IAssistantManagerRepository& repository, NotificationClickHandler& clicks,
-                                    Looks& looks, ILocalizer& texts, const Broker<TickMinuteEvent>& minute,
-                                    MainLoop& loop, const Clock& clock);
+                                    Navigator& navigator, Looks& looks, ILocalizer& texts,
+                                    const Broker<TickMinuteEvent>& minute, MainLoop& loop, const Clock& clock);
 
-    Task<> OnShown();
+    Task<> OnShown(std::any before);
     void OnClose() override;
     Q_INVOKABLE void choose(int next);
     Q_INVOKABLE void open(AssistantManagerMessageRow* row);
@@ -39,6 +39,7 @@ private:
     AssistantManagerStateData& inbox;
     IAssistantManagerRepository& repository;
     NotificationClickHandler& clicks;
+    Navigator& navigator;
     Looks& looks;
     ILocalizer& texts;
     const Broker<TickMinuteEvent>& minute;

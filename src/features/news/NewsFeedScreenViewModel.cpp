@@ -24,11 +24,16 @@ NewsFeedScreenViewModel::NewsFeedScreenViewModel(BaseScreenView& view, NewsFeedS
       loop(loop),
       clock(clock) {}
 
-Task<> NewsFeedScreenViewModel::OnShown() {
+Task<> NewsFeedScreenViewModel::OnShown(std::any before) {
+    SetViewModelData({});  // who doesn't come back next time sees everything
     now = clock.Now();
     view.CreateSubscription(minute, [this](const auto&) { now = clock.Now(); });
     feed.SeeAll();
-    filter = 0;
+    const int* chosen = std::any_cast<int>(&before);
+    filter = chosen ? *chosen : 0;
+    view.CreateSubscription(filter, [this](int next) {
+        if (auto& history = navigator.screenDataHistory; !history.empty()) history.back().ScreenData = next;
+    });
     listed.setBinding([this] { return Listed(); });
     view.CreateSubscription(feed.initialised, [this](bool filled) {
         if (!filled) fetching.again();

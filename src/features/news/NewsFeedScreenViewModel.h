@@ -28,7 +28,7 @@ public:
                             NewsFeedHandler& handler, Navigator& navigator, ILocalizer& texts,
                             const Broker<TickMinuteEvent>& minute, MainLoop& loop, const Clock& clock);
 
-    Task<> OnShown();
+    Task<> OnShown(std::any before);
     void OnClose() override;
     Q_INVOKABLE void open(NewsFeedMessageRow* row);
     Q_INVOKABLE void askAgain() { Print(listed).Detach(view.showingTasks); }

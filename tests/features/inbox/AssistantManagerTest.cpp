@@ -176,6 +176,10 @@ private slots:
         QCOMPARE(Inbox().UnreadCount[Transfers].Get(), 0);
         QCOMPARE(Inbox().UnreadCountTotal.Get(), 1);
         WAIT_UNTIL(Loop(), Text(0) == "For sale" && !game->player.Find("message-1"));
+        game->player.Press("message-0");  // he comes back to where he was
+        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == TransfersOverviewScreen);
+        game->Press("back");
+        WAIT_UNTIL(Loop(), Text(0) == "For sale" && !game->player.Find("message-1"));
         game->player.Press("part-0");
         QCOMPARE(Inbox().UnreadCountTotal.Get(), 0);
         WAIT_UNTIL(Loop(), Text(0) == "The gym has a roof");

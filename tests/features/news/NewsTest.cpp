@@ -73,6 +73,11 @@ private slots:
         WAIT_UNTIL(Loop(), Text("lead") == newest->Title.Get() && !game->player.Find("story-1"));
         Feed().RemoveMessage(newest);
         WAIT_UNTIL(Loop(), Text("lead") == "A roof for Lantern Lane" && !game->player.Find("story-0"));
+        // Also when he comes back from what a story is about.
+        game->player.Press("lead");
+        WAIT_UNTIL(Loop(), game->navigator.GetTopScreenID() == FacilitiesOverviewScreen);
+        game->Press("back");
+        WAIT_UNTIL(Loop(), Text("lead") == "A roof for Lantern Lane" && !game->player.Find("story-0"));
         game->player.Press("competitions");
         game->player.Press("notice-action");  // nothing there: back to all
         WAIT_UNTIL(Loop(), Text("lead") == "Nine goals in seven matches" && game->player.Find("story-1"));
