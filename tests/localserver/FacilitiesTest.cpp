@@ -43,6 +43,7 @@ private slots:
         const auto started = game.Rpc("rpc_upgrade_facility", roof).As<Facility>();
         const auto shorter = game.Rpc("rpc_reduce_facility_upgrade_time", roof).As<Facility>();
         QCOMPARE(started.upgradeCompleteTimestamp - shorter.upgradeCompleteTimestamp, 15 * 60.0);
+        QCOMPARE(started.upgradeStartedTimestamp - shorter.upgradeStartedTimestamp, 15 * 60.0);
 
         const qint64 credits = game.Balance("credits");
         const auto done = game.Rpc("rpc_complete_facility_upgrade_time", roof).As<Facility>();

@@ -166,6 +166,8 @@ static Facility ShortenUpgrade(Call& call, const Named& named) {
     const auto& kind = KindOf(named.facilityName);
     auto now = Read(call.world, call.user, kind);
     if (now.IsRunning()) {
+        // The work counts as begun earlier, so that its bar shows what has been saved.
+        now.started -= std::chrono::minutes(advertMinutes);
         now.ends -= std::chrono::minutes(advertMinutes);
         Write(call.world, call.user, kind, now);
     }
