@@ -157,11 +157,12 @@ private slots:
         ada->Wait(objectives.UpdateSubObjective("daily_objectives", "daily_team_training"));
         const auto daily = ada->Get<ObjectivesState>().GetObjectiveByID("daily_objectives");
         QCOMPARE(daily->CountUnclaimed(), 1);
+        const int cash = Cash();
         ada->server.SetClock(daily->EndDate);
         ada->game.SignIn();  // the last session is long over
         daily->EndDate.DateTime = ada->Get<Clock>().Now();
         ada->Get<Broker<TickMinuteEvent>>().Publish({});
-        WAIT_UNTIL(ada->loop, daily->CountUnclaimed() == 0);
+        WAIT_UNTIL(ada->loop, daily->CountUnclaimed() == 0 && Cash() == cash + 30'000);
     }
 
     void aDayCountsByThePlayersCalendar_data() {

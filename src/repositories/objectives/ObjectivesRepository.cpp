@@ -1,5 +1,6 @@
 #include "objectives/ObjectivesRepository.h"
 
+#include "Replies.h"
 #include "economy/InGameReward.h"
 #include "log.h"
 #include "progress/SeasonPassDataMapper.h"
@@ -7,7 +8,7 @@
 ObjectivesRepository::ObjectivesRepository(const Navigator& navigator, ObjectivesState& state,
                                            IAnalyticsHandler& analytics, ISeasonPassRepository& seasonPass,
                                            IObjectivesService& service, IAchievementsSystem& achievements,
-                                           const Broker<ObjectiveCompletedEvent>& completed,
+                                           IEconomySystem& economy, const Broker<ObjectiveCompletedEvent>& completed,
                                            const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts,
                                            const Clock& clock, const Broker<TickMinuteEvent>& minutes)
     : navigator(navigator),
@@ -16,18 +17,30 @@ ObjectivesRepository::ObjectivesRepository(const Navigator& navigator, Objective
       seasonPass(seasonPass),
       service(service),
       achievements(achievements),
+      economy(economy),
+      clock(clock),
       mapper(state, clock),
       completed(completed),
       rewardsClaimed(rewardsClaimed),
       texts(texts),
       changes(service.achievementSystemChanged.Subscribe([this](IAchievementsSystem&) { Populate(); })),
-      days(minutes.Subscribe([this, &clock](const auto&) {
-          const auto isOver = [now = clock.Now()](const auto& objective) {
-              const Moment end = objective->EndDate.DateTime;
-              return end > Moment() && end <= now;
-          };
-          if (std::ranges::any_of(this->state.GetData().Objectives, isOver)) Refresh().Detach();
+      days(minutes.Subscribe([this](const auto&) {
+          if (IsAnyOver()) Refresh().Detach();
       })) {}
+
+bool ObjectivesRepository::IsAnyOver() const {
+    return std::ranges::any_of(state.GetData().Objectives, [now = clock.Now()](const auto& objective) {
+        const Moment end = objective->EndDate.DateTime;
+        return end > Moment() && end <= now;
+    });
+}
+
+// What nobody has claimed in time, the server has paid by itself.
+Task<> ObjectivesRepository::Refresh() {
+    const bool isPaid = IsAnyOver();
+    co_await achievements.Refresh();
+    if (isPaid) co_await LogFailure(economy.RefreshWallet());
+}
 
 // The call that changed the achievements goes on whatever happens here.
 void ObjectivesRepository::Populate() {

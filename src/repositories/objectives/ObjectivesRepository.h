@@ -16,7 +16,8 @@ class ObjectivesRepository : public IObjectivesRepository, public TaskOwner {
 public:
     ObjectivesRepository(const Navigator& navigator, ObjectivesState& state, IAnalyticsHandler& analytics,
                          ISeasonPassRepository& seasonPass, IObjectivesService& service,
-                         IAchievementsSystem& achievements, const Broker<ObjectiveCompletedEvent>& completed,
+                         IAchievementsSystem& achievements, IEconomySystem& economy,
+                         const Broker<ObjectiveCompletedEvent>& completed,
                          const Broker<RewardsClaimedEvent>& rewardsClaimed, ILocalizer& texts, const Clock& clock,
                          const Broker<TickMinuteEvent>& minutes);
 
@@ -25,9 +26,10 @@ public:
     Task<> ClaimObjective(QString id) override { return Claim(id, id, "achievementName"); }
     Task<> ClaimSubObjective(QString id, QString subId) override { return Claim(id, subId, "subAchievementName"); }
     void UpdateAchievementWithStat(const QString& stat, int increment) override;
-    Task<> Refresh() override { return achievements.Refresh(); }
+    Task<> Refresh() override;
 
 private:
+    bool IsAnyOver() const;
     void Populate();
     void TellIfDone(const QString& nameKey, std::optional<Moment> before, std::optional<Moment> now);
     void Recount(ObjectiveType type);
@@ -39,6 +41,8 @@ private:
     ISeasonPassRepository& seasonPass;
     IObjectivesService& service;
     IAchievementsSystem& achievements;
+    IEconomySystem& economy;
+    const Clock& clock;
     ObjectivesDataMapper mapper;
     const Broker<ObjectiveCompletedEvent>& completed;
     const Broker<RewardsClaimedEvent>& rewardsClaimed;
