@@ -126,8 +126,10 @@ Task<bool> MatchRepository::Enter(Task<> joining) {
     } catch (const std::exception& error) {
         Log.Error(QString("Error while joining %1match: %2")
                       .arg(data.Mode == MatchMode::EventMatch ? "event " : "", error.what()));
-        if (match.IsLatest())
+        if (match.IsLatest()) {
             Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + FailureText(error, texts));
+            service.Disconnect().Detach();  // an open line would look like the way in
+        }
         co_return false;
     }
 }

@@ -92,6 +92,19 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopScreenID() == ScreenViewID::ShopScreen);
     }
 
+    // His line is open by then, but he isn't in.
+    void whoIsRefusedAtTheDoorKnocksAgain() {
+        GameAtHand ada;
+        ada.Open();
+        const auto next = ada.Get<IFixtureRepository>().GetClubsNextFixtureFromState(ada.Get<UserState>().GetUserId());
+        ada.server.SetClock(next->DateTimeUTC.Get() + 1s);
+        ada.server.RefuseNext(500, "busy", "match/join");
+        ada.Get<MatchRoad>().joinMatch(next->ID);
+        WAIT_UNTIL(ada.loop, ada.player.Text("toast").endsWith("busy"));
+        ada.Get<MatchRoad>().joinMatch(next->ID);
+        WAIT_UNTIL(ada.loop, ada.navigator.GetTopScreenID() == ScreenViewID::MatchDayScreen);
+    }
+
     // From the tunnel to the shoot-out and home again, then once more in its moments.
     void aWholeMatch() {
         MatchDay ada({{0, 10, {9, 7}, CAT_EVENT_GOAL},
