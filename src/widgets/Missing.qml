@@ -44,7 +44,7 @@ Item {
         }
         Rectangle {
             id: frame
-            visible: root.icon !== ""
+            visible: root.icon !== "" && parent.width > Theme.px(600)  // where it leaves the words no room, they stand alone
             anchors { right: parent.right; rightMargin: parent.width * (root.plain ? 0.03 : 0.07); verticalCenter: parent.verticalCenter }
             height: Math.min(parent.height * 0.8, parent.width * 0.5)
             width: height * 0.78

@@ -55,8 +55,11 @@ private slots:
         ada.server.Change([](World& world) { world.db.Run("UPDATE players SET morale = 75"); });
         Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchPreviewModal, ada.fixture->ID.Get()));
         ada.Top<MatchPreview_OverviewTabViewModel>(TabViewID::MatchPreview_Overview);
+        ada.server.RefuseNext(500, "closed", "players/hydrated");
         ada.Press("prepare");
         auto& tab = ada.Top<MatchPreview_PreparationViewModel>(TabViewID::MatchPreview_Preparation);
+        ada.Press("notice-action");
+        WAIT_UNTIL(ada.loop, ada.player.Find("squad-table"));
         auto& service = ada.navigator.CurrentLifetimeScope()->Get<MatchPreparationService>();
         auto& checklist = *tab.checklistPart();
         const auto& checks = checklist.checks.shown.value();
