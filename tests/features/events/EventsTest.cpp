@@ -125,6 +125,16 @@ private slots:
         QVERIFY(ada.Weekly()->isActive);
     }
 
+    // A server that names none may only have refused to tell.
+    void aRefusalCanBeAskedAgain() {
+        Entrant ada;
+        for (int i = 0; i < 4; ++i) ada.server.RefuseNext(503, "busy", "leaderboards/get");
+        ada.Visit(ScreenViewID::EventsScreen);
+        WAIT_UNTIL(ada.loop, ada.player.Find("notice-action"));
+        WAIT_UNTIL(ada.loop, ada.player.Find("event-0-join") ||
+                                 (ada.player.Find("notice-action") && (ada.player.Press("notice-action"), false)));
+    }
+
     void theLastMinutesAreTooLateForAMatch() {
         Entrant ada;
         Await(ada.loop, ada.Get<IEventLeaderboardsRepository>().RerollLeaderboard("leaderboard_2"));
