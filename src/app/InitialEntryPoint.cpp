@@ -82,9 +82,7 @@ Task<> InitialEntryPoint::LoadInitialServices() {
         ShowTrouble(Damaged);
     } catch (const std::exception& why) {
         Log.Error("The start failed: " + Describe(std::current_exception()));
-        const QString text = FailureText(why, on.texts);
-        // An address tells a player nothing: it is for the log.
-        const QString reason = text.contains("://") ? on.texts.LocalizeAsync("start-no-answer") : text;
+        const QString reason = FailureText(why, on.texts);
         error.ShowErrorMessage(on.texts.LocalizeAsync(failureKey, "error", reason), [this] { goOn(); });
         ShowTrouble(Failed);
     }

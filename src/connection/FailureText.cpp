@@ -7,12 +7,14 @@ QString FailureText(const QString& why, ILocalizer& texts) {
         {"there is no room left on the disk", "failure-disk-full"},
         {"the game can't write to its folder", "failure-folder-closed"},
         {"the game server can't be reached", "failure-no-answer"},
+        {"the server's reply is empty", "failure-no-answer"},
         {"There is a tactical pause already", "match-their-pause-coming"},
         {"It is too late for a pause", "match-pause-too-late"},
         {"The match is over", "match-is-over"},
         {"Match Failed to reconnect", "match-is-over"},
         {"Error while re-joining match", "live-matches-failed-to-join"},
-        {"The match report could not be saved", "match-report-not-saved"}};
+        {"The match report could not be saved", "match-report-not-saved"},
+        {"://", "failure-no-answer"}};  // an address tells a player nothing: it is for the log
     for (const auto& [words, key] : known)
         if (why.contains(words)) return texts.LocalizeAsync(key);
     return why;

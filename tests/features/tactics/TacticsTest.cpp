@@ -136,7 +136,7 @@ private slots:
         Press("formation-27");
         QCOMPARE(Saved().Formation.Get(), "3-1-3-3");
         QVERIFY(game->player.Find("formation-27")->property("checked").toBool());
-        WaitForToast("Internal server error");
+        WaitForToast("The game server gives no answer");
         QCOMPARE(Saved().Formation.Get(), formation);
         QVERIFY(!game->player.Find("formation-27")->property("checked").toBool());
     }
@@ -181,7 +181,7 @@ private slots:
         const QString holder = game->player.Text("tactics-roles-teamcaptain-value");
         Press("tactics-roles-teamcaptain-right");
         QVERIFY(game->player.Text("tactics-roles-teamcaptain-value") != holder);
-        WaitForToast("Internal server error");
+        WaitForToast("The game server gives no answer");
         QCOMPARE(game->player.Text("tactics-roles-teamcaptain-value"), holder);
     }
     void byKeysAlone() {
