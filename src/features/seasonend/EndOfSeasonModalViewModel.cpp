@@ -28,6 +28,8 @@ Task<> EndOfSeasonModalViewModel::OnShown() {
         on.world.GetClubGameWorld(club->ClubID).Detach();
         co_return close();
     }
+    // Once the next season has begun, the club's players are asked for that one.
+    on.clubRepository.GetClubsSeasonSummary(club->ClubID).Detach();
     // What couldn't be fetched may still come.
     view.CreateSubscription(club->ClubSummary.ChampionsCup, [this](const std::shared_ptr<CompetitionSummary>& known) {
         tabs.SetTabActive(EndOfSeason_ChampionsCup, known != nullptr);

@@ -66,7 +66,10 @@ QVariantList EndOfSeason_PlayersViewModel::Awards(const ClubData& club) const {
     const auto whoHas = [&](const auto& stat) {
         return stat.playerId > 0 && stat.statValue > 0 ? on.looks.FindPlayer(stat.playerId) : nullptr;
     };
-    if (const auto* known = club.ClubSeasonSummary.Find(club.SeasonNumber)) {
+    // The next season may have begun since the yearbook was opened.
+    const auto league = club.ClubSummary.DomesticLeague.Get();
+    const bool isLast = league && league->seasonID < club.SeasonId;
+    if (const auto* known = club.ClubSeasonSummary.Find(club.SeasonNumber - isLast)) {
         const ClubSeasonSummary& season = **known;
         add("goals", whoHas(season.mostGoals), QString::number(season.mostGoals.statValue));
         add("assists", whoHas(season.mostAssists), QString::number(season.mostAssists.statValue));

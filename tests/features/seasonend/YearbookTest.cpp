@@ -134,6 +134,8 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.player.Find("season-goals"));
         ada.PassTimeTo(ada.next + 1h);
         WAIT_UNTIL(ada.loop, ada.Club()->SeasonNumber == 2 && ada.player.Find("finish-season"));
+        QVERIFY(ada.TurnTo("part-2", TabViewID::EndOfSeason_Players));
+        WAIT_UNTIL(ada.loop, ada.player.Find("award-4"));  // still of the season that it is about
         ada.player.Press("finish-season");
         WAIT_UNTIL(ada.loop, !ada.Club());
         QVERIFY(EnterGame(ada.game));
