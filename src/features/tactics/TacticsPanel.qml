@@ -64,6 +64,7 @@ FocusScope {
     GridView {
         id: formations
         readonly property int space: Theme.px(12)
+        readonly property int chosen: model.findIndex(one => one.id === root.tactics.formation)
         anchors { top: tabs.bottom; topMargin: space; left: parent.left; right: parent.right; rightMargin: -space; bottom: parent.bottom; bottomMargin: -space }
         visible: root.shown === "tactics-formation"
         clip: true
@@ -72,7 +73,8 @@ FocusScope {
         cellHeight: Math.ceil(height / Math.max(1, Math.round(height / Theme.px(140))))
         model: root.tactics.formations
         snapMode: GridView.SnapToRow
-        onVisibleChanged: if (visible) positionViewAtIndex(model.findIndex(one => one.id === root.tactics.formation), GridView.Beginning)
+        onVisibleChanged: if (visible) positionViewAtIndex(chosen, GridView.Beginning)
+        onChosenChanged: positionViewAtIndex(chosen, GridView.Contain)  // a match shows them before the team is there
         delegate: Item {
             id: cell
             required property var modelData
