@@ -154,8 +154,8 @@ void MatchRepository::HandlePauseResponse(const TacticsPauseResponseMessage& mes
         Log.Error("Tactics change unsuccessful: " + message.message);
     Toast(message.success ? texts.LocalizeAsync("tactics-pause-scheduled") : FailureText(message.message, texts));
     loadingSpinner.HideSpinner(typeid(IMatchRepository));
-    // Refused because the other side's pause has just begun: that one goes on.
-    if (data.TacticsPauseState != PauseState::Paused)
+    // Refused because the other side's pause has just begun: that one goes on. At half-time the tactics stay open.
+    if (data.TacticsPauseState != PauseState::Paused && data.CurrentMatchStatus != MatchStatus::HalfTime)
         data.TacticsPauseState = message.success ? PauseState::Scheduled : PauseState::NotPaused;
     if (message.success) data.TacticsPauseCountdown = 15;
 }
