@@ -83,7 +83,7 @@ static ServerTypes::ClubSeasonSummary GetClubSeason(Call& call) {
              "WHERE club = ? AND season = ? GROUP BY player",
              club, season))
         lines.push_back(std::make_from_tuple<Line>(row));
-    if (lines.empty()) return {};
+    if (lines.empty()) return {ServerTypes::SeasonSummary()};
     const auto scorer = std::ranges::max(lines, {}, &Line::goals), helper = std::ranges::max(lines, {}, &Line::assists);
     // One good day isn't enough.
     const int most = std::ranges::max(lines, {}, &Line::played).played;
