@@ -151,7 +151,7 @@ private slots:
             });
         };
         QVERIFY(phone.Next().Ready);
-        phone.heard.push_back(phone.Rpc("rpc_join_async_updator"));
+        QVERIFY(phone.Rpc("rpc_join_async_updator").Rpc);
         QVERIFY(hears(2, missed));  // the game was closed then
         game.server->SetClock(next.DateTime - minutes(1));
         QVERIFY(hears(1, next));

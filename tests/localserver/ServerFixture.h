@@ -76,16 +76,22 @@ public:
         request.setRawHeader("Authorization", "Bearer " + token.toUtf8());
         socket.open(request);
     }
-    // The next message that is no answer yet taken; an empty one when none comes.
+    // The next message that nobody has taken yet; an empty one when none comes.
     Wire::Envelope Next() {
-        if (!WaitUntil(loop, [&] { return !heard.empty(); })) return {};
-        const auto next = heard.front();
-        heard.erase(heard.begin());
-        return next;
+        return Take([](const Wire::Envelope&) { return true; });
     }
+    // What the server tells unasked stays for whoever waits for it.
     Wire::Envelope Ask(const QByteArray& envelope) {
         socket.sendTextMessage(QString::fromUtf8(envelope));
-        return Next();
+        return Take(
+            [](const Wire::Envelope& next) { return !next.MatchData && !next.StreamData && !next.Notification; });
+    }
+    Wire::Envelope Take(const std::function<bool(const Wire::Envelope&)>& fits) {
+        auto found = heard.end();
+        if (!WaitUntil(loop, [&] { return (found = std::ranges::find_if(heard, fits)) != heard.end(); })) return {};
+        const auto taken = *found;
+        heard.erase(found);
+        return taken;
     }
 
     Wire::Envelope Rpc(const QString& id, const QString& payload = {}) {

@@ -234,6 +234,8 @@ void MatchSimulation::Stage(const ServerTypes::Matchevent& event) {
         Punish(side, man, event.cat == CAT_EVENT_SENTOFF);
     else if (event.cat == CAT_EVENT_INJURED)
         Injure(side, man);
+    else if (event.cat == CAT_EVENT_SUBMADE)
+        SwapPlaces(teams[side], other, man);
     else
         Tell(side, event.cat, man, other);
 }

@@ -20,7 +20,7 @@ namespace {
 
 // A manager on the day of the next match, which goes as the test says. The club is side 0 of the script.
 struct MatchDay : GameAtHand {
-    explicit MatchDay(std::vector<Matchevent> script, int rivalsFitness = 100) {
+    explicit MatchDay(std::vector<Matchevent> script) {
         Open();
         user = Get<UserState>().GetUserId();
         fixture = Get<IFixtureRepository>().GetClubsNextFixtureFromState(user);
@@ -29,8 +29,6 @@ struct MatchDay : GameAtHand {
         const Moment kickOff = fixture->DateTimeUTC;
         server.Change([&, id = fixture->ID.Get()](World& world) {  // everybody else plays another day
             world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id <> ?", kickOff + 24h, id);
-            world.db.Run("UPDATE players SET fitness = ?, tired = ? WHERE club NOT IN (SELECT number FROM managed)",
-                         rivalsFitness, kickOff);
             StageMatch(world, id, script);
         });
         server.SetClock(kickOff - 20s);  // enough for a busy machine to get there
@@ -266,7 +264,7 @@ private slots:
 
     // Whoever comes on for the other side stands on the pitch, in the place of whom he replaced.
     void rivalsComeOnToo() {
-        MatchDay ada({}, 60);
+        MatchDay ada({{1, 5, {12, 7}, CAT_EVENT_SUBMADE}});
         const auto isChange = [&](const Matchevent& event) {
             return event.cat == CAT_EVENT_SUBMADE && MatchBoard::SideOf(event) != ada.side;
         };
