@@ -230,10 +230,17 @@ BaseTabView* Navigator::FindTab(const SheetContainer& container, TabViewID id) {
 // With the screen that it belongs to, which the player may have left meanwhile. Modals have no history.
 void Navigator::Record(const TabRequested& request, bool record) {
     if (!record) return;
-    const View* const owner = &request.container->Owner();
-    const auto entry = std::ranges::find(screenDataHistory.rbegin(), screenDataHistory.rend(), owner,
+    if (auto* entry = EntryOf(request.container->Owner())) entry->AddToTabHistory(request);
+}
+
+void Navigator::ReturnWith(const BaseScreenView& screen, std::any data) {
+    if (auto* entry = EntryOf(screen)) entry->ScreenData = std::move(data);
+}
+
+Navigator::ScreenHistoryData* Navigator::EntryOf(const View& screen) {
+    const auto entry = std::ranges::find(screenDataHistory.rbegin(), screenDataHistory.rend(), &screen,
                                          [](auto& shown) -> const View* { return shown.screenView; });
-    if (entry != screenDataHistory.rend()) entry->AddToTabHistory(request);
+    return entry == screenDataHistory.rend() ? nullptr : &*entry;
 }
 
 TabViewID Navigator::AwaitingHistoryTab(const SheetContainer& container) const {

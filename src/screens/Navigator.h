@@ -18,6 +18,7 @@ class PageContainer;
 class Scope;
 class SheetContainer;
 class UIRegistry;
+class View;
 class ViewContainer;
 struct NavigationBrokers;
 struct ResolveBrokers;
@@ -100,11 +101,13 @@ public:
     struct ScreenHistoryData {
         ScreenViewID screenViewID;
         QPointer<BaseScreenView> screenView;
-        std::any ScreenData;  // what it is shown with when the player comes back; the screen may change it
+        std::any ScreenData;
         std::optional<TabRequested> tab;
         void AddToTabHistory(TabRequested shown) { tab = std::move(shown); }
     };
     std::vector<ScreenHistoryData> screenDataHistory;
+    // What the screen is shown with when the player comes back to it, in place of what it was opened with.
+    void ReturnWith(const BaseScreenView& screen, std::any data);
     void ClearScreenDataHistory() { screenDataHistory.clear(); }
     // Forgets the screens as well, so that each is made anew.
     void ClearFullScreenHistory();
@@ -135,6 +138,7 @@ private:
     Task<> ShowTabInternal(SheetContainer* container, TabRequested request, bool record);
     Task<> StepBack(ScreenViewID fallbackID);
     BaseScreenView* Made(ScreenViewID id) const;
+    ScreenHistoryData* EntryOf(const View& screen);
     static BaseTabView* FindTab(const SheetContainer& container, TabViewID id);
     void Record(const TabRequested& request, bool record);
     void PublishChanges();

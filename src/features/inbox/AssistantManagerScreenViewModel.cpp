@@ -63,7 +63,7 @@ void AssistantManagerScreenViewModel::OnClose() {
 
 void AssistantManagerScreenViewModel::choose(int next) {
     filter = next;
-    if (auto& history = navigator.screenDataHistory; !history.empty()) history.back().ScreenData = next;
+    navigator.ReturnWith(view, next);
     See();
 }
 

@@ -31,9 +31,7 @@ Task<> NewsFeedScreenViewModel::OnShown(std::any before) {
     feed.SeeAll();
     const int* chosen = std::any_cast<int>(&before);
     filter = chosen ? *chosen : 0;
-    view.CreateSubscription(filter, [this](int next) {
-        if (auto& history = navigator.screenDataHistory; !history.empty()) history.back().ScreenData = next;
-    });
+    view.CreateSubscription(filter, [this](int next) { navigator.ReturnWith(view, next); });
     listed.setBinding([this] { return Listed(); });
     view.CreateSubscription(feed.initialised, [this](bool filled) {
         if (!filled) fetching.again();

@@ -11,8 +11,7 @@ IndividualTrainingScreenViewModel::IndividualTrainingScreenViewModel(BaseScreenV
 Task<> IndividualTrainingScreenViewModel::OnShown(int playerId) {
     // Whoever comes back isn't asked for him again.
     SetViewModelData({});
-    if (auto& history = navigator.screenDataHistory; !history.empty() && history.back().screenView == &view)
-        history.back().ScreenData.reset();
+    navigator.ReturnWith(view, {});
     tabs.SetTabInteractable(TabViewID::IndividualTrainingScreen_Report, false);
     const auto wanted = std::make_shared<int>(playerId > 0 ? playerId : -1);
     tabs.Initialize(

@@ -35,5 +35,5 @@ void TeamTrainingScreenViewModel::HandleTabWithParams(TrainingTabParams params) 
     tabs.SelectTab(id, false);
     const auto appearance = params.appearanceCallback;
     navigator.ShowTab(tabs.container, id, std::any(std::move(params)), appearance, false);
-    if (!navigator.screenDataHistory.empty()) navigator.screenDataHistory.back().ScreenData = id;
+    navigator.ReturnWith(view, id);
 }
