@@ -38,7 +38,7 @@ Item {
             // Two lines leave no last word on its own.
             TextMetrics { id: whole; font: heading.font; text: root.text }
             TextMetrics { id: start; font: heading.font; text: root.text.replace(/ \S+$/, "") }
-            Label { id: heading; width: whole.advanceWidth > parent.width && start.advanceWidth < parent.width && start.text.includes(" ") ? start.advanceWidth - Theme.px(4) : parent.width; text: root.text; font: Theme.head((Theme.snug ? 0.76 : 1) * (text.length > 20 ? 66 : 92)); wrapMode: Text.Wrap; lineHeight: 0.86; color: root.plain ? Theme.ink : Theme.second; Accessible.role: Accessible.Heading }
+            Label { id: heading; width: whole.advanceWidth > parent.width && start.advanceWidth < parent.width && start.text.includes(" ") ? start.advanceWidth - Theme.px(4) : parent.width; text: root.text; font: Theme.head((!Theme.snug ? 1 : frame.visible ? 0.76 : 0.55) * (text.length > 20 ? 66 : 92)); wrapMode: Text.Wrap; lineHeight: 0.86; color: root.plain ? Theme.ink : Theme.second; Accessible.role: Accessible.Heading }
             Label { visible: text !== ""; width: parent.width; text: root.failed ? Texts.of("check-connection") : root.hint; font: Theme.lead; wrapMode: Text.Wrap; color: root.plain ? Theme.inkSoft : Theme.spotInk }
             ActionButton { visible: text !== ""; kind: root.plain ? "spot" : "second"; text: root.failed ? Texts.of("fetch-again") : root.action; objectName: "notice-action"; onClicked: root.tapped() }
         }
