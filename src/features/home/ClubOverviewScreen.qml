@@ -90,7 +90,7 @@ Page {
             readonly property real most: pass.y - Theme.gap - y
             readonly property real room: most - (checks.visible ? checks.height : 0)
             anchors { left: head.left; right: head.right; top: head.bottom }
-            Checks { id: checks; visible: notes.most >= Theme.px(64) + 44 * page.viewModel.notifications.length; width: parent.width; checklist: page.viewModel.checklist; brief: true; urgent: true }
+            Checks { id: checks; visible: !!failed && notes.most >= Theme.px(64) + 44 * page.viewModel.notifications.length; width: parent.width; checklist: page.viewModel.checklist; brief: true; urgent: true }
             Repeater {
                 model: page.viewModel.notifications
                 NoteRow {
@@ -98,7 +98,7 @@ Page {
                     required property int index
                     width: notes.width
                     height: Math.max(44, Math.min(Theme.px(72), Math.floor(notes.room / page.viewModel.notifications.length)))
-                    lead: Theme.px(checks.visible && checks.failed ? 34 : 24)
+                    lead: Theme.px(checks.visible ? 34 : 24)
                     icon.name: modelData.icon
                     text: modelData.text
                     source: modelData.source

@@ -48,6 +48,22 @@ private slots:
         WAIT_UNTIL(Loop(), game->player.Find("mail") && mail() == "Nothing new");
     }
 
+    // Also when it was put right while he was elsewhere.
+    void whatNoLongerWaitsLeavesNoGap() {
+        game->Open();
+        const int keeper = game->Get<ClubState>().GetLineupPlayerIDs(Club()->ClubID).at(0);
+        auto& fitness = game->Get<PlayerState>().GetPlayerByID(keeper)->Statuses.Status.Fitness;
+        QVERIFY(WaitUntil(Loop(), [&] {
+            fitness = 40;  // again after what was on its way
+            return game->player.Find("fitness");
+        }));
+        game->Visit(FinancesScreen);
+        WAIT_UNTIL(Loop(), !game->player.Find("mail"));
+        fitness = 100;
+        game->navigator.GoToPrevious(true, ClubOverviewScreen);
+        WAIT_UNTIL(Loop(), game->player.Find("mail") && game->player.Find("mail")->y() == 0);
+    }
+
     void theSeasonPassShowsTheWayToTheNextLevel_data() {
         QTest::addColumn<QList<int>>("sums");  // experience, and what the levels around it take
         QTest::addColumn<QString>("text");
