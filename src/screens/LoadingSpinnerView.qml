@@ -19,7 +19,12 @@ Item {
         visible: opacity > 0
         Behavior on opacity { NumberAnimation { duration: 120 } }
     }
-    MouseArea { anchors.fill: parent; visible: view.departures.underWay; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
+    MouseArea {
+        anchors.fill: parent
+        visible: view.departures.underWay
+        hoverEnabled: true
+        onWheel: wheel => wheel.accepted = true
+    }
     Row {
         id: blocks
         objectName: "loading-spinner"

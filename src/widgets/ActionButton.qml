@@ -36,7 +36,14 @@ ThornvaleButton {
             visible: !root.busy
             anchors.centerIn: parent
             spacing: Theme.px(10)
-            Icon { id: stamp; visible: name !== ""; name: root.icon.name; size: Theme.px(20); color: root.face; anchors.verticalCenter: parent.verticalCenter }
+            Icon {
+                id: stamp
+                visible: name !== ""
+                name: root.icon.name
+                size: Theme.px(20)
+                color: root.face
+                anchors.verticalCenter: parent.verticalCenter
+            }
             Label {
                 id: label
                 width: Math.min(Math.ceil(implicitWidth), root.availableWidth - inside.stampWidth)

@@ -9,7 +9,8 @@ Rectangle {
     property string tone: "plain"
     property bool live: false
     property string text        // what the live card does, for those who can't see it
-    readonly property color face: ({ second: Theme.secondInk, spot: Theme.spotInk, ink: Theme.blackInk })[tone] || Theme.ink
+    readonly property color face: ({ second: Theme.secondInk, spot: Theme.spotInk, ink: Theme.blackInk })[tone]
+        || Theme.ink
     signal clicked
 
     color: ({ second: Theme.second, spot: Theme.spot, ink: Theme.ink })[tone] || Theme.card

@@ -14,7 +14,8 @@ Item {
     property string currency: "aid"     // the boost's icon
     property bool brief: false          // shows the price alone
     property bool busy: false
-    property real progress              // the share of the team that it concerns, or its fitness; printed into the row's line
+    // the share of the team that it concerns, or its fitness; printed into the row's line
+    property real progress
     property bool last: false
     property real least: Theme.px(172)      // width of its button, so that those below each other line up
     readonly property real wanted: mend.visible ? mend.implicitWidth : 0
@@ -27,10 +28,21 @@ Item {
         width: Theme.px(34); height: width
         anchors.verticalCenter: parent.verticalCenter
         color: root.passed ? "transparent" : Theme.caution
-        Icon { anchors.centerIn: parent; name: root.passed ? "check" : root.icon; size: Theme.px(22); color: root.passed ? Theme.spotText : Theme.cautionInk }
+        Icon {
+            anchors.centerIn: parent
+            name: root.passed ? "check" : root.icon
+            size: Theme.px(22)
+            color: root.passed ? Theme.spotText : Theme.cautionInk
+        }
     }
     Column {
-        anchors { left: mark.right; leftMargin: Theme.px(14); right: price.visible ? price.left : mend.visible ? mend.left : parent.right; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
+        anchors {
+            left: mark.right
+            leftMargin: Theme.px(14)
+            right: price.visible ? price.left : mend.visible ? mend.left : parent.right
+            rightMargin: Theme.px(12)
+            verticalCenter: parent.verticalCenter
+        }
         Label { width: parent.width; text: root.text; font: Theme.strong }
         Label { visible: text !== ""; width: parent.width; text: root.hint; font: Theme.small; color: Theme.inkSoft }
     }
@@ -59,6 +71,18 @@ Item {
         Accessible.name: root.repair + ", " + root.cost
         onClicked: root.repaired()
     }
-    Rectangle { visible: !root.last; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
-    Rectangle { visible: !root.passed; anchors.bottom: parent.bottom; width: parent.width * root.progress; height: Theme.px(2); color: Theme.ink }
+    Rectangle {
+        visible: !root.last
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: Theme.hair
+        color: Theme.inkFaint
+    }
+    Rectangle {
+        visible: !root.passed
+        anchors.bottom: parent.bottom
+        width: parent.width * root.progress
+        height: Theme.px(2)
+        color: Theme.ink
+    }
 }

@@ -19,8 +19,20 @@ ThornvaleButton {
             id: row
             anchors.centerIn: parent
             spacing: Theme.px(8)
-            Icon { visible: name !== ""; name: root.icon.name; size: Theme.px(18); color: root.face; anchors.verticalCenter: parent.verticalCenter }
-            Label { visible: text !== ""; text: root.text; font: Theme.strong; color: root.face; anchors.verticalCenter: parent.verticalCenter }
+            Icon {
+                visible: name !== ""
+                name: root.icon.name
+                size: Theme.px(18)
+                color: root.face
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Label {
+                visible: text !== ""
+                text: root.text
+                font: Theme.strong
+                color: root.face
+                anchors.verticalCenter: parent.verticalCenter
+            }
         }
     }
 }

@@ -24,7 +24,8 @@ Item {
             return
         made = true
         for (let i = 0; i < columns.length; ++i)
-            (columns[i].content || plain).createObject(root, { cell: row.cell(i), column: columns[i], line: root, index: i })
+            (columns[i].content || plain).createObject(root,
+                { cell: row.cell(i), column: columns[i], line: root, index: i })
     }
 
     HighlightController {

@@ -1,7 +1,8 @@
 import QtQuick
 import Goalward.Widgets
 
-// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page there.
+// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page
+// there.
 // qmllint disable unqualified
 
 // Shows a Table: its titles, its rows, and what stands there while there are none. Holds its columns.
@@ -25,7 +26,12 @@ Item {
     property alias notice: notice           // what an empty table says
     property alias list: list
 
-    implicitHeight: !grows ? 0 : (head.active ? head.height : 0) + (!table || table.isWaiting ? waiting.height : table.isEmpty ? notice.y + notice.height : list.contentHeight)
+    implicitHeight: !grows
+        ? 0
+        : (head.active ? head.height : 0)
+            + (!table || table.isWaiting ? waiting.height
+                : table.isEmpty ? notice.y + notice.height
+                : list.contentHeight)
 
     // The columns for which there is room at a time: one turn of them, or several to swipe through.
     readonly property var turns: {
@@ -46,7 +52,8 @@ Item {
     // Where each column stands: whole pixels that fill the width. Those of another turn have none.
     readonly property var spans: {
         const columns = Array.from(columnStyles), shown = turns[Math.min(turn, turns.length - 1)] ?? []
-        const sum = name => shown.reduce((sum, column) => sum + Theme.px(column[name]), cellSpacing * (shown.length - 1))
+        const sum = name => shown.reduce((sum, column) => sum + Theme.px(column[name]),
+            cellSpacing * (shown.length - 1))
         const shares = column => column.positionType !== TableColumnStyles.Absolute
         const wanted = sum("width"), least = sum("least"), sharing = shown.filter(shares).length
         const extra = sharing ? Math.max(0, width - wanted) / sharing : 0
@@ -56,14 +63,17 @@ Item {
             const start = Math.round(x)
             if (!shown.includes(column))
                 return { x: start, width: 0 }
-            x += Theme.px(column.width) - squeeze * (Theme.px(column.width) - Theme.px(column.least)) + (shares(column) ? extra : 0)
+            x += Theme.px(column.width) - squeeze * (Theme.px(column.width) - Theme.px(column.least))
+                + (shares(column) ? extra : 0)
             const span = { x: start, width: Math.round(x) - start }
             x += cellSpacing
             return span
         })
     }
     function styleOf(index, place) {
-        const other = Array.from(rowStyleOverrides).find(other => other.index < 0 ? other.index + list.count === place : other.index === index)
+        const other = Array.from(rowStyleOverrides).find(other => other.index < 0
+            ? other.index + list.count === place
+            : other.index === index)
         return other ? other.style : rowStyle
     }
     function columnAt(x) {
@@ -117,7 +127,9 @@ Item {
                     text: modelData
                     contentItem: Item {
                         Row {
-                            x: title.side === Text.AlignLeft ? 0 : title.side === Text.AlignRight ? parent.width - width : (parent.width - width) / 2
+                            x: title.side === Text.AlignLeft ? 0
+                                : title.side === Text.AlignRight ? parent.width - width
+                                : (parent.width - width) / 2
                             height: parent.height
                             spacing: Theme.px(5)
                             Label {
@@ -141,17 +153,27 @@ Item {
             }
         }
     }
-    Loader { id: head; active: root.fixedHeader && root.table && root.table.titles.length > 0 && !root.table.isEmpty; sourceComponent: titles }
+    Loader {
+        id: head
+        active: root.fixedHeader && root.table && root.table.titles.length > 0 && !root.table.isEmpty
+        sourceComponent: titles
+    }
     InfiniteScroll {
         id: list
-        anchors { fill: parent; topMargin: head.active ? head.height : 0; leftMargin: -root.bleed; rightMargin: -root.bleed }
+        anchors {
+            fill: parent
+            topMargin: head.active ? head.height : 0
+            leftMargin: -root.bleed
+            rightMargin: -root.bleed
+        }
         header: root.fixedHeader ? null : titles
         model: root.table
         interactive: (!root.table || root.table.carriedPlace < 0) && !root.grows
         creationStyle: root.table ? root.table.animationStyle : Table.None
         Component.onCompleted: if (root.table) jumpTo(root.table.startingPlace)
         onPulled: direction => root.table.pull(direction)
-        onActiveFocusChanged: if (activeFocus && currentIndex < 0) currentIndex = Math.max(0, indexAt(width / 2, contentY + 1))
+        onActiveFocusChanged: if (activeFocus && currentIndex < 0) currentIndex = Math.max(0,
+            indexAt(width / 2, contentY + 1))
         Keys.onLeftPressed: event => event.accepted = root.turnBy(-1)
         Keys.onRightPressed: event => event.accepted = root.turnBy(1)
         Keys.onReturnPressed: event => press(event)
@@ -165,10 +187,14 @@ Item {
             required property int index
             readonly property TableRowStyles style: root.styleOf(row.index, index)
             readonly property real presence: list.presence(index)
-            readonly property bool parting: row.isSubHeader && row.cell(0).text === ""    // a heavy rule between two sections
+            // a heavy rule between two sections
+            readonly property bool parting: row.isSubHeader && row.cell(0).text === ""
 
             width: list.width
-            height: !row.isSubHeader ? style.rowHeight : !parting ? section.height + Theme.px(14) : index < list.count - 1 ? Theme.px(28) : 0
+            height: !row.isSubHeader ? style.rowHeight
+                : !parting ? section.height + Theme.px(14)
+                : index < list.count - 1 ? Theme.px(28)
+                : 0
             opacity: presence
             scale: list.creationStyle === Table.AnimatedEaseOutBack ? 0.9 + 0.1 * presence : 1
             ListView.onPooled: row.active = false
@@ -184,7 +210,8 @@ Item {
                 width: root.width
                 sourceComponent: SectionHead {
                     id: title
-                    readonly property int next: root.spans.findIndex((span, i) => i > 0 && span.width > 0 && row.cell(i).text !== "")
+                    readonly property int next: root.spans.findIndex((span, i) => i > 0 && span.width > 0
+                        && row.cell(i).text !== "")
                     text: row.cell(0).text
                     reserved: next < 0 ? 0 : width - root.spans[next].x
                     Repeater {
@@ -198,7 +225,14 @@ Item {
                     }
                 }
             }
-            Rectangle { visible: line.parting && line.height > 0; x: root.bleed; width: root.width; anchors.bottom: parent.bottom; height: Theme.px(4); color: Theme.ink }
+            Rectangle {
+                visible: line.parting && line.height > 0
+                x: root.bleed
+                width: root.width
+                anchors.bottom: parent.bottom
+                height: Theme.px(4)
+                color: Theme.ink
+            }
             DataRow {
                 visible: !row.isSubHeader
                 appears: line.presence > 0 && !row.isSubHeader
@@ -230,7 +264,10 @@ Item {
                         root.table.pressCell(line.index, root.columnAt(mouse.x - root.bleed))
                 }
             }
-            PressMark { pressed: touch.pressed && root.table.carriedPlace < 0; focused: list.activeFocus && list.currentIndex === line.index }
+            PressMark {
+                pressed: touch.pressed && root.table.carriedPlace < 0
+                focused: list.activeFocus && list.currentIndex === line.index
+            }
             MouseArea { anchors.fill: parent; visible: moved.running }
         }
     }
@@ -248,8 +285,8 @@ Item {
         function onChanged() { moved.restart() }
     }
 
-    // A row is carried with the finger that picked it up, wherever the list scrolls meanwhile. Lies above the list, which
-    // would keep a touch from what is below it.
+    // A row is carried with the finger that picked it up, wherever the list scrolls meanwhile. Lies above the list,
+    // which would keep a touch from what is below it.
     Item {
         anchors.fill: parent
         PointHandler {
@@ -289,7 +326,16 @@ Item {
             border { width: Theme.px(2); color: Theme.ink }
             clip: true
             TableRow { id: copy; table: root.table; place: root.table.carriedPlace }
-            DataRow { carried: true; x: Theme.px(10); width: root.width; height: parent.height; row: copy; columns: root.columnStyles; spans: root.spans; style: root.rowStyle }
+            DataRow {
+                carried: true
+                x: Theme.px(10)
+                width: root.width
+                height: parent.height
+                row: copy
+                columns: root.columnStyles
+                spans: root.spans
+                style: root.rowStyle
+            }
         }
     }
 

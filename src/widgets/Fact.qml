@@ -9,7 +9,12 @@ Column {
     property string value
     property font font: Theme.figure
 
-    Label { width: Math.min(implicitWidth, root.width || implicitWidth); text: root.name; font: Theme.small; color: Theme.inkSoft }
+    Label {
+        width: Math.min(implicitWidth, root.width || implicitWidth)
+        text: root.name
+        font: Theme.small
+        color: Theme.inkSoft
+    }
     Label { visible: text !== ""; text: root.value; font: root.font }
     Row { id: inside; visible: root.value === ""; height: Theme.px(28); topPadding: Theme.px(6) }
 }

@@ -15,12 +15,28 @@ Item {
     implicitHeight: Math.max(action ? 44 : 0, Theme.px(Theme.snug ? 46 : 56))
 
     Column {
-        anchors { left: parent.left; right: link.left; rightMargin: Theme.px(10); verticalCenter: parent.verticalCenter }
+        anchors {
+            left: parent.left
+            right: link.left
+            rightMargin: Theme.px(10)
+            verticalCenter: parent.verticalCenter
+        }
         Row {
             spacing: Theme.px(6)
             width: parent.width
-            Icon { visible: root.wrong; name: "warning"; size: Theme.px(16); color: Theme.stop; anchors.verticalCenter: parent.verticalCenter }
-            Label { width: Math.min(implicitWidth, parent.width - x); text: root.name; font: root.wrong ? Theme.smallStrong : Theme.small; color: root.wrong ? Theme.ink : Theme.inkSoft }
+            Icon {
+                visible: root.wrong
+                name: "warning"
+                size: Theme.px(16)
+                color: Theme.stop
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Label {
+                width: Math.min(implicitWidth, parent.width - x)
+                text: root.name
+                font: root.wrong ? Theme.smallStrong : Theme.small
+                color: root.wrong ? Theme.ink : Theme.inkSoft
+            }
         }
         Row {
             spacing: Theme.px(8)
@@ -38,8 +54,19 @@ Item {
         leftPadding: Theme.px(12)
         text: root.action
         objectName: root.objectName + "-action"
-        contentItem: Label { text: root.action; font: Theme.smallStrong; color: Theme.spotText; verticalAlignment: Text.AlignVCenter }
+        contentItem: Label {
+            text: root.action
+            font: Theme.smallStrong
+            color: Theme.spotText
+            verticalAlignment: Text.AlignVCenter
+        }
         onClicked: root.tapped()
     }
-    Rectangle { visible: root.ruled; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+    Rectangle {
+        visible: root.ruled
+        anchors.bottom: parent.bottom
+        width: parent.width
+        height: Theme.hair
+        color: Theme.inkFaint
+    }
 }

@@ -2,8 +2,8 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Screens
 
-// Lies where a page shows what it fetches. While that is empty it shows rows in the shape of what will come, or says what
-// is missing and offers to try again.
+// Lies where a page shows what it fetches. While that is empty it shows rows in the shape of what will come, or says
+// what is missing and offers to try again.
 Item {
     id: root
 

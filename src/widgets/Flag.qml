@@ -7,8 +7,8 @@ Rectangle {
 
     property var flag: ["vertical", Theme.spot, Theme.white, Theme.second]
 
-    // What lies on the ground in its first colour, each as [x, y, width, height, colour, angle, round]; the flag is 3 wide
-    // and 2 high.
+    // What lies on the ground in its first colour, each as [x, y, width, height, colour, angle, round]; the flag is 3
+    // wide and 2 high.
     readonly property var layouts: ({
         vertical: [[1, 0, 1, 2, 2], [2, 0, 1, 2, 3]],
         horizontal: [[0, 0.667, 3, 0.667, 2], [0, 1.333, 3, 0.667, 3]],
@@ -19,7 +19,8 @@ Rectangle {
         saltire: [[-0.5, 0.8, 4, 0.4, 2, 34], [-0.5, 0.8, 4, 0.4, 2, -34]],
         diagonal: [[-0.6, 0.66, 4.2, 0.68, 2, -33]],
         disc: [[0.9, 0.4, 1.2, 1.2, 2, 0, true], [1.2, 0.7, 0.6, 0.6, 3, 0, true]],
-        crescent: [[0.7, 0.45, 1.1, 1.1, 2, 0, true], [0.97, 0.56, 0.88, 0.88, 1, 0, true], [1.72, 0.84, 0.32, 0.32, 2, 45]],
+        crescent: [[0.7, 0.45, 1.1, 1.1, 2, 0, true], [0.97, 0.56, 0.88, 0.88, 1, 0, true],
+            [1.72, 0.84, 0.32, 0.32, 2, 45]],
         spot: [[0.3, 0.25, 0.8, 0.8, 2, 0, true]],
         triangle: [[0, 1, 3, 1, 2], [-0.71, 0.29, 1.42, 1.42, 3, 45]],
         corner: [[0, 1, 3, 1, 2], [0, 0, 1.3, 1, 3]],

@@ -34,7 +34,14 @@ Rectangle {
         color: root.highlighted ? Theme.spotTint : root.highlightColor  // qmllint disable unqualified
         opacity: 0
         NumberAnimation { id: fade; target: light; property: "opacity"; from: 1; to: 0; duration: 600 }
-        Timer { running: root.blinking && root.visible; interval: 600; repeat: true; triggeredOnStart: true; onTriggered: fade.restart() }  // qmllint disable unqualified
+        // qmllint disable unqualified
+        Timer {
+            running: root.blinking && root.visible
+            interval: 600
+            repeat: true
+            triggeredOnStart: true
+            onTriggered: fade.restart()
+        }
     }
     Behavior on color { enabled: root.animated; ColorAnimation { duration: root.duration; easing: Ease.smoother } }
     Behavior on size { enabled: root.animated; NumberAnimation { duration: root.duration; easing: Ease.smoother } }

@@ -2,8 +2,8 @@ import QtQuick
 import Goalward.Widgets
 import QtQuick.Templates as T
 
-// A vertical list of any length: only what is on screen exists. It goes to a row at once or in a while, and tells when it
-// was pulled beyond an end and released, so that its owner can fetch more.
+// A vertical list of any length: only what is on screen exists. It goes to a row at once or in a while, and tells when
+// it was pulled beyond an end and released, so that its owner can fetch more.
 ListView {
     id: root
 
@@ -24,10 +24,12 @@ ListView {
     readonly property bool armedTop: pullTop > labelOffset * pullValue
     readonly property bool armedBottom: pullBottom > labelOffset * pullValue
 
-    // How much of a row is there yet: after a jump they appear one after another, from the top. Whoever scrolls on at once
-    // doesn't wait for those below.
+    // How much of a row is there yet: after a jump they appear one after another, from the top. Whoever scrolls on at
+    // once doesn't wait for those below.
     function presence(row) {
-        return opening.running ? Math.max(0, Math.min(1, (opening.elapsed - 16 * Math.min(row - opening.first, 16)) / 250)) : 1
+        return opening.running
+            ? Math.max(0, Math.min(1, (opening.elapsed - 16 * Math.min(row - opening.first, 16)) / 250))
+            : 1
     }
     function jumpTo(row) {
         way.stop()

@@ -21,8 +21,25 @@ Item {
         id: steps
         visible: root.paginator.totalPages > 1
         anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
-        IconButton { icon.name: "left"; text: Texts.of("previous-page"); enabled: root.paginator.hasPrevious; onClicked: root.paginator.previous() }
-        Label { width: Theme.touch; height: Theme.touch; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; text: root.paginator.page + 1; font: Theme.figure }
-        IconButton { icon.name: "right"; text: Texts.of("next-page"); enabled: root.paginator.hasNext; onClicked: root.paginator.next() }
+        IconButton {
+            icon.name: "left"
+            text: Texts.of("previous-page")
+            enabled: root.paginator.hasPrevious
+            onClicked: root.paginator.previous()
+        }
+        Label {
+            width: Theme.touch
+            height: Theme.touch
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+            text: root.paginator.page + 1
+            font: Theme.figure
+        }
+        IconButton {
+            icon.name: "right"
+            text: Texts.of("next-page")
+            enabled: root.paginator.hasNext
+            onClicked: root.paginator.next()
+        }
     }
 }

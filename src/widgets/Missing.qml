@@ -38,21 +38,56 @@ Item {
             // Two lines leave no last word on its own.
             TextMetrics { id: whole; font: heading.font; text: root.text }
             TextMetrics { id: start; font: heading.font; text: root.text.replace(/ \S+$/, "") }
-            Label { id: heading; width: whole.advanceWidth > parent.width && start.advanceWidth < parent.width && start.text.includes(" ") ? start.advanceWidth - Theme.px(4) : parent.width; text: root.text; font: Theme.head((!Theme.snug ? 1 : frame.visible ? 0.76 : 0.55) * (text.length > 20 ? 66 : 92)); wrapMode: Text.Wrap; lineHeight: 0.86; color: root.plain ? Theme.ink : Theme.second; Accessible.role: Accessible.Heading }
-            Label { visible: text !== ""; width: parent.width; text: root.failed ? Texts.of("check-connection") : root.hint; font: Theme.lead; wrapMode: Text.Wrap; color: root.plain ? Theme.inkSoft : Theme.spotInk }
-            ActionButton { visible: text !== ""; kind: root.plain ? "spot" : "second"; text: root.failed ? Texts.of("fetch-again") : root.action; objectName: "notice-action"; onClicked: root.tapped() }
+            Label {
+                id: heading
+                width: whole.advanceWidth > parent.width && start.advanceWidth < parent.width
+                    && start.text.includes(" ")
+                    ? start.advanceWidth - Theme.px(4)
+                    : parent.width
+                text: root.text
+                font: Theme.head((!Theme.snug ? 1 : frame.visible ? 0.76 : 0.55) * (text.length > 20 ? 66 : 92))
+                wrapMode: Text.Wrap
+                lineHeight: 0.86
+                color: root.plain ? Theme.ink : Theme.second
+                Accessible.role: Accessible.Heading
+            }
+            Label {
+                visible: text !== ""
+                width: parent.width
+                text: root.failed ? Texts.of("check-connection") : root.hint
+                font: Theme.lead
+                wrapMode: Text.Wrap
+                color: root.plain ? Theme.inkSoft : Theme.spotInk
+            }
+            ActionButton {
+                visible: text !== ""
+                kind: root.plain ? "spot" : "second"
+                text: root.failed ? Texts.of("fetch-again") : root.action
+                objectName: "notice-action"
+                onClicked: root.tapped()
+            }
         }
         Rectangle {
             id: frame
-            visible: root.icon !== "" && parent.width > Theme.px(600)  // where it leaves the words no room, they stand alone
-            anchors { right: parent.right; rightMargin: parent.width * (root.plain ? 0.03 : 0.07); verticalCenter: parent.verticalCenter }
+            // where it leaves the words no room, they stand alone
+            visible: root.icon !== "" && parent.width > Theme.px(600)
+            anchors {
+                right: parent.right
+                rightMargin: parent.width * (root.plain ? 0.03 : 0.07)
+                verticalCenter: parent.verticalCenter
+            }
             height: Math.min(parent.height * 0.8, parent.width * 0.5)
             width: height * 0.78
             rotation: 4
             antialiasing: true
             color: root.failed !== "" ? Theme.card : root.plain ? Theme.spotTint : Theme.spotDeep
             border { width: Theme.px(3); color: root.plain ? Theme.spot : Theme.second }
-            Icon { anchors.centerIn: parent; name: root.failed ? "warning" : root.icon; size: parent.width * 0.7; color: root.failed !== "" ? Theme.stop : root.plain ? Theme.card : Theme.spot }
+            Icon {
+                anchors.centerIn: parent
+                name: root.failed ? "warning" : root.icon
+                size: parent.width * 0.7
+                color: root.failed !== "" ? Theme.stop : root.plain ? Theme.card : Theme.spot
+            }
         }
     }
 }

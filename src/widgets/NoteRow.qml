@@ -13,13 +13,37 @@ ThornvaleButton {
     bleed: Theme.px(8)
 
     contentItem: Item {  // qmllint disable deferred-property-id
-        Icon { id: mark; x: (root.lead - width) / 2; name: root.icon.name; size: Theme.px(24); color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter }
+        Icon {
+            id: mark
+            x: (root.lead - width) / 2
+            name: root.icon.name
+            size: Theme.px(24)
+            color: Theme.spotText
+            anchors.verticalCenter: parent.verticalCenter
+        }
         Column {
-            anchors { left: parent.left; leftMargin: root.lead + Theme.px(14); right: count.visible ? count.left : parent.right; rightMargin: Theme.px(count.visible ? 12 : 0); verticalCenter: parent.verticalCenter }
+            anchors {
+                left: parent.left
+                leftMargin: root.lead + Theme.px(14)
+                right: count.visible ? count.left : parent.right
+                rightMargin: Theme.px(count.visible ? 12 : 0)
+                verticalCenter: parent.verticalCenter
+            }
             Label { width: parent.width; text: root.text; font: Theme.strong }
             Label { width: parent.width; text: root.source; font: Theme.small; color: Theme.inkSoft }
         }
-        Count { id: count; value: root.count; large: true; anchors { right: parent.right; verticalCenter: parent.verticalCenter } }
-        Rectangle { visible: !root.last; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+        Count {
+            id: count
+            value: root.count
+            large: true
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        }
+        Rectangle {
+            visible: !root.last
+            anchors.bottom: parent.bottom
+            width: parent.width
+            height: Theme.hair
+            color: Theme.inkFaint
+        }
     }
 }

@@ -1,8 +1,8 @@
 import QtQuick
 import Goalward.Screens
 
-// What everything that can be pressed shows of a touch: it darkens while pressed, and wears a frame while the keyboard is
-// on it.
+// What everything that can be pressed shows of a touch: it darkens while pressed, and wears a frame while the keyboard
+// is on it.
 Rectangle {
     id: root
 

@@ -22,6 +22,9 @@ Rectangle {
         width: Math.round(parent.width * root.share)
         height: parent.height
         color: root.fill
-        Behavior on width { enabled: !root.instant; NumberAnimation { duration: 1000 * root.timeToComplete; easing.type: Easing.OutCubic } }
+        Behavior on width {
+            enabled: !root.instant
+            NumberAnimation { duration: 1000 * root.timeToComplete; easing.type: Easing.OutCubic }
+        }
     }
 }

@@ -27,7 +27,12 @@ Row {
             border { width: isOn || isDone ? 0 : Theme.hair; color: Theme.inkFaint }
             Behavior on scale { NumberAnimation { duration: 100; easing: Ease.smoother } }
             Behavior on color { ColorAnimation { duration: 100 } }
-            Label { anchors.centerIn: parent; text: step.index + 1; font: Theme.figure; color: step.isOn ? Theme.paper : step.isDone ? Theme.ink : Theme.inkSoft }
+            Label {
+                anchors.centerIn: parent
+                text: step.index + 1
+                font: Theme.figure
+                color: step.isOn ? Theme.paper : step.isDone ? Theme.ink : Theme.inkSoft
+            }
         }
     }
 }

@@ -9,6 +9,17 @@ Rectangle {
     implicitWidth: Math.max(Theme.px(34), label.implicitWidth + Theme.px(12))
     implicitHeight: Theme.px(28)
     color: level === 2 ? Theme.stop : level === 1 ? Theme.caution : "transparent"
-    Label { id: label; anchors.centerIn: parent; font: parent.level ? Theme.strong : Theme.body; color: parent.level === 2 ? Theme.stopInk : parent.level === 1 ? Theme.cautionInk : parent.face }
-    Icon { visible: parent.icon !== ""; anchors.centerIn: parent; name: parent.icon; size: Theme.px(18); color: label.color }
+    Label {
+        id: label
+        anchors.centerIn: parent
+        font: parent.level ? Theme.strong : Theme.body
+        color: parent.level === 2 ? Theme.stopInk : parent.level === 1 ? Theme.cautionInk : parent.face
+    }
+    Icon {
+        visible: parent.icon !== ""
+        anchors.centerIn: parent
+        name: parent.icon
+        size: Theme.px(18)
+        color: label.color
+    }
 }

@@ -12,8 +12,16 @@ Item {
     property real currentYRotation: 180
 
     transform: [
-        Rotation { origin { x: root.width / 2; y: root.height / 2 } axis { x: 0; y: 1; z: 0 } angle: root.currentYRotation },
-        Rotation { origin { x: root.width / 2; y: root.height / 2 } axis { x: 1; y: 0; z: 0 } angle: root.currentXRotation }
+        Rotation {
+            origin { x: root.width / 2; y: root.height / 2 }
+            axis { x: 0; y: 1; z: 0 }
+            angle: root.currentYRotation
+        },
+        Rotation {
+            origin { x: root.width / 2; y: root.height / 2 }
+            axis { x: 1; y: 0; z: 0 }
+            angle: root.currentXRotation
+        }
     ]
 
     FrameAnimation {
@@ -27,7 +35,9 @@ Item {
         onActiveChanged: last = Qt.point(0, 0)
         onActiveTranslationChanged: {
             root.currentYRotation += (activeTranslation.x - last.x) * root.dragRotationSpeed
-            root.currentXRotation = Math.max(root.minAngle, Math.min(root.maxAngle, root.currentXRotation - (activeTranslation.y - last.y) * root.dragRotationSpeed))
+            root.currentXRotation = Math.max(root.minAngle,
+                Math.min(root.maxAngle,
+                    root.currentXRotation - (activeTranslation.y - last.y) * root.dragRotationSpeed))
             last = Qt.point(activeTranslation.x, activeTranslation.y)
         }
     }

@@ -11,5 +11,11 @@ Flickable {
     boundsBehavior: Flickable.StopAtBounds
     T.ScrollBar.vertical: ScrollMark {}
 
-    Rectangle { parent: root; visible: !root.atYEnd; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: Theme.hair; color: Theme.inkFaint }
+    Rectangle {
+        parent: root
+        visible: !root.atYEnd
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: Theme.hair
+        color: Theme.inkFaint
+    }
 }

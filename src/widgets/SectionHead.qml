@@ -14,7 +14,13 @@ Item {
 
     Rectangle { width: parent.width; height: Theme.px(4); color: Theme.ink }
     Label {
-        anchors { left: parent.left; right: link.left; rightMargin: root.reserved; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(2) }
+        anchors {
+            left: parent.left
+            right: link.left
+            rightMargin: root.reserved
+            verticalCenter: parent.verticalCenter
+            verticalCenterOffset: Theme.px(2)
+        }
         text: root.text
         font: Theme.figure
         Accessible.role: Accessible.Heading
@@ -27,7 +33,13 @@ Item {
         anchors.right: parent.right
         text: root.more
         objectName: root.objectName + "-more"
-        contentItem: Label { text: root.more; font: Theme.smallStrong; color: Theme.spotText; verticalAlignment: Text.AlignVCenter; topPadding: Theme.px(6) }
+        contentItem: Label {
+            text: root.more
+            font: Theme.smallStrong
+            color: Theme.spotText
+            verticalAlignment: Text.AlignVCenter
+            topPadding: Theme.px(6)
+        }
         onClicked: root.moreTapped()
     }
 }

@@ -1,8 +1,8 @@
 import QtQuick
 import Goalward.Screens
 
-// Pages as large as the view, of which one is shown. They follow the finger; let go in full swing they glide on to the next
-// one, and whoever stops before he lets go comes back to the page that he was on.
+// Pages as large as the view, of which one is shown. They follow the finger; let go in full swing they glide on to the
+// next one, and whoever stops before he lets go comes back to the page that he was on.
 Item {
     id: root
 
@@ -41,7 +41,13 @@ Item {
         onStepChanged: Qt.callLater(settle)  // qmllint disable type
         onModelChanged: Qt.callLater(settle)  // qmllint disable type
     }
-    NumberAnimation { id: swing; target: pages; property: root.sideways ? "contentX" : "contentY"; duration: root.snapDuration; easing.type: Easing.OutSine }
+    NumberAnimation {
+        id: swing
+        target: pages
+        property: root.sideways ? "contentX" : "contentY"
+        duration: root.snapDuration
+        easing.type: Easing.OutSine
+    }
     DragHandler {
         id: hand
         property real from      // the pages lay there when the finger took them

@@ -37,13 +37,26 @@ ThornvaleButton {
             anchors.right: parent.right
             width: cost.width + Theme.px(24)
             height: parent.height
-            color: !root.live ? Theme.rule : root.kind === "second" ? Theme.mix(root.ground, root.face, 0.14) : Theme.spotDeep
+            color: !root.live ? Theme.rule
+                : root.kind === "second" ? Theme.mix(root.ground, root.face, 0.14)
+                : Theme.spotDeep
             Row {
                 id: cost
                 anchors.centerIn: parent
                 spacing: Theme.px(6)
-                Icon { visible: name !== ""; name: root.icon.name; size: Theme.px(18); color: root.face; anchors.verticalCenter: parent.verticalCenter }
-                Label { text: root.specialText; font: Theme.figure; color: root.face; anchors.verticalCenter: parent.verticalCenter }
+                Icon {
+                    visible: name !== ""
+                    name: root.icon.name
+                    size: Theme.px(18)
+                    color: root.face
+                    anchors.verticalCenter: parent.verticalCenter
+                }
+                Label {
+                    text: root.specialText
+                    font: Theme.figure
+                    color: root.face
+                    anchors.verticalCenter: parent.verticalCenter
+                }
             }
         }
     }

@@ -22,7 +22,13 @@ Item {
         clip: true
         Text { id: glyphs; text: root.row; font.family: Theme.iconFile.name; font.pixelSize: Math.round(root.size) }
     }
-    Text { id: back; text: root.row; font.family: Theme.iconFile.name; font.pixelSize: Math.round(root.size); color: Theme.rule }
+    Text {
+        id: back
+        text: root.row
+        font.family: Theme.iconFile.name
+        font.pixelSize: Math.round(root.size)
+        color: Theme.rule
+    }
     Layer { color: Theme.spotMid; amount: root.share(root.potential) }
     Layer { color: root.face; amount: root.share(root.rating) }
 }

@@ -28,11 +28,30 @@ T.TabButton {
             id: row
             anchors.centerIn: parent
             spacing: Theme.px(8)
-            Icon { visible: !root.enabled; name: "padlock"; size: Theme.px(15); color: root.face; anchors.verticalCenter: parent.verticalCenter }
-            Label { text: root.text; font: Theme.strong; color: root.face; anchors.verticalCenter: parent.verticalCenter }
+            Icon {
+                visible: !root.enabled
+                name: "padlock"
+                size: Theme.px(15)
+                color: root.face
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Label {
+                text: root.text
+                font: Theme.strong
+                color: root.face
+                anchors.verticalCenter: parent.verticalCenter
+            }
             Count { value: root.count; anchors.verticalCenter: parent.verticalCenter }
         }
     }
-    NumberAnimation { id: shown; target: row; property: "scale"; from: 0.85; to: 1; duration: Theme.quick; easing.type: Easing.OutCubic }
+    NumberAnimation {
+        id: shown
+        target: row
+        property: "scale"
+        from: 0.85
+        to: 1
+        duration: Theme.quick
+        easing.type: Easing.OutCubic
+    }
     PressMark { pressed: root.down; focused: root.activeFocus }
 }

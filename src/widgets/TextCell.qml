@@ -26,6 +26,7 @@ Label {
         active: root.cell.icon !== ""
         x: root.text !== "" || root.horizontalAlignment === Text.AlignLeft ? 0 : (root.width - width) / 2
         anchors.verticalCenter: parent.verticalCenter
-        sourceComponent: Icon { name: root.cell.icon; size: Theme.px(20); color: root.line.face }  // qmllint disable unqualified
+        // qmllint disable unqualified
+        sourceComponent: Icon { name: root.cell.icon; size: Theme.px(20); color: root.line.face }
     }
 }

@@ -52,7 +52,8 @@ QtObject {
     }
     // A red club prints in a deeper red, so that the referee's red stays alone. Pink can't be taken for it.
     function apart(c) {
-        const red = c.hslSaturation > 0.45 && c.hslLightness > 0.36 && c.hslLightness < 0.7 && (c.hslHue < 0.04 || c.hslHue > 0.95)
+        const red = c.hslSaturation > 0.45 && c.hslLightness > 0.36 && c.hslLightness < 0.7
+            && (c.hslHue < 0.04 || c.hslHue > 0.95)
         return red ? mix(c, black, 0.34) : c
     }
     function inkOn(c) { return contrast(white, c) >= 4.5 ? white : ink }
@@ -66,7 +67,8 @@ QtObject {
     readonly property color inkSoft: mix(ink, paper, 0.27)
     readonly property color inkFaint: mix(ink, paper, 0.62)
     readonly property color rule: mix(ink, paper, 0.84)
-    readonly property bool swapped: contrast(white, clubFirst) < 3.2 && contrast(white, clubSecond) > contrast(white, clubFirst)
+    readonly property bool swapped: contrast(white, clubFirst) < 3.2
+        && contrast(white, clubSecond) > contrast(white, clubFirst)
     readonly property color spot: apart(readable(swapped ? clubSecond : clubFirst, white, 4.6))
     readonly property color spotInk: inkOn(spot)
     // A black club's stamps are printed lighter, as nothing is darker than its ink.

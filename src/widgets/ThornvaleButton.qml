@@ -36,5 +36,9 @@ T.AbstractButton {
         enabled: root.enabled
         NumberAnimation { duration: 100; easing { type: Easing.BezierSpline; bezierCurve: [1 / 3, 0, 2 / 3, 1, 1, 1] } }
     }
-    PressMark { anchors { leftMargin: -root.bleed; rightMargin: -root.bleed } pressed: root.down && root.shade && !root.heard; focused: root.activeFocus }
+    PressMark {
+        anchors { leftMargin: -root.bleed; rightMargin: -root.bleed }
+        pressed: root.down && root.shade && !root.heard
+        focused: root.activeFocus
+    }
 }

@@ -8,5 +8,10 @@ Rectangle {
     color: Theme.veil
 
     Behavior on opacity { NumberAnimation { duration: Theme.quick } }
-    MouseArea { anchors.fill: parent; hoverEnabled: true; onClicked: parent.tapped(); onWheel: wheel => wheel.accepted = true }
+    MouseArea {
+        anchors.fill: parent
+        hoverEnabled: true
+        onClicked: parent.tapped()
+        onWheel: wheel => wheel.accepted = true
+    }
 }

@@ -13,7 +13,12 @@ Item {
         spacing: Theme.px(14)
         Repeater {
             model: [0.07, 0.42, 0.12, 0.18]
-            Rectangle { required property real modelData; width: root.width * modelData; height: Theme.px(16); color: Theme.rule }
+            Rectangle {
+                required property real modelData
+                width: root.width * modelData
+                height: Theme.px(16)
+                color: Theme.rule
+            }
         }
         SequentialAnimation on opacity {
             running: root.visible

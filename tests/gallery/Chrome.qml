@@ -20,14 +20,32 @@ Page {
         Balance { icon.name: "aid"; amount: "4"; text: "Physio's bags" }
         IconButton { icon.name: "shop"; text: "Shop"; anchors.verticalCenter: parent.verticalCenter }
         IconButton { icon.name: "settings"; text: "Settings"; anchors.verticalCenter: parent.verticalCenter }
-        Icon { name: "signal4"; size: Theme.px(18); color: Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter }
+        Icon {
+            name: "signal4"
+            size: Theme.px(18)
+            color: Theme.inkSoft
+            anchors.verticalCenter: parent.verticalCenter
+        }
     }
     Column {
         anchors { top: top.bottom; left: parent.left; right: parent.right; margins: Theme.margin; topMargin: Theme.gap }
         SectionHead { text: "Before kick-off"; more: "All messages" }
-        NoteRow { width: parent.width; icon.name: "squad"; text: "Demirhan is injured, Mensarah is fit"; source: "Assistant manager"; count: 3 }
+        NoteRow {
+            width: parent.width
+            icon.name: "squad"
+            text: "Demirhan is injured, Mensarah is fit"
+            source: "Assistant manager"
+            count: 3
+        }
         NoteRow { width: parent.width; icon.name: "target"; text: "Win by two goals"; source: "Objectives"; count: 1 }
-        NoteRow { width: parent.width; icon.name: "mail"; text: "Your scout is back from Vallorby"; source: "News"; count: 112; last: true }
+        NoteRow {
+            width: parent.width
+            icon.name: "mail"
+            text: "Your scout is back from Vallorby"
+            source: "News"
+            count: 112
+            last: true
+        }
     }
     NavTabs {
         anchors.bottom: parent.bottom

@@ -40,16 +40,19 @@ Page {
                 required property int index
                 color: Qt.alpha(Theme.black, 0.5 / page.shadowLayers)
                 points: [Qt.point(art.w * 0.15, art.h * 0.7), Qt.point(art.w * 0.65, art.h * 0.7),
-                    Qt.point(art.w * (0.5 + 0.012 * index), art.h * (0.86 + 0.012 * index)), Qt.point(art.w * 0.02, art.h * (0.86 + 0.012 * index))]
+                    Qt.point(art.w * (0.5 + 0.012 * index), art.h * (0.86 + 0.012 * index)),
+                        Qt.point(art.w * 0.02, art.h * (0.86 + 0.012 * index))]
             }
         }
         Beam {
             color: Theme.second
-            points: [Qt.point(art.w * 0.15, art.h * 0.7), Qt.point(art.w * 0.15, art.h * 0.34), Qt.point(art.w * 0.65, art.h * 0.62), Qt.point(art.w * 0.65, art.h * 0.7)]
+            points: [Qt.point(art.w * 0.15, art.h * 0.7), Qt.point(art.w * 0.15, art.h * 0.34),
+                Qt.point(art.w * 0.65, art.h * 0.62), Qt.point(art.w * 0.65, art.h * 0.7)]
         }
         Beam {
             color: Theme.white
-            points: [Qt.point(art.w * 0.12, art.h * 0.3), Qt.point(art.w * 0.14, art.h * 0.25), Qt.point(art.w * 0.6, art.h * 0.4), Qt.point(art.w * 0.6, art.h * 0.42)]
+            points: [Qt.point(art.w * 0.12, art.h * 0.3), Qt.point(art.w * 0.14, art.h * 0.25),
+                Qt.point(art.w * 0.6, art.h * 0.4), Qt.point(art.w * 0.6, art.h * 0.42)]
         }
         Rectangle {
             visible: page.ambientOcclusion
@@ -96,7 +99,12 @@ Page {
         widthPercent: 26
         lerpTime: Theme.slow / 1000
         Column {
-            anchors { left: parent.left; right: parent.right; margins: Theme.gap; verticalCenter: parent.verticalCenter }
+            anchors {
+                left: parent.left
+                right: parent.right
+                margins: Theme.gap
+                verticalCenter: parent.verticalCenter
+            }
             spacing: Theme.px(8)
             Switch {
                 text: "AA Mode: " + ["None", "FXAA", "SMAA", "TAA"][page.antiAliasing]
@@ -104,7 +112,10 @@ Page {
             }
             Switch { text: "Bloom: " + (page.bloom ? "On" : "Off"); onClicked: page.bloom = !page.bloom }
             Switch { text: "Vignette: " + (page.vignette ? "On" : "Off"); onClicked: page.vignette = !page.vignette }
-            Switch { text: "SSAO: " + (page.ambientOcclusion ? "On" : "Off"); onClicked: page.ambientOcclusion = !page.ambientOcclusion }
+            Switch {
+                text: "SSAO: " + (page.ambientOcclusion ? "On" : "Off")
+                onClicked: page.ambientOcclusion = !page.ambientOcclusion
+            }
             Switch {
                 objectName: "shadows"
                 text: "ShadowType: " + ["Disable", "HardOnly", "All"][page.shadows]

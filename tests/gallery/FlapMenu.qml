@@ -14,7 +14,10 @@ Item {
     property real heightPercent: 90
     property real shift: isOpen ? 0 : 1     // beyond the edge
     readonly property bool isAside: pinDirection < FlapMenu.PinDirection.Top
-    readonly property int side: pinDirection === FlapMenu.PinDirection.Left || pinDirection === FlapMenu.PinDirection.Top ? -1 : 1
+    readonly property int side: pinDirection === FlapMenu.PinDirection.Left
+        || pinDirection === FlapMenu.PinDirection.Top
+        ? -1
+        : 1
 
     function toggle() { isOpen = !isOpen }
 

@@ -7,7 +7,9 @@ import Goalward.Widgets
 Page {
     id: gallery
 
-    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Cards", "Deals", "Matches", "Live", "Pitches", "Cups", "Grounds", "Covers", "Sheets", "Chrome", "Motion", "FacilityTestToggles", "AppStateFaker", "../GalleryModals/Modals"]
+    readonly property var pages: ["Pieces", "Inputs", "Players", "Squad", "Cards", "Deals", "Matches", "Live",
+        "Pitches", "Cups", "Grounds", "Covers", "Sheets", "Chrome", "Motion", "FacilityTestToggles", "AppStateFaker",
+        "../GalleryModals/Modals"]
     property int current: 0
 
     Loader {
@@ -31,7 +33,13 @@ Page {
                     width: (bar.width - clubs.width) / gallery.pages.length
                     height: parent.height
                     text: modelData.split("/").pop()
-                    contentItem: Label { text: tab.text; font: Theme.tag; color: tab.index === gallery.current ? Theme.blackInk : Theme.paper; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
+                    contentItem: Label {
+                        text: tab.text
+                        font: Theme.tag
+                        color: tab.index === gallery.current ? Theme.blackInk : Theme.paper
+                        horizontalAlignment: Text.AlignHCenter
+                        verticalAlignment: Text.AlignVCenter
+                    }
                     onClicked: gallery.current = index
                 }
             }
@@ -53,7 +61,14 @@ Page {
                     width: Theme.px(44)
                     height: clubs.height
                     text: modelData.name
-                    Badge { anchors.centerIn: parent; size: Theme.px(34); outline: club.modelData.outline; pattern: club.modelData.pattern; field: club.modelData.first; figure: club.modelData.second }
+                    Badge {
+                        anchors.centerIn: parent
+                        size: Theme.px(34)
+                        outline: club.modelData.outline
+                        pattern: club.modelData.pattern
+                        field: club.modelData.first
+                        figure: club.modelData.second
+                    }
                     onClicked: {
                         Theme.clubFirst = modelData.first
                         Theme.clubSecond = modelData.second

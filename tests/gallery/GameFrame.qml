@@ -2,8 +2,8 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Widgets
 
-// What stands around every page: the running head with the club's balances, the contents page, and on the club's own page
-// the bar of the main screens.
+// What stands around every page: the running head with the club's balances, the contents page, and on the club's own
+// page the bar of the main screens.
 FocusScope {
     id: root
 
@@ -11,19 +11,25 @@ FocusScope {
     property string title           // without one the club's name stands there
     property string note
     property string club: "Tarnmoor Athletic"
-    property var balances: [["credits", "Credits", "1,240"], ["cash", "Cash", "3.86M"], ["energy", "Energy", "17"], ["aid", "First aid", "4"]]
+    property var balances: [["credits", "Credits", "1,240"], ["cash", "Cash", "3.86M"], ["energy", "Energy", "17"],
+        ["aid", "First aid", "4"]]
     property int grows: -1          // the balance that counts up
     property string gained
     property int gifts: 1           // to fetch in the shop
     property int quality: 4         // of the connection, 0 to 4
     property bool menuOpen: false
-    property var tabs: [["home", "Club", 0], ["squad", "Squad", 0], ["tactics", "Tactics", 0], ["transfer", "Transfers", 2], ["trophy", "Competitions", 0], ["training", "Training", 0], ["shop", "Shop", 0]]
+    property var tabs: [["home", "Club", 0], ["squad", "Squad", 0], ["tactics", "Tactics", 0],
+        ["transfer", "Transfers", 2], ["trophy", "Competitions", 0], ["training", "Training", 0], ["shop", "Shop", 0]]
     property var contents: [
-        { icon: "home", text: "Club", fact: "3rd in the league" }, { icon: "squad", text: "Squad", fact: "1 injured", level: 2 },
-        { icon: "tactics", text: "Tactics", fact: "4-2-3-1" }, { icon: "training", text: "Training", fact: "2 free places", level: 1 },
+        { icon: "home", text: "Club", fact: "3rd in the league" },
+            { icon: "squad", text: "Squad", fact: "1 injured", level: 2 },
+        { icon: "tactics", text: "Tactics", fact: "4-2-3-1" },
+            { icon: "training", text: "Training", fact: "2 free places", level: 1 },
         { icon: "transfer", text: "Transfers", group: true, open: true },
-        { text: "Auctions", count: 2, sub: true }, { text: "Scouting", fact: "Report is ready", count: 1, sub: true }, { text: "My deals", fact: "5 running", sub: true },
-        { icon: "trophy", text: "Competitions", group: true, open: false }, { icon: "stadium", text: "Facilities", fact: "Ready in 3 h" },
+        { text: "Auctions", count: 2, sub: true }, { text: "Scouting", fact: "Report is ready", count: 1, sub: true },
+            { text: "My deals", fact: "5 running", sub: true },
+        { icon: "trophy", text: "Competitions", group: true, open: false },
+            { icon: "stadium", text: "Facilities", fact: "Ready in 3 h" },
         { icon: "cash", text: "Finances", fact: "+86K a week" }, { icon: "target", text: "Objectives", count: 1 },
         { icon: "news", text: "News", count: 12 }, { icon: "shop", text: "Shop", fact: "1 gift" }
     ]
@@ -40,14 +46,34 @@ FocusScope {
         onMenuTapped: root.menuOpen = !root.menuOpen
         Repeater {
             model: root.balances
-            Balance { required property var modelData; required property int index; icon.name: modelData[0]; text: modelData[1]; amount: modelData[2]; gained: index === root.grows ? root.gained : "" }
+            Balance {
+                required property var modelData
+                required property int index
+                icon.name: modelData[0]
+                text: modelData[1]
+                amount: modelData[2]
+                gained: index === root.grows ? root.gained : ""
+            }
         }
         IconButton { anchors.verticalCenter: parent.verticalCenter; icon.name: "shop"; text: "Shop"; count: root.gifts }
         IconButton { anchors.verticalCenter: parent.verticalCenter; icon.name: "settings"; text: "Settings" }
-        IconButton { visible: root.title !== ""; anchors.verticalCenter: parent.verticalCenter; icon.name: "home"; text: "Club" }
+        IconButton {
+            visible: root.title !== ""
+            anchors.verticalCenter: parent.verticalCenter
+            icon.name: "home"
+            text: "Club"
+        }
         SignalMark { anchors.verticalCenter: parent.verticalCenter; level: root.quality }
     }
-    Item { id: body; anchors { top: top.bottom; bottom: tabs.visible ? tabs.top : parent.bottom; left: parent.left; right: parent.right } }
+    Item {
+        id: body
+        anchors {
+            top: top.bottom
+            bottom: tabs.visible ? tabs.top : parent.bottom
+            left: parent.left
+            right: parent.right
+        }
+    }
     NavTabs {
         id: tabs
         visible: root.title === ""

@@ -33,8 +33,19 @@ Page {
             MinMaxSlider { width: parent.width; label: "Age"; from: 16; to: 40 }
             ToggleSliderElement { width: parent.width; name: "Pressing"; toggle.checked: true; slider.value: 0.7 }
             SectionHead { text: "Choose" }
-            Dropdown { id: competition; width: parent.width; entries: ["All competitions", "League", "Domestic Cup", "Champions Cup"]; currentIndex: 1 }
-            MultiSelectionDropdown { visible: !page.choosing; width: parent.width; text: "Positions"; entries: ["Goalkeepers", "Defenders", "Midfielders", "Forwards"]; allOn: true }
+            Dropdown {
+                id: competition
+                width: parent.width
+                entries: ["All competitions", "League", "Domestic Cup", "Champions Cup"]
+                currentIndex: 1
+            }
+            MultiSelectionDropdown {
+                visible: !page.choosing
+                width: parent.width
+                text: "Positions"
+                entries: ["Goalkeepers", "Defenders", "Midfielders", "Forwards"]
+                allOn: true
+            }
         }
         Column {
             width: sheet.column
@@ -54,7 +65,15 @@ Page {
             SectionHead { text: "How much" }
             ProgressBar { width: parent.width; targetAmount: page.share }
             ProgressBar { width: parent.width; targetAmount: 0; Accessible.name: "Nothing yet" }
-            StatProgressBar { width: parent.width; label: "Possession"; valueLeft: 54; valueRight: 46; symbol: "%"; leftColor: Theme.spot; rightColor: Theme.ink }
+            StatProgressBar {
+                width: parent.width
+                label: "Possession"
+                valueLeft: 54
+                valueRight: 46
+                symbol: "%"
+                leftColor: Theme.spot
+                rightColor: Theme.ink
+            }
         }
         Column {
             width: sheet.column
@@ -64,7 +83,13 @@ Page {
             ListPaginatorView {
                 width: parent.width
                 paginator: models.results
-                delegate: NoteRow { required property string item; width: sheet.column; icon.name: "ball"; text: item; source: "Tarnmoor 2–1 Port Sallow" }
+                delegate: NoteRow {
+                    required property string item
+                    width: sheet.column
+                    icon.name: "ball"
+                    text: item
+                    source: "Tarnmoor 2–1 Port Sallow"
+                }
             }
             SectionHead { text: "Steps and prices" }
             ProgressIndicator { currentStepIndex: 1 }
@@ -78,7 +103,8 @@ Page {
                 width: parent.width
                 height: Theme.px(112)
                 kept: 1
-                model: [["Weekend Cup", "Ends in 1 d 4 h"], ["Golden boot", "12 goals to go"], ["Derby days", "Starts on Friday"]]
+                model: [["Weekend Cup", "Ends in 1 d 4 h"], ["Golden boot", "12 goals to go"],
+                    ["Derby days", "Starts on Friday"]]
                 delegate: CarouselCell {
                     id: cup
                     required property int index
@@ -90,7 +116,12 @@ Page {
                         live: true
                         text: cup.modelData[0]
                         Column {
-                            anchors { left: parent.left; bottom: parent.bottom; margins: Theme.px(16); bottomMargin: Theme.px(12) }
+                            anchors {
+                                left: parent.left
+                                bottom: parent.bottom
+                                margins: Theme.px(16)
+                                bottomMargin: Theme.px(12)
+                            }
                             Label { text: cup.modelData[0]; font: Theme.heading; color: cup.face }
                             Label { text: cup.modelData[1]; color: cup.face }
                         }

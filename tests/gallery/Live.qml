@@ -16,22 +16,68 @@ Page {
         width: parent.width
         spacing: Theme.px(8)
         Item { width: 1; height: Theme.px(30) }
-        CommentaryBar { width: parent.width; inks: page.inks; side: 1; mark: "goal"; text: "Papadimitropoulos-Vandenberghe heads it in from the edge of the area after a corner"; player: ({ name: Sample.players[1].name, about: Sample.players[1].about, rating: 100, skin: 0, hair: 2, cut: 6, beard: 1 }) }
-        CommentaryBar { width: parent.width; inks: page.inks; icon: "whistle"; text: "Half-time. The dressing room is yours"; seconds: 24 }
-        CommentaryBar { width: parent.width; inks: page.inks; alarm: true; icon: "warning"; text: "Nobody is left on the bench" }
+        CommentaryBar {
+            width: parent.width
+            inks: page.inks
+            side: 1
+            mark: "goal"
+            text: "Papadimitropoulos-Vandenberghe heads it in from the edge of the area after a corner"
+            player: ({ name: Sample.players[1].name, about: Sample.players[1].about, rating: 100, skin: 0, hair: 2,
+                cut: 6, beard: 1 })
+        }
+        CommentaryBar {
+            width: parent.width
+            inks: page.inks
+            icon: "whistle"
+            text: "Half-time. The dressing room is yours"
+            seconds: 24
+        }
+        CommentaryBar {
+            width: parent.width
+            inks: page.inks
+            alarm: true
+            icon: "warning"
+            text: "Nobody is left on the bench"
+        }
     }
     DuelPitch {
         id: pitch
-        anchors { left: parent.left; leftMargin: Theme.margin; top: voices.bottom; topMargin: Theme.gap; bottom: minutes.top; bottomMargin: Theme.px(8) }
+        anchors {
+            left: parent.left
+            leftMargin: Theme.margin
+            top: voices.bottom
+            topMargin: Theme.gap
+            bottom: minutes.top
+            bottomMargin: Theme.px(8)
+        }
         width: parent.width * 0.56
         inks: page.inks
         share: 0.93
         played: "home-left-wing"
     }
-    ChangeOffer { anchors { left: pitch.right; leftMargin: Theme.gap; right: parent.right; rightMargin: Theme.margin; top: pitch.top; bottom: pitch.bottom } reason: "No legs left since the 58th minute"; remaining: 3; off: page.man(1, 0, 48); on: page.man(0, 100, 100) }
+    ChangeOffer {
+        anchors {
+            left: pitch.right
+            leftMargin: Theme.gap
+            right: parent.right
+            rightMargin: Theme.margin
+            top: pitch.top
+            bottom: pitch.bottom
+        }
+        reason: "No legs left since the 58th minute"
+        remaining: 3
+        off: page.man(1, 0, 48)
+        on: page.man(0, 100, 100)
+    }
     NinetyMinutes {
         id: minutes
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.margin; bottomMargin: Theme.px(12) }
+        anchors {
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+            margins: Theme.margin
+            bottomMargin: Theme.px(12)
+        }
         inks: page.inks
         minute: 93
         events: [[1, 0, "goal"], [44, 1, "yellow"], [45, 0, "red"], [67, 1, "change"], [90, 1, "goal"]]
@@ -43,7 +89,8 @@ Page {
         inks: page.inks
         side: 1
         outcome: page.outcome
-        texts: ["Papadimitropoulos-Vandenberghe shoots from thirty metres", page.outcome === "goal" ? "Goal" : "Saved", "He takes it on his chest, turns past two men and sends it into the far corner"]
+        texts: ["Papadimitropoulos-Vandenberghe shoots from thirty metres", page.outcome === "goal" ? "Goal" : "Saved",
+            "He takes it on his chest, turns past two men and sends it into the far corner"]
         striker: Sample.players[1]
         keeper: Sample.players[2]
         when: "90+4, Wold & Saltmarsh"

@@ -19,7 +19,12 @@ Page {
         opacity: look.shade
         scale: look.size
         HighlightController { id: look; restColor: Theme.spotTint }
-        Label { id: words; x: Theme.px(14); anchors.verticalCenter: parent.verticalCenter; color: look.selected ? Theme.paper : Theme.ink }
+        Label {
+            id: words
+            x: Theme.px(14)
+            anchors.verticalCenter: parent.verticalCenter
+            color: look.selected ? Theme.paper : Theme.ink
+        }
     }
     Row {
         id: sheet
@@ -39,7 +44,11 @@ Page {
             Sheet { text: "Selected"; selected: true }
             Sheet { text: "Greyed out"; greyedOut: true }
             Sheet { text: "Blinking"; blinking: true }
-            Sheet { id: flashing; text: "Flashes when tapped"; ThornvaleButton { anchors.fill: parent; text: flashing.text; onClicked: flashing.flash() } }
+            Sheet {
+                id: flashing
+                text: "Flashes when tapped"
+                ThornvaleButton { anchors.fill: parent; text: flashing.text; onClicked: flashing.flash() }
+            }
         }
         Column {
             width: sheet.column
@@ -96,5 +105,8 @@ Page {
             }
         }
     }
-    OverlayTextLabel { anchors { right: parent.right; bottom: parent.bottom; margins: Theme.px(8) } text: "0.1.0, gallery" }
+    OverlayTextLabel {
+        anchors { right: parent.right; bottom: parent.bottom; margins: Theme.px(8) }
+        text: "0.1.0, gallery"
+    }
 }

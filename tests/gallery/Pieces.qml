@@ -41,7 +41,12 @@ Page {
                 width: parent.width
                 height: Theme.px(76)
                 color: Theme.spot
-                ActionButton { anchors.centerIn: parent; text: "Prepare the match"; kind: "second"; icon.name: "whistle" }
+                ActionButton {
+                    anchors.centerIn: parent
+                    text: "Prepare the match"
+                    kind: "second"
+                    icon.name: "whistle"
+                }
             }
             SectionHead { text: "Choices" }
             TabStrip {
@@ -81,7 +86,10 @@ Page {
             SectionHead { text: "More ink, better player" }
             Row {
                 spacing: Theme.px(10)
-                Repeater { model: [46, 68, 83, 91]; RatingChip { required property int modelData; rating: modelData; large: true } }
+                Repeater {
+                    model: [46, 68, 83, 91]
+                    RatingChip { required property int modelData; rating: modelData; large: true }
+                }
             }
             Row {
                 spacing: Theme.px(24)
@@ -91,7 +99,10 @@ Page {
             SectionHead { text: "Only the referee has other colours" }
             Row {
                 spacing: Theme.px(14)
-                Repeater { model: [96, 68, 41]; RefCard { required property int modelData; text: modelData; level: Theme.care(modelData) } }
+                Repeater {
+                    model: [96, 68, 41]
+                    RefCard { required property int modelData; text: modelData; level: Theme.care(modelData) }
+                }
                 RefCard { level: 2; icon: "injury" }
                 RefCard { level: 2; icon: "suspended" }
                 RefCard { level: 2; text: "Expired" }
@@ -100,20 +111,40 @@ Page {
                 spacing: Theme.px(5)
                 Repeater {
                     model: [96, 68, 41]
-                    ConditionRing { required property int modelData; value: modelData; Shirt { anchors.centerIn: parent; size: parent.width * 0.62; number: "8" } }
+                    ConditionRing {
+                        required property int modelData
+                        value: modelData
+                        Shirt { anchors.centerIn: parent; size: parent.width * 0.62; number: "8" }
+                    }
                 }
-                Repeater { model: 5; Morale { required property int index; value: 4 - index; anchors.verticalCenter: parent.verticalCenter } }
+                Repeater {
+                    model: 5
+                    Morale {
+                        required property int index
+                        value: 4 - index
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                }
             }
             SectionHead { text: "Shirts" }
             Row {
                 spacing: Theme.px(4)
-                Repeater { model: ["plain", "stripes", "hoops", "sash", "halves"]; Shirt { required property string modelData; size: Theme.px(73); pattern: modelData } }
+                Repeater {
+                    model: ["plain", "stripes", "hoops", "sash", "halves"]
+                    Shirt { required property string modelData; size: Theme.px(73); pattern: modelData }
+                }
             }
             Row {
                 spacing: Theme.px(4)
                 Repeater {
                     model: ["chevron", "pinstripes", "band", "cross", "quarters"]
-                    Shirt { required property string modelData; required property int index; size: Theme.px(73); pattern: modelData; number: index + 7 }
+                    Shirt {
+                        required property string modelData
+                        required property int index
+                        size: Theme.px(73)
+                        pattern: modelData
+                        number: index + 7
+                    }
                 }
             }
         }
@@ -124,10 +155,22 @@ Page {
             Repeater { model: 3; Waiting { width: sheet.column } }
             Item { width: 1; height: Theme.px(26) }
             SectionHead { text: "Nothing there" }
-            Notice { width: parent.width; icon: "gavel"; text: "No bids yet"; hint: "Players you bid for are listed here."; action: "See auctions" }
+            Notice {
+                width: parent.width
+                icon: "gavel"
+                text: "No bids yet"
+                hint: "Players you bid for are listed here."
+                action: "See auctions"
+            }
             Item { width: 1; height: Theme.px(26) }
             SectionHead { text: "Not fetched" }
-            Notice { width: parent.width; failed: true; text: "The table did not arrive"; hint: "Your club is safe. Check the connection."; action: "Fetch again" }
+            Notice {
+                width: parent.width
+                failed: true
+                text: "The table did not arrive"
+                hint: "Your club is safe. Check the connection."
+                action: "Fetch again"
+            }
         }
     }
 }

@@ -28,13 +28,37 @@ Page {
     }
     DataTable {
         id: table
-        anchors { top: top.bottom; bottom: parent.bottom; left: parent.left; right: parent.right; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.px(8) }
+        anchors {
+            top: top.bottom
+            bottom: parent.bottom
+            left: parent.left
+            right: parent.right
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+            topMargin: Theme.px(8)
+        }
         longPressDuration: 0.3
         table: page.waiting ? null : squad.table
-        notice { icon: "squad"; text: "No players yet"; hint: "Players you sign are listed here."; action: "See the market" }
+        notice {
+            icon: "squad"
+            text: "No players yet"
+            hint: "Players you sign are listed here."
+            action: "See the market"
+        }
 
-        TableColumnStyles { width: 54; positionType: TableColumnStyles.Absolute; horizontalAlignment: Text.AlignLeft; strong: true; textColor: Theme.spotText }
-        TableColumnStyles { width: 54; positionType: TableColumnStyles.Absolute; isSortable: false; content: PortraitCell {} }
+        TableColumnStyles {
+            width: 54
+            positionType: TableColumnStyles.Absolute
+            horizontalAlignment: Text.AlignLeft
+            strong: true
+            textColor: Theme.spotText
+        }
+        TableColumnStyles {
+            width: 54
+            positionType: TableColumnStyles.Absolute
+            isSortable: false
+            content: PortraitCell {}
+        }
         TableColumnStyles { width: 250; horizontalAlignment: Text.AlignLeft; content: NameCell {} }
         TableColumnStyles { width: 52; isSortable: false; content: FlagCell {} }
         TableColumnStyles { width: 72; content: RatingCell {} }

@@ -46,7 +46,13 @@ FocusScope {
                 wrapMode: Text.Wrap
                 lineHeight: 0.9
             }
-            Label { width: parent.width; text: Texts.of(page.viewModel.sponsor + "-line"); font: Theme.speech; color: Theme.spotInk; wrapMode: Text.Wrap }
+            Label {
+                width: parent.width
+                text: Texts.of(page.viewModel.sponsor + "-line")
+                font: Theme.speech
+                color: Theme.spotInk
+                wrapMode: Text.Wrap
+            }
         }
         Rectangle {
             id: foot
@@ -56,8 +62,16 @@ FocusScope {
 
             Label {
                 objectName: "advertCountdown"
-                anchors { left: take.right; leftMargin: Theme.gap; right: parent.right; rightMargin: Theme.margin; verticalCenter: parent.verticalCenter }
-                text: page.earned ? Texts.of("advert-earned") : Texts.of("advert-reward-in", { seconds: page.viewModel.secondsLeft })
+                anchors {
+                    left: take.right
+                    leftMargin: Theme.gap
+                    right: parent.right
+                    rightMargin: Theme.margin
+                    verticalCenter: parent.verticalCenter
+                }
+                text: page.earned
+                    ? Texts.of("advert-earned")
+                    : Texts.of("advert-reward-in", { seconds: page.viewModel.secondsLeft })
                 font: Theme.lead
             }
             ActionButton {

@@ -35,11 +35,28 @@ CoverSheet {
             anchors.fill: parent
             ShapePath {
                 fillColor: "transparent"; strokeColor: arc.color; strokeWidth: arc.line; capStyle: ShapePath.FlatCap
-                PathAngleArc { centerX: arc.width / 2; centerY: centerX; radiusX: (arc.width - arc.line) / 2 - arc.edge; radiusY: radiusX; startAngle: -90; sweepAngle: 359.99 * arc.share }
+                PathAngleArc {
+                    centerX: arc.width / 2
+                    centerY: centerX
+                    radiusX: (arc.width - arc.line) / 2 - arc.edge
+                    radiusY: radiusX
+                    startAngle: -90
+                    sweepAngle: 359.99 * arc.share
+                }
             }
         }
-        Rectangle { anchors { fill: parent; margins: ring.line } radius: width / 2; color: page.viewModel.care ? Theme.careGround(page.viewModel.care) : Theme.spotTint }
-        Portrait { face: page.viewModel.face; edge: Theme.px(4); anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } width: Theme.px(236); height: width }
+        Rectangle {
+            anchors { fill: parent; margins: ring.line }
+            radius: width / 2
+            color: page.viewModel.care ? Theme.careGround(page.viewModel.care) : Theme.spotTint
+        }
+        Portrait {
+            face: page.viewModel.face
+            edge: Theme.px(4)
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+            width: Theme.px(236)
+            height: width
+        }
         Arc { color: Theme.spot; edge: -line; line: Theme.px(80) }     // cuts his shoulders round
         Arc { color: Theme.spotDeep }
         Arc { visible: share > ring.share; color: Theme.second; share: page.viewModel.afterOne }
@@ -51,18 +68,30 @@ CoverSheet {
         objectName: "status"
         width: parent.width
         // A share counts up with the ring.
-        text: filling.running && page.viewModel.status.endsWith("%") ? (100 * ring.share).toLocaleString(Qt.locale(), "f", 1) + "%" : page.viewModel.status
+        text: filling.running && page.viewModel.status.endsWith("%")
+            ? (100 * ring.share).toLocaleString(Qt.locale(), "f", 1) + "%"
+            : page.viewModel.status
         font: Theme.poster
         fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Theme.title.pixelSize
     }
-    Label { anchors { top: status.bottom; left: parent.left; right: parent.right } text: page.viewModel.info; wrapMode: Text.Wrap; maximumLineCount: 3 }
+    Label {
+        anchors { top: status.bottom; left: parent.left; right: parent.right }
+        text: page.viewModel.info
+        wrapMode: Text.Wrap
+        maximumLineCount: 3
+    }
     Column {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
         spacing: Theme.px(10)
         Row {
             spacing: Theme.px(6)
-            Icon { name: page.viewModel.icon; size: Theme.px(18); color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter }
+            Icon {
+                name: page.viewModel.icon
+                size: Theme.px(18)
+                color: Theme.spotText
+                anchors.verticalCenter: parent.verticalCenter
+            }
             Label { text: page.viewModel.owned; font: Theme.small; color: Theme.inkSoft }
         }
         SpecialButton {

@@ -5,8 +5,8 @@ import Goalward.Cards
 import Goalward.Screens
 import Goalward.Widgets
 
-// The best of a competition in goals, assists and rating. The three first stand together on one block of ink, which takes
-// the room that the others leave. On a phone the last ones lie across its edge.
+// The best of a competition in goals, assists and rating. The three first stand together on one block of ink, which
+// takes the room that the others leave. On a phone the last ones lie across its edge.
 Flickable {
     id: root
 
@@ -31,7 +31,8 @@ Flickable {
         id: block
         visible: root.viewModel.hasLeaders
         width: parent.width
-        height: Math.max(Theme.px(184), root.height - Theme.px(4) - Theme.px(6) - (Theme.snug ? Math.round(3.4 * Theme.rowHeight) : others.height))
+        height: Math.max(Theme.px(184),
+            root.height - Theme.px(4) - Theme.px(6) - (Theme.snug ? Math.round(3.4 * Theme.rowHeight) : others.height))
         color: Theme.spot
         Row {
             Repeater {
@@ -49,7 +50,12 @@ Flickable {
                     amount: leader?.amount || "–"
                     portrait { face: leader?.face; visible: text !== "–" }
                     onClicked: leader.openStatistics()
-                    Rectangle { visible: parent.index > 0; width: Theme.px(2); height: parent.height; color: Theme.spotDeep }
+                    Rectangle {
+                        visible: parent.index > 0
+                        width: Theme.px(2)
+                        height: parent.height
+                        color: Theme.spotDeep
+                    }
                 }
             }
         }

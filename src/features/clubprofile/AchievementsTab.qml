@@ -43,6 +43,15 @@ Item {
             }
         }
     }
-    FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: grid.count === 0; text: Texts.of("achievements-not-fetched") }
-    Notice { width: parent.width; visible: grid.count === 0 && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed; text: Texts.of("no-achievements") }
+    FetchedArea {
+        anchors.fill: parent
+        fetching: page.viewModel.fetching
+        empty: grid.count === 0
+        text: Texts.of("achievements-not-fetched")
+    }
+    Notice {
+        width: parent.width
+        visible: grid.count === 0 && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed
+        text: Texts.of("no-achievements")
+    }
 }

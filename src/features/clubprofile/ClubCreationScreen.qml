@@ -43,7 +43,13 @@ Page {
                 objectName: "club-name"
                 onFinished: page.viewModel.enterClubName(text)
             }
-            FactRow { width: parent.width; name: page.viewModel.stadiumNameError || Texts.of("stadium"); value: page.viewModel.stadiumName; wrong: page.viewModel.stadiumNameError !== ""; objectName: "stadium-name" }
+            FactRow {
+                width: parent.width
+                name: page.viewModel.stadiumNameError || Texts.of("stadium")
+                value: page.viewModel.stadiumName
+                wrong: page.viewModel.stadiumNameError !== ""
+                objectName: "stadium-name"
+            }
         }
         ActionButton {
             anchors { left: wardrobe.right; leftMargin: Theme.px(28); right: parent.right; bottom: parent.bottom }

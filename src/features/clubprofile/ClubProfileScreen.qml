@@ -15,7 +15,14 @@ Page {
     TabStrip {
         id: strip
         readonly property var tabs: page.viewModel.tabs
-        anchors { left: parent.left; right: parent.right; top: parent.top; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.px(8) }
+        anchors {
+            left: parent.left
+            right: parent.right
+            top: parent.top
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+            topMargin: Theme.px(8)
+        }
         currentIndex: tabs.tabs.findIndex(tab => tab.selected)
         Repeater {
             model: strip.tabs.tabs

@@ -30,13 +30,39 @@ Rectangle {
         enabled: wardrobe.live
         Item { id: hook; anchors { fill: parent; bottomMargin: wardrobe.bench } }
         Column {
-            anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.bottom; verticalCenterOffset: -wardrobe.bench / 2 }
-            Label { anchors.horizontalCenter: parent.horizontalCenter; text: peg.text; font: Theme.figure; color: Theme.spotInk }
-            Label { visible: wardrobe.live; anchors.horizontalCenter: parent.horizontalCenter; text: Texts.of("change"); font: Theme.strong; color: Theme.second }
+            anchors {
+                horizontalCenter: parent.horizontalCenter
+                verticalCenter: parent.bottom
+                verticalCenterOffset: -wardrobe.bench / 2
+            }
+            Label {
+                anchors.horizontalCenter: parent.horizontalCenter
+                text: peg.text
+                font: Theme.figure
+                color: Theme.spotInk
+            }
+            Label {
+                visible: wardrobe.live
+                anchors.horizontalCenter: parent.horizontalCenter
+                text: Texts.of("change")
+                font: Theme.strong
+                color: Theme.second
+            }
         }
     }
-    component Hook: Rectangle { anchors.horizontalCenter: parent.horizontalCenter; y: wardrobe.rail; width: Theme.px(5); height: Theme.px(42); color: Theme.white }
-    component Hanger: ClubShirt { anchors.horizontalCenter: parent.horizontalCenter; y: wardrobe.rail + Theme.px(22); size: wardrobe.size; edge: Theme.px(6) }
+    component Hook: Rectangle {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: wardrobe.rail
+        width: Theme.px(5)
+        height: Theme.px(42)
+        color: Theme.white
+    }
+    component Hanger: ClubShirt {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: wardrobe.rail + Theme.px(22)
+        size: wardrobe.size
+        edge: Theme.px(6)
+    }
 
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: parent.bench; color: Theme.spotDeep }
     Rectangle { x: parent.width / 3; y: parent.rail; width: parent.width; height: Theme.px(7); color: Theme.spotDeep }
@@ -45,7 +71,13 @@ Rectangle {
             text: Texts.of("badge")
             objectName: "change-badge"
             onClicked: wardrobe.badgeTapped()
-            ClubBadge { anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: Theme.px(6) } y: wardrobe.rail + Theme.px(30); size: wardrobe.size; edge: Theme.white; club: wardrobe.badge }
+            ClubBadge {
+                anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: Theme.px(6) }
+                y: wardrobe.rail + Theme.px(30)
+                size: wardrobe.size
+                edge: Theme.white
+                club: wardrobe.badge
+            }
         }
         Peg {
             text: Texts.of("club-profile-home-kit")

@@ -42,9 +42,24 @@ FocusScope {
                     id: other
                     required property RewardBox modelData
                     spacing: Theme.px(10)
-                    Icon { name: other.modelData.icon; size: Theme.px(28); color: Theme.second; anchors.verticalCenter: parent.verticalCenter }
-                    Label { text: other.modelData.amount; font: Theme.title; color: Theme.spotInk; anchors.verticalCenter: parent.verticalCenter }
-                    Label { text: other.modelData.name; font: Theme.lead; color: Theme.spotInk; anchors.verticalCenter: parent.verticalCenter }
+                    Icon {
+                        name: other.modelData.icon
+                        size: Theme.px(28)
+                        color: Theme.second
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                    Label {
+                        text: other.modelData.amount
+                        font: Theme.title
+                        color: Theme.spotInk
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                    Label {
+                        text: other.modelData.name
+                        font: Theme.lead
+                        color: Theme.spotInk
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
                 }
             }
         }
@@ -56,7 +71,10 @@ FocusScope {
                 anchors { centerIn: parent; horizontalCenterOffset: parent.width * 0.04 }
                 height: Math.min(parent.height * 0.46, parent.width * 0.44)
                 rotation: 22 * index - 40
-                badge { outline: page.viewModel.clubBadge.outline ?? "shield"; charge: page.viewModel.clubBadge.charge ?? "" }
+                badge {
+                    outline: page.viewModel.clubBadge.outline ?? "shield"
+                    charge: page.viewModel.clubBadge.charge ?? ""
+                }
             }
         }
         Repeater {
@@ -65,7 +83,11 @@ FocusScope {
                 required property RewardBox modelData
                 required property int index
                 readonly property real spread: page.boxes.length > 1 ? index / (page.boxes.length - 1) - 0.5 : 0
-                anchors { centerIn: parent; verticalCenterOffset: parent.height * 0.25 * spread * 2; horizontalCenterOffset: -Theme.px(26) * spread * 2 }
+                anchors {
+                    centerIn: parent
+                    verticalCenterOffset: parent.height * 0.25 * spread * 2
+                    horizontalCenterOffset: -Theme.px(26) * spread * 2
+                }
                 width: Math.min(parent.width * 0.8, Theme.px(450))
                 height: Math.min(parent.height * 0.29, Theme.px(190))
                 rotation: 7 * spread * 2 - 5
@@ -99,7 +121,11 @@ FocusScope {
         }
         Portrait {
             visible: page.isPlayer
-            anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: Theme.px(24); bottom: parent.bottom }
+            anchors {
+                horizontalCenter: parent.horizontalCenter
+                horizontalCenterOffset: Theme.px(24)
+                bottom: parent.bottom
+            }
             width: Math.min(parent.width * 1.1, parent.height * 0.96)
             height: width
             face: page.viewModel.player.face

@@ -13,6 +13,11 @@ AskSheet {
     onClosed: viewModel.cancel()
     buttons: [
         ActionButton { text: Texts.of("confirm"); objectName: "confirm"; onClicked: page.viewModel.confirm() },
-        ActionButton { kind: "line"; text: Texts.of("cancel"); objectName: "cancel"; onClicked: page.viewModel.cancel() }
+        ActionButton {
+            kind: "line"
+            text: Texts.of("cancel")
+            objectName: "cancel"
+            onClicked: page.viewModel.cancel()
+        }
     ]
 }

@@ -14,6 +14,12 @@ AskSheet {
     buttons: [
         ActionButton { text: Texts.of("close"); objectName: "close"; onClicked: page.viewModel.close() },
         ActionButton { kind: "line"; text: Texts.of("copy"); objectName: "copy"; onClicked: page.viewModel.copy() },
-        ActionButton { kind: "line"; text: Texts.of("send-report"); busy: page.viewModel.sending; objectName: "send"; onClicked: page.viewModel.sendReport() }
+        ActionButton {
+            kind: "line"
+            text: Texts.of("send-report")
+            busy: page.viewModel.sending
+            objectName: "send"
+            onClicked: page.viewModel.sendReport()
+        }
     ]
 }

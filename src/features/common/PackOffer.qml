@@ -14,9 +14,20 @@ Item {
     implicitHeight: Theme.px(84)
 
     Rectangle { width: parent.width; height: Theme.hair; color: Theme.inkFaint }
-    Icon { id: stamp; anchors.verticalCenter: parent.verticalCenter; name: root.item.icon; size: Theme.px(32); color: Theme.spotText }
+    Icon {
+        id: stamp
+        anchors.verticalCenter: parent.verticalCenter
+        name: root.item.icon
+        size: Theme.px(32)
+        color: Theme.spotText
+    }
     Label {
-        anchors { left: stamp.right; leftMargin: Theme.px(12); right: button.left; verticalCenter: parent.verticalCenter }
+        anchors {
+            left: stamp.right
+            leftMargin: Theme.px(12)
+            right: button.left
+            verticalCenter: parent.verticalCenter
+        }
         text: root.item.text
         font: Theme.title
     }

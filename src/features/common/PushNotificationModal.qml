@@ -21,7 +21,11 @@ AskSheet {
             id: slip
             required property var modelData
             required property int index
-            anchors { centerIn: parent; verticalCenterOffset: (index - 1) * parent.height * 0.265; horizontalCenterOffset: (index - 1) * Theme.px(10) }
+            anchors {
+                centerIn: parent
+                verticalCenterOffset: (index - 1) * parent.height * 0.265
+                horizontalCenterOffset: (index - 1) * Theme.px(10)
+            }
             width: parent.width * 0.86
             height: Math.min(Theme.px(98), parent.height * 0.23)
             rotation: [-3, 2, -1.5][index]
@@ -30,14 +34,25 @@ AskSheet {
             Rectangle { id: stamp; width: height; height: parent.height; color: Theme.second; antialiasing: true
                 Icon { anchors.centerIn: parent; name: slip.modelData[0]; size: Theme.px(34); color: Theme.secondInk } }
             Column {
-                anchors { left: stamp.right; right: parent.right; margins: Theme.px(16); verticalCenter: parent.verticalCenter }
+                anchors {
+                    left: stamp.right
+                    right: parent.right
+                    margins: Theme.px(16)
+                    verticalCenter: parent.verticalCenter
+                }
                 Label { width: parent.width; text: Texts.of(slip.modelData[1]); font: Theme.figure }
                 Label { width: parent.width; text: Texts.of(slip.modelData[1] + "-more"); color: Theme.inkSoft }
             }
         }
     }
     buttons: [
-        ActionButton { text: Texts.of("push-allow"); icon.name: "mail"; busy: page.viewModel.asking; objectName: "allow"; onClicked: page.viewModel.allow() },
+        ActionButton {
+            text: Texts.of("push-allow")
+            icon.name: "mail"
+            busy: page.viewModel.asking
+            objectName: "allow"
+            onClicked: page.viewModel.allow()
+        },
         ActionButton { kind: "line"; text: Texts.of("not-now"); objectName: "close"; onClicked: page.viewModel.close() }
     ]
 }

@@ -24,14 +24,26 @@ Page {
     color: Theme.spot
 
     PaperRain { visible: root.celebrated; anchors.fill: parent }
-    Item { id: stage; anchors { top: parent.top; bottom: parent.bottom; right: parent.right } width: parent.width * (1 - root.share) }
+    Item {
+        id: stage
+        anchors { top: parent.top; bottom: parent.bottom; right: parent.right }
+        width: parent.width * (1 - root.share)
+    }
     Column {
         id: words
         x: Theme.px(Theme.snug ? 40 : 64)
         y: Theme.px(Theme.snug ? 28 : 56)
         width: root.width * root.share - x - Theme.px(20)
         Label { width: parent.width; text: root.occasion; font: Theme.lead; color: Theme.spotInk }
-        Label { visible: text !== ""; width: parent.width; text: root.head; font: Theme.poster; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.heading.pixelSize; color: Theme.spotInk }
+        Label {
+            visible: text !== ""
+            width: parent.width
+            text: root.head
+            font: Theme.poster
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Theme.heading.pixelSize
+            color: Theme.spotInk
+        }
         // Fills the measure, whatever it says.
         Label {
             width: parent.width
@@ -48,8 +60,24 @@ Page {
     Row {
         anchors { left: words.left; bottom: parent.bottom; bottomMargin: words.y }
         spacing: Theme.px(18)
-        ActionButton { kind: "second"; width: Math.max(implicitWidth, Theme.px(220)); height: Theme.px(64); text: root.action; objectName: "claim"; enabled: !root.busy; onClicked: root.taken() }
-        Link { visible: text !== ""; anchors.verticalCenter: parent.verticalCenter; text: root.option; enabled: !root.busy; color: Theme.spotInk; objectName: "option"; onClicked: root.optionTaken() }
+        ActionButton {
+            kind: "second"
+            width: Math.max(implicitWidth, Theme.px(220))
+            height: Theme.px(64)
+            text: root.action
+            objectName: "claim"
+            enabled: !root.busy
+            onClicked: root.taken()
+        }
+        Link {
+            visible: text !== ""
+            anchors.verticalCenter: parent.verticalCenter
+            text: root.option
+            enabled: !root.busy
+            color: Theme.spotInk
+            objectName: "option"
+            onClicked: root.optionTaken()
+        }
         Label { anchors.verticalCenter: parent.verticalCenter; text: root.note; color: Theme.spotInk }
     }
 }

@@ -11,8 +11,10 @@ CoverSheet {
 
     required property LeagueInfoModalViewModel viewModel
     readonly property var rules: [
-        [viewModel.pointsForWin, "points-for-win"], [viewModel.pointsForDraw, "points-for-draw"], [viewModel.clubs, "league-clubs"],
-        [viewModel.matches, "league-matches"], [viewModel.promoted, "clubs-going-up"], [viewModel.relegated, "clubs-going-down"]
+        [viewModel.pointsForWin, "points-for-win"], [viewModel.pointsForDraw, "points-for-draw"],
+            [viewModel.clubs, "league-clubs"],
+        [viewModel.matches, "league-matches"], [viewModel.promoted, "clubs-going-up"],
+            [viewModel.relegated, "clubs-going-down"]
     ]
 
     head: Texts.of("favourites")
@@ -34,10 +36,38 @@ CoverSheet {
                 width: table.width
                 height: table.height / sheet.viewModel.clubs
                 color: rises ? Theme.second : falls ? Theme.ink : "transparent"
-                Label { x: Theme.px(28); anchors.verticalCenter: parent.verticalCenter; text: row.index + 1; font: Theme.smallStrong; color: row.face }
-                ClubBadge { visible: !!row.club; x: Theme.px(60); anchors.verticalCenter: parent.verticalCenter; size: row.height * 0.8; club: row.club }
-                Label { anchors { left: parent.left; leftMargin: Theme.px(100); right: parent.right; rightMargin: Theme.px(14); verticalCenter: parent.verticalCenter } text: row.club?.name ?? ""; font: Theme.strong; color: row.face }
-                Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.spotDeep }
+                Label {
+                    x: Theme.px(28)
+                    anchors.verticalCenter: parent.verticalCenter
+                    text: row.index + 1
+                    font: Theme.smallStrong
+                    color: row.face
+                }
+                ClubBadge {
+                    visible: !!row.club
+                    x: Theme.px(60)
+                    anchors.verticalCenter: parent.verticalCenter
+                    size: row.height * 0.8
+                    club: row.club
+                }
+                Label {
+                    anchors {
+                        left: parent.left
+                        leftMargin: Theme.px(100)
+                        right: parent.right
+                        rightMargin: Theme.px(14)
+                        verticalCenter: parent.verticalCenter
+                    }
+                    text: row.club?.name ?? ""
+                    font: Theme.strong
+                    color: row.face
+                }
+                Rectangle {
+                    anchors.bottom: parent.bottom
+                    width: parent.width
+                    height: Theme.hair
+                    color: Theme.spotDeep
+                }
             }
         }
     }

@@ -42,5 +42,12 @@ CoverSheet {
             amounts: modelData
         }
     }
-    Missing { objectName: "no-prizes"; anchors.fill: parent; plain: true; icon: "gift"; empty: sheet.viewModel.prizes.length ? "" : Texts.of("prizes-none"); hint: Texts.of("prizes-none-hint") }
+    Missing {
+        objectName: "no-prizes"
+        anchors.fill: parent
+        plain: true
+        icon: "gift"
+        empty: sheet.viewModel.prizes.length ? "" : Texts.of("prizes-none")
+        hint: Texts.of("prizes-none-hint")
+    }
 }

@@ -10,7 +10,15 @@ Row {
         TableColumnStyles {
             content: BaseCellComponent {
                 id: cell
-                LeaderStrip { width: parent.width; height: parent.height; objectName: name; name: cell.content?.name ?? ""; what: cell.content?.club ?? ""; amount: cell.content?.amount ?? ""; portrait.visible: false }
+                LeaderStrip {
+                    width: parent.width
+                    height: parent.height
+                    objectName: name
+                    name: cell.content?.name ?? ""
+                    what: cell.content?.club ?? ""
+                    amount: cell.content?.amount ?? ""
+                    portrait.visible: false
+                }
             }
         }
         rowStyle: TableRowStyles { rowHeight: Theme.px(74) }

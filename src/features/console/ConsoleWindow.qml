@@ -33,22 +33,55 @@ Item {
 
         MouseArea { anchors.fill: parent; onWheel: wheel => wheel.accepted = true }
         Rectangle { width: parent.width; height: studio.height; color: Theme.paper }
-        Label { id: name; x: Theme.px(20) + Theme.safeLeft; height: studio.height; text: "Console"; font: Theme.heading }
+        Label {
+            id: name
+            x: Theme.px(20) + Theme.safeLeft
+            height: studio.height
+            text: "Console"
+            font: Theme.heading
+        }
         Row {
             id: studio
             anchors { right: parent.right; top: parent.top; rightMargin: Theme.safeRight }
             height: Theme.touch
-            component Studio: Chip { id: tool; implicitHeight: studio.height; background: Rectangle { color: tool.checked ? Theme.ink : "transparent" } }
-            Studio { icon.name: "stats"; text: "Frame rate"; checked: page.viewModel.monitor; objectName: "frame-rate"; onClicked: page.viewModel.monitor = !page.viewModel.monitor }
+            component Studio: Chip {
+                id: tool
+                implicitHeight: studio.height
+                background: Rectangle { color: tool.checked ? Theme.ink : "transparent" }
+            }
+            Studio {
+                icon.name: "stats"
+                text: "Frame rate"
+                checked: page.viewModel.monitor
+                objectName: "frame-rate"
+                onClicked: page.viewModel.monitor = !page.viewModel.monitor
+            }
             Studio { icon.name: "refresh"; text: "Turn screen"; objectName: "turn-screen"; onClicked: page.turn() }
-            Studio { icon.name: "settings"; text: "Tools"; checked: page.viewModel.tools.shown; objectName: "tools"; onClicked: page.viewModel.tools.toggle() }
-            IconButton { icon.name: "close"; text: "Close"; objectName: "close-console"; onClicked: page.viewModel.hideLogWindow() }
+            Studio {
+                icon.name: "settings"
+                text: "Tools"
+                checked: page.viewModel.tools.shown
+                objectName: "tools"
+                onClicked: page.viewModel.tools.toggle()
+            }
+            IconButton {
+                icon.name: "close"
+                text: "Close"
+                objectName: "close-console"
+                onClicked: page.viewModel.hideLogWindow()
+            }
         }
 
         ListView {
             id: log
             property bool follows: true     // what is written, until the tester looks further up
-            anchors { left: parent.left; right: misc.visible ? misc.left : parent.right; top: studio.bottom; bottom: line.top; leftMargin: Theme.px(20) + Theme.safeLeft }
+            anchors {
+                left: parent.left
+                right: misc.visible ? misc.left : parent.right
+                top: studio.bottom
+                bottom: line.top
+                leftMargin: Theme.px(20) + Theme.safeLeft
+            }
             topMargin: Theme.px(8)
             bottomMargin: Theme.px(8)
             visible: !page.covered
@@ -74,9 +107,37 @@ Item {
                 text: words
                 onClicked: page.unfolded = full ? -1 : index
                 contentItem: Item {  // qmllint disable deferred-property-id
-                    Label { id: when; y: Theme.px(5); width: Theme.px(74); text: said.time; font: Theme.small; color: Theme.inkFaint }
-                    Rectangle { visible: said.level > 0; x: when.width; y: Theme.px(7); width: Theme.px(12); height: Theme.px(16); color: Theme.careGround(said.level) }
-                    Label { id: text_; anchors { left: when.right; leftMargin: Theme.px(20); right: parent.right; rightMargin: Theme.px(16) } y: Theme.px(5); text: said.full ? said.words : said.words.split("\n")[0]; font: said.level ? Theme.smallStrong : Theme.small; color: Theme.white; fontSizeMode: Text.FixedSize; wrapMode: said.full ? Text.Wrap : Text.NoWrap }
+                    Label {
+                        id: when
+                        y: Theme.px(5)
+                        width: Theme.px(74)
+                        text: said.time
+                        font: Theme.small
+                        color: Theme.inkFaint
+                    }
+                    Rectangle {
+                        visible: said.level > 0
+                        x: when.width
+                        y: Theme.px(7)
+                        width: Theme.px(12)
+                        height: Theme.px(16)
+                        color: Theme.careGround(said.level)
+                    }
+                    Label {
+                        id: text_
+                        anchors {
+                            left: when.right
+                            leftMargin: Theme.px(20)
+                            right: parent.right
+                            rightMargin: Theme.px(16)
+                        }
+                        y: Theme.px(5)
+                        text: said.full ? said.words : said.words.split("\n")[0]
+                        font: said.level ? Theme.smallStrong : Theme.small
+                        color: Theme.white
+                        fontSizeMode: Text.FixedSize
+                        wrapMode: said.full ? Text.Wrap : Text.NoWrap
+                    }
                 }
             }
             T.ScrollBar.vertical: ScrollMark {}
@@ -94,8 +155,27 @@ Item {
             width: parent.width
             height: Theme.touch + Theme.px(16)
             color: Theme.paper
-            InputField { id: field; anchors { left: parent.left; right: run.left; margins: Theme.px(8); verticalCenter: parent.verticalCenter } text: page.viewModel.input; placeholderText: "Command"; field.objectName: "command"; onEdited: page.viewModel.input = text; onAccepted: page.viewModel.submit() }
-            ActionButton { id: run; anchors { right: parent.right; rightMargin: Theme.px(8); verticalCenter: parent.verticalCenter } text: "Run"; objectName: "run-command"; onClicked: page.viewModel.submit() }
+            InputField {
+                id: field
+                anchors {
+                    left: parent.left
+                    right: run.left
+                    margins: Theme.px(8)
+                    verticalCenter: parent.verticalCenter
+                }
+                text: page.viewModel.input
+                placeholderText: "Command"
+                field.objectName: "command"
+                onEdited: page.viewModel.input = text
+                onAccepted: page.viewModel.submit()
+            }
+            ActionButton {
+                id: run
+                anchors { right: parent.right; rightMargin: Theme.px(8); verticalCenter: parent.verticalCenter }
+                text: "Run"
+                objectName: "run-command"
+                onClicked: page.viewModel.submit()
+            }
         }
     }
 
@@ -113,14 +193,22 @@ Item {
             repeat: true
             triggeredOnStart: true
             running: monitor.visible
-            onTriggered: rate.text = frames.smoothFrameTime > 0 ? `${Math.round(1 / frames.smoothFrameTime)} fps  ${(1000 * frames.smoothFrameTime).toFixed(1)} ms` : "…"
+            onTriggered: rate.text = frames.smoothFrameTime > 0
+                ? `${Math.round(1 / frames.smoothFrameTime)} fps  ${(1000 * frames.smoothFrameTime).toFixed(1)} ms`
+                : "…"
         }
         Row {
             id: figures
             anchors.centerIn: parent
             spacing: Theme.px(12)
             Label { id: rate; font: Theme.smallStrong; color: Theme.white }
-            Label { visible: text !== ""; text: page.viewModel.device; font: Theme.small; color: Theme.white; objectName: "device" }
+            Label {
+                visible: text !== ""
+                text: page.viewModel.device
+                font: Theme.small
+                color: Theme.white
+                objectName: "device"
+            }
         }
     }
     IconButton {

@@ -16,10 +16,39 @@ Column {
         objectName: "category-" + text
         onClicked: root.category.open = !root.category.open
         contentItem: Item {  // qmllint disable deferred-property-id
-            Label { id: title; anchors.verticalCenter: parent.verticalCenter; text: root.category.title; font: Theme.strong }
-            Label { visible: !root.category.open; anchors { left: title.right; leftMargin: Theme.px(10); right: sign.left; rightMargin: Theme.px(8); baseline: title.baseline } text: root.category.buttons.map(button => button.label).join(", "); font: Theme.small; color: Theme.inkSoft; fontSizeMode: Text.FixedSize }
-            Icon { id: sign; anchors { right: parent.right; verticalCenter: parent.verticalCenter } name: root.category.open ? "up" : "down"; size: Theme.px(14) }
-            Rectangle { visible: !root.category.open; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+            Label {
+                id: title
+                anchors.verticalCenter: parent.verticalCenter
+                text: root.category.title
+                font: Theme.strong
+            }
+            Label {
+                visible: !root.category.open
+                anchors {
+                    left: title.right
+                    leftMargin: Theme.px(10)
+                    right: sign.left
+                    rightMargin: Theme.px(8)
+                    baseline: title.baseline
+                }
+                text: root.category.buttons.map(button => button.label).join(", ")
+                font: Theme.small
+                color: Theme.inkSoft
+                fontSizeMode: Text.FixedSize
+            }
+            Icon {
+                id: sign
+                anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+                name: root.category.open ? "up" : "down"
+                size: Theme.px(14)
+            }
+            Rectangle {
+                visible: !root.category.open
+                anchors.bottom: parent.bottom
+                width: parent.width
+                height: Theme.hair
+                color: Theme.inkFaint
+            }
         }
     }
     Flow {

@@ -13,7 +13,12 @@ CoverSheet {
 
     head: viewModel.title.replace(/ /g, "\u00a0")      // stays on one line above the parts
     title: Texts.of(["cup-rules-title", "cup-prizes-title"][part])
-    cover: SideTabs { icon: "trophy"; tabs: [Texts.of("rules"), Texts.of("prizes")]; current: root.part; onPicked: index => root.part = index }
+    cover: SideTabs {
+        icon: "trophy"
+        tabs: [Texts.of("rules"), Texts.of("prizes")]
+        current: root.part
+        onPicked: index => root.part = index
+    }
     onClosed: viewModel.closeRules()
     onVisibleChanged: if (visible) forceActiveFocus()
 
@@ -30,8 +35,20 @@ CoverSheet {
                 width: parent?.width ?? 0
                 height: list.height / root.viewModel.rules.length
                 Rectangle { visible: rule.index > 0; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
-                Label { id: figure; width: Theme.px(Theme.snug ? 110 : 150); anchors.verticalCenter: parent.verticalCenter; text: rule.modelData.figure; font: Theme.head(Theme.snug ? 60 : 84); color: Theme.spotText }
-                Label { anchors { left: figure.right; right: parent.right; verticalCenter: parent.verticalCenter } text: rule.modelData.text; font: Theme.snug ? Theme.body : Theme.lead; wrapMode: Text.Wrap }
+                Label {
+                    id: figure
+                    width: Theme.px(Theme.snug ? 110 : 150)
+                    anchors.verticalCenter: parent.verticalCenter
+                    text: rule.modelData.figure
+                    font: Theme.head(Theme.snug ? 60 : 84)
+                    color: Theme.spotText
+                }
+                Label {
+                    anchors { left: figure.right; right: parent.right; verticalCenter: parent.verticalCenter }
+                    text: rule.modelData.text
+                    font: Theme.snug ? Theme.body : Theme.lead
+                    wrapMode: Text.Wrap
+                }
             }
         }
     }
@@ -55,10 +72,26 @@ CoverSheet {
                     x: Theme.px(14)
                     y: Theme.px(8)
                     width: parent.width - x - Theme.px(6)
-                    Label { objectName: "prize-" + (step.index + 1); width: parent.width; text: step.modelData.amount; font: Theme.speech; color: step.face }
+                    Label {
+                        objectName: "prize-" + (step.index + 1)
+                        width: parent.width
+                        text: step.modelData.amount
+                        font: Theme.speech
+                        color: step.face
+                    }
                     Label { width: parent.width; text: step.modelData.round; font: Theme.small; color: step.face }
                 }
-                Icon { visible: step.last; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.px(20) } name: "trophy"; size: parent.width * 0.7; color: step.face }
+                Icon {
+                    visible: step.last
+                    anchors {
+                        horizontalCenter: parent.horizontalCenter
+                        bottom: parent.bottom
+                        bottomMargin: Theme.px(20)
+                    }
+                    name: "trophy"
+                    size: parent.width * 0.7
+                    color: step.face
+                }
             }
         }
     }

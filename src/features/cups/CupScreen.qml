@@ -17,7 +17,14 @@ Page {
     TabStrip {
         id: strip
         readonly property var tabs: page.viewModel.tabs
-        anchors { top: parent.top; left: parent.left; right: parent.right; topMargin: Theme.px(8); leftMargin: Theme.margin; rightMargin: Theme.margin }
+        anchors {
+            top: parent.top
+            left: parent.left
+            right: parent.right
+            topMargin: Theme.px(8)
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+        }
         currentIndex: tabs.tabs.findIndex(tab => tab.selected)
         Repeater {
             model: page.outside ? [] : strip.tabs.tabs
@@ -43,11 +50,21 @@ Page {
         children: [page.viewModel.tabs.container]
     }
     Missing {
-        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap + strip.y + strip.height }
+        anchors {
+            fill: parent
+            margins: Theme.gap
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+            topMargin: Theme.gap + strip.y + strip.height
+        }
         icon: "trophy"
         empty: page.viewModel.firstSeasonTitle
         hint: page.viewModel.firstSeasonMessage
     }
     // Over the whole window, wherever the page stands.
-    CupRules { parent: page.Window.contentItem ?? page; visible: page.visible && page.viewModel.rulesOpen; viewModel: page.viewModel }
+    CupRules {
+        parent: page.Window.contentItem ?? page
+        visible: page.visible && page.viewModel.rulesOpen
+        viewModel: page.viewModel
+    }
 }

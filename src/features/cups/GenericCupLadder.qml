@@ -14,7 +14,12 @@ Item {
         id: ladder
         objectName: "ladder"
         visible: page.viewModel.drawn
-        anchors { fill: parent; leftMargin: Theme.margin; topMargin: Theme.px(14); bottomMargin: way.visible ? way.height : 0 }
+        anchors {
+            fill: parent
+            leftMargin: Theme.margin
+            topMargin: Theme.px(14)
+            bottomMargin: way.visible ? way.height : 0
+        }
         ladder: page.viewModel.ladder
         champions: Texts.of("competitions-round-winner")
         hint: Texts.of("cup-if-you-win")

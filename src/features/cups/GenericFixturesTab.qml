@@ -61,7 +61,12 @@ Item {
                         own: modelData.own; next: modelData.isNext
                         last: index === day.modelData.matches.length - 1
                         shootOut: modelData.shootOut
-                        score { phase: modelData.phase; text: modelData.score; result: modelData.result; onJoined: page.viewModel.join(modelData) }
+                        score {
+                            phase: modelData.phase
+                            text: modelData.score
+                            result: modelData.result
+                            onJoined: page.viewModel.join(modelData)
+                        }
                         onClicked: page.viewModel.open(modelData)
                     }
                 }

@@ -12,7 +12,18 @@ Item {
 
     Item {
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
-        LeadersView { visible: !area.visible; anchors { fill: parent; bottomMargin: -Theme.gap } viewModel: page.viewModel.leaders }
-        FetchedArea { id: area; anchors.fill: parent; fetching: page.viewModel.fetching; empty: !page.viewModel.leaders.hasLeaders; rows: 8; text: Texts.of("leaders-not-fetched") }
+        LeadersView {
+            visible: !area.visible
+            anchors { fill: parent; bottomMargin: -Theme.gap }
+            viewModel: page.viewModel.leaders
+        }
+        FetchedArea {
+            id: area
+            anchors.fill: parent
+            fetching: page.viewModel.fetching
+            empty: !page.viewModel.leaders.hasLeaders
+            rows: 8
+            text: Texts.of("leaders-not-fetched")
+        }
     }
 }

@@ -41,8 +41,19 @@ Item {
                         checked: index === page.chosen
                         background: Rectangle { color: letter.checked ? Theme.second : Theme.spotDeep }
                         contentItem: Item {  // qmllint disable deferred-property-id
-                            Label { anchors.centerIn: parent; text: letter.text; font: Theme.heading; color: letter.checked ? Theme.secondInk : Theme.spotInk }
-                            Rectangle { visible: letter.index === page.viewModel.ownGroup; anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter } width: Theme.px(28); height: Theme.px(4); color: letter.checked ? Theme.secondInk : Theme.second }
+                            Label {
+                                anchors.centerIn: parent
+                                text: letter.text
+                                font: Theme.heading
+                                color: letter.checked ? Theme.secondInk : Theme.spotInk
+                            }
+                            Rectangle {
+                                visible: letter.index === page.viewModel.ownGroup
+                                anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
+                                width: Theme.px(28)
+                                height: Theme.px(4)
+                                color: letter.checked ? Theme.secondInk : Theme.second
+                            }
                         }
                         onClicked: page.viewModel.choose(index)
                     }
@@ -52,7 +63,15 @@ Item {
         Flickable {
             id: flick
             readonly property int bleed: Theme.px(12)
-            anchors { left: cover.right; leftMargin: Theme.px(28) - bleed; right: parent.right; rightMargin: -bleed; top: parent.top; bottom: parent.bottom; bottomMargin: -Theme.gap }
+            anchors {
+                left: cover.right
+                leftMargin: Theme.px(28) - bleed
+                right: parent.right
+                rightMargin: -bleed
+                top: parent.top
+                bottom: parent.bottom
+                bottomMargin: -Theme.gap
+            }
             contentHeight: all.height + Theme.gap
             boundsBehavior: Flickable.StopAtBounds
             clip: true

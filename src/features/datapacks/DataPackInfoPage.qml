@@ -24,20 +24,55 @@ CoverSheet {
                 required property int index
                 width: parent.width
                 spacing: Theme.px(16)
-                Label { id: number; width: Theme.px(34); text: step.index + 1; font: Theme.title; color: Theme.second; lineHeight: 0.9 }
-                Label { width: step.width - number.width - step.spacing; text: Texts.of("data-pack-info-step-" + (step.index + 1)); font: Theme.lead; color: Theme.spotInk; wrapMode: Text.Wrap; anchors.verticalCenter: parent.verticalCenter }
+                Label {
+                    id: number
+                    width: Theme.px(34)
+                    text: step.index + 1
+                    font: Theme.title
+                    color: Theme.second
+                    lineHeight: 0.9
+                }
+                Label {
+                    width: step.width - number.width - step.spacing
+                    text: Texts.of("data-pack-info-step-" + (step.index + 1))
+                    font: Theme.lead
+                    color: Theme.spotInk
+                    wrapMode: Text.Wrap
+                    anchors.verticalCenter: parent.verticalCenter
+                }
             }
         }
     }
     Label { id: head; text: Texts.of("data-pack-guide-example"); font: Theme.figure }
     Flickable {
-        anchors { top: head.bottom; topMargin: Theme.px(10); bottom: copy.top; bottomMargin: Theme.px(14); left: parent.left; right: parent.right }
+        anchors {
+            top: head.bottom
+            topMargin: Theme.px(10)
+            bottom: copy.top
+            bottomMargin: Theme.px(14)
+            left: parent.left
+            right: parent.right
+        }
         contentHeight: code.height
         boundsBehavior: Flickable.StopAtBounds
         clip: true
         T.ScrollBar.vertical: ScrollMark {}
         // Tabs are wide on a page.
-        Label { id: code; width: parent.width; text: page.viewModel.example.replace(/\t/g, "  ").replace(/\r/g, ""); textFormat: Text.PlainText; font: Theme.small }
+        Label {
+            id: code
+            width: parent.width
+            text: page.viewModel.example.replace(/\t/g, "  ").replace(/\r/g, "")
+            textFormat: Text.PlainText
+            font: Theme.small
+        }
     }
-    ActionButton { id: copy; anchors.bottom: parent.bottom; width: parent.width; icon.name: page.viewModel.copied ? "check" : "contract"; text: page.viewModel.copied ? Texts.of("data-pack-guide-copied") : Texts.of("data-pack-guide-copy"); objectName: "copy"; onClicked: page.viewModel.copyToClipboard() }
+    ActionButton {
+        id: copy
+        anchors.bottom: parent.bottom
+        width: parent.width
+        icon.name: page.viewModel.copied ? "check" : "contract"
+        text: page.viewModel.copied ? Texts.of("data-pack-guide-copied") : Texts.of("data-pack-guide-copy")
+        objectName: "copy"
+        onClicked: page.viewModel.copyToClipboard()
+    }
 }

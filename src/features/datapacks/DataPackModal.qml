@@ -15,13 +15,34 @@ CoverSheet {
     text: Texts.of("data-packs-what")
     canClose: viewModel.canClose
     onClosed: viewModel.close()
-    cover: Portrait { edge: Theme.px(5); anchors { left: parent.left; right: parent.right; bottom: parent.bottom } height: parent.height * (Theme.snug ? 0.4 : 0.56); skin: 3; hair: 0; cut: 7; beard: 2; shirt: Theme.clubFirst; trim: Theme.clubSecond }
+    cover: Portrait {
+        edge: Theme.px(5)
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: parent.height * (Theme.snug ? 0.4 : 0.56)
+        skin: 3
+        hair: 0
+        cut: 7
+        beard: 2
+        shirt: Theme.clubFirst
+        trim: Theme.clubSecond
+    }
 
     Row {
         id: tools
         spacing: Theme.px(8)
-        InputField { id: input; width: Theme.px(340); placeholderText: Texts.of("data-packs-search", {number: page.viewModel.pages.totalItems}); objectName: "search-text"; onAccepted: page.viewModel.search(text) }
-        IconButton { icon.name: "search"; text: Texts.of("data-packs-find"); objectName: "search"; onClicked: page.viewModel.search(input.text) }
+        InputField {
+            id: input
+            width: Theme.px(340)
+            placeholderText: Texts.of("data-packs-search", {number: page.viewModel.pages.totalItems})
+            objectName: "search-text"
+            onAccepted: page.viewModel.search(text)
+        }
+        IconButton {
+            icon.name: "search"
+            text: Texts.of("data-packs-find")
+            objectName: "search"
+            onClicked: page.viewModel.search(input.text)
+        }
         ActionButton {
             visible: page.viewModel.isSearchApplied
             kind: "line"
@@ -53,7 +74,10 @@ CoverSheet {
             rating: modelData.rating
             premium: modelData.premium
             checked: page.viewModel.inUse === modelData.id
-            note: isApplied ? Texts.of("data-packs-applying") : checked ? Texts.of("data-packs-in-use") : premium ? Texts.of("data-packs-our-pick") : ""
+            note: isApplied ? Texts.of("data-packs-applying")
+                : checked ? Texts.of("data-packs-in-use")
+                : premium ? Texts.of("data-packs-our-pick")
+                : ""
             enabled: page.viewModel.applying === 0
             objectName: "pack-" + modelData.id
             onClicked: page.viewModel.select(modelData.id)
@@ -71,12 +95,36 @@ CoverSheet {
         anchors.bottom: parent.bottom
         width: parent.width
         height: Theme.touch
-        ActionButton { kind: "line"; icon.name: "plus"; text: Texts.of("data-packs-offer"); objectName: "offer"; onClicked: page.viewModel.offer() }
+        ActionButton {
+            kind: "line"
+            icon.name: "plus"
+            text: Texts.of("data-packs-offer")
+            objectName: "offer"
+            onClicked: page.viewModel.offer()
+        }
         Row {
             anchors.right: parent.right
-            IconButton { icon.name: "left"; text: Texts.of("previous-page"); enabled: page.viewModel.pages.currentPage > 1; objectName: "previous-page"; onClicked: page.viewModel.pages.previousPage() }
-            Label { height: Theme.touch; verticalAlignment: Text.AlignVCenter; text: page.viewModel.pages.currentPage + "/" + page.viewModel.pages.maxPage; font: Theme.figure; objectName: "page" }
-            IconButton { icon.name: "right"; text: Texts.of("next-page"); enabled: page.viewModel.pages.currentPage < page.viewModel.pages.maxPage; objectName: "next-page"; onClicked: page.viewModel.pages.nextPage() }
+            IconButton {
+                icon.name: "left"
+                text: Texts.of("previous-page")
+                enabled: page.viewModel.pages.currentPage > 1
+                objectName: "previous-page"
+                onClicked: page.viewModel.pages.previousPage()
+            }
+            Label {
+                height: Theme.touch
+                verticalAlignment: Text.AlignVCenter
+                text: page.viewModel.pages.currentPage + "/" + page.viewModel.pages.maxPage
+                font: Theme.figure
+                objectName: "page"
+            }
+            IconButton {
+                icon.name: "right"
+                text: Texts.of("next-page")
+                enabled: page.viewModel.pages.currentPage < page.viewModel.pages.maxPage
+                objectName: "next-page"
+                onClicked: page.viewModel.pages.nextPage()
+            }
         }
     }
 }

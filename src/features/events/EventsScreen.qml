@@ -43,7 +43,21 @@ Page {
                 }
             }
         }
-        Missing { anchors.fill: parent; visible: page.count === 0 && !area.visible; icon: "ticket"; empty: Texts.of("events-none"); hint: Texts.of("events-none-hint"); action: Texts.of("fetch-again"); onTapped: page.viewModel.fetching.again() }
-        FetchedArea { id: area; anchors.fill: parent; fetching: page.viewModel.fetching; empty: page.count === 0; text: Texts.of("events-not-fetched") }
+        Missing {
+            anchors.fill: parent
+            visible: page.count === 0 && !area.visible
+            icon: "ticket"
+            empty: Texts.of("events-none")
+            hint: Texts.of("events-none-hint")
+            action: Texts.of("fetch-again")
+            onTapped: page.viewModel.fetching.again()
+        }
+        FetchedArea {
+            id: area
+            anchors.fill: parent
+            fetching: page.viewModel.fetching
+            empty: page.count === 0
+            text: Texts.of("events-not-fetched")
+        }
     }
 }

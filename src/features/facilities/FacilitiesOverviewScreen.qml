@@ -21,7 +21,9 @@ Page {
         SiteBoard {
             anchors { right: parent.right; rightMargin: Theme.px(28) }
             visible: page.viewModel.growing  // nobody can choose among what is fully built
-            part: page.site ? Texts.of("facility-next-level", {facility: page.site.name, level: Math.floor(page.site.level) + 1}) : ""
+            part: page.site
+                ? Texts.of("facility-next-level", {facility: page.site.name, level: Math.floor(page.site.level) + 1})
+                : ""
             remaining: page.site?.left ?? ""
             share: page.site ? page.site.level % 1 : 0
             price: page.site?.gold ?? ""
@@ -31,7 +33,11 @@ Page {
             onFinishTapped: page.viewModel.finish()
         }
     }
-    WaitingGrounds { anchors.fill: body; visible: !body.visible && page.viewModel.fetching.loading; earth: grounds.earth }
+    WaitingGrounds {
+        anchors.fill: body
+        visible: !body.visible && page.viewModel.fetching.loading
+        earth: grounds.earth
+    }
     FetchedArea {
         anchors.fill: body
         fetching: page.viewModel.fetching

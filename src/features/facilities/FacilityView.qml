@@ -23,8 +23,16 @@ Item {
             x: Theme.px(28)
             y: Theme.px(14)
             spacing: -Theme.px(6)
-            Label { text: Texts.of(root.stadium ? "facilities-room-for" : "facilities-built-up-to"); font: Theme.lead; color: Theme.spotInk }
-            Label { text: root.stadium ? root.viewModel.seats : root.plot?.level ?? ""; font: Theme.title; color: Theme.second }
+            Label {
+                text: Texts.of(root.stadium ? "facilities-room-for" : "facilities-built-up-to")
+                font: Theme.lead
+                color: Theme.spotInk
+            }
+            Label {
+                text: root.stadium ? root.viewModel.seats : root.plot?.level ?? ""
+                font: Theme.title
+                color: Theme.second
+            }
         }
         StadiumPicture {
             visible: root.stadium
@@ -69,7 +77,8 @@ Item {
                     glows: part.modelData.building || root.free && part.chosen && !part.modelData.complete
                     anchors { left: parent.left; leftMargin: Theme.px(28); bottom: parent.top }
                     width: Math.min(parent.width - Theme.px(56), Math.max(Theme.px(120), parent.width * 0.42))
-                    sign: part.modelData.building && part.whole > 7 ? "" : Plots.sign(part.modelData)  // the crane's hook is there
+                    // the crane's hook is there
+                    sign: part.modelData.building && part.whole > 7 ? "" : Plots.sign(part.modelData)
                     storey: (sky.height - Theme.px(Theme.snug ? 100 : 116)) / 12
                 }
                 Crane {
@@ -77,7 +86,9 @@ Item {
                     anchors { left: house.horizontalCenter; leftMargin: -width * 0.18; bottom: parent.top }
                     width: Theme.px(160)
                     height: house.storey * Math.min(12.3, part.whole + 7.5)
-                    drop: Math.max(Theme.px(4), Math.min(height * 0.16, height * 0.9 - house.storey * (part.whole + 3) - load * 0.6 - Theme.px(6)))
+                    drop: Math.max(Theme.px(4),
+                        Math.min(height * 0.16,
+                            height * 0.9 - house.storey * (part.whole + 3) - load * 0.6 - Theme.px(6)))
                 }
                 // The ground line counts the levels.
                 Row {
@@ -86,31 +97,78 @@ Item {
                     spacing: Theme.px(2)
                     Repeater {
                         model: 10
-                        Rectangle { required property int index; width: (levels.width + levels.spacing) / 10 - levels.spacing; height: Theme.px(6); color: index < Math.floor(part.modelData.level) ? Theme.ink : Theme.rule }
+                        Rectangle {
+                            required property int index
+                            width: (levels.width + levels.spacing) / 10 - levels.spacing
+                            height: Theme.px(6)
+                            color: index < Math.floor(part.modelData.level) ? Theme.ink : Theme.rule
+                        }
                     }
                 }
                 Column {
                     y: Theme.px(12)
                     width: parent.width
-                    Label { width: parent.width; text: part.modelData.name; font: Theme.figure; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize }
+                    Label {
+                        width: parent.width
+                        text: part.modelData.name
+                        font: Theme.figure
+                        fontSizeMode: Text.HorizontalFit
+                        minimumPixelSize: Theme.strong.pixelSize
+                    }
                     Label { width: parent.width; text: part.modelData.effect; font: Theme.small; color: Theme.inkSoft }
                     Row {
                         spacing: Theme.px(8)
                         topPadding: Theme.px(4)
                         Label { text: part.modelData.current; font: Theme.heading }
-                        Icon { visible: part.modelData.upgraded !== ""; name: "next"; size: Theme.px(18); color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter }
+                        Icon {
+                            visible: part.modelData.upgraded !== ""
+                            name: "next"
+                            size: Theme.px(18)
+                            color: Theme.spotText
+                            anchors.verticalCenter: parent.verticalCenter
+                        }
                         Label { text: part.modelData.upgraded; font: Theme.heading; color: Theme.spotText }
                     }
                     Row {
                         spacing: Theme.px(6)
                         topPadding: Theme.px(4)
-                        Icon { name: part.modelData.building ? "up" : part.modelData.complete ? "check" : "cash"; size: Theme.px(18); color: Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter }
-                        Label { text: part.modelData.building ? Texts.of("facility-building") : part.modelData.complete ? Texts.of("facilities-level-max") : part.modelData.price; font: Theme.strong; rightPadding: Theme.px(10) }
-                        Icon { visible: time.text !== ""; name: "clock"; size: Theme.px(16); color: Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter }
-                        Label { id: time; text: part.modelData.building || part.modelData.complete ? "" : part.modelData.time }
+                        Icon {
+                            name: part.modelData.building ? "up" : part.modelData.complete ? "check" : "cash"
+                            size: Theme.px(18)
+                            color: Theme.inkSoft
+                            anchors.verticalCenter: parent.verticalCenter
+                        }
+                        Label {
+                            text: part.modelData.building ? Texts.of("facility-building")
+                                : part.modelData.complete ? Texts.of("facilities-level-max")
+                                : part.modelData.price
+                            font: Theme.strong
+                            rightPadding: Theme.px(10)
+                        }
+                        Icon {
+                            visible: time.text !== ""
+                            name: "clock"
+                            size: Theme.px(16)
+                            color: Theme.inkSoft
+                            anchors.verticalCenter: parent.verticalCenter
+                        }
+                        Label {
+                            id: time
+                            text: part.modelData.building || part.modelData.complete ? "" : part.modelData.time
+                        }
                     }
                 }
-                ThornvaleButton { anchors { fill: parent; topMargin: Theme.px(Theme.snug ? 100 : 116) - sky.height; bottomMargin: root.free ? Theme.touch : 0 } shade: false; text: part.modelData.name; objectName: "part-" + part.modelData.kind; onClicked: part.press() }
+                ThornvaleButton {
+                    anchors {
+                        fill: parent
+                        topMargin: Theme.px(Theme.snug ? 100 : 116) - sky.height
+                        bottomMargin: root.free ? Theme.touch : 0
+                    }
+                    shade: false
+                    text: part.modelData.name
+                    objectName: "part-" + part.modelData.kind
+                    onClicked: part.press()
+                }
                 ActionButton {
                     visible: root.free && !part.modelData.complete
                     anchors.bottom: parent.bottom

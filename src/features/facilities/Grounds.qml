@@ -64,7 +64,8 @@ Rectangle {
                             part: modelData
                             anchors.bottom: parent.bottom
                             width: (houses.width + houses.spacing) / houses.count - houses.spacing
-                            storey: grounds.sky * [0.056, 0.049, 0.053, 0.046][(plot.index + index) % 4]     // a street, not a fence
+                            // a street, not a fence
+                            storey: grounds.sky * [0.056, 0.049, 0.053, 0.046][(plot.index + index) % 4]
                         }
                     }
                 }
@@ -73,13 +74,22 @@ Rectangle {
                     visible: site >= 0
                     width: Theme.px(150)
                     height: grounds.sky * 0.62
-                    x: plot.stadium ? parent.width * 0.62 : (site + 0.5) * parent.width / Math.max(1, houses.count) - width * 0.18
+                    x: plot.stadium
+                        ? parent.width * 0.62
+                        : (site + 0.5) * parent.width / Math.max(1, houses.count) - width * 0.18
                     y: grounds.sky - height
                 }
                 Column {
                     width: parent.width
                     y: grounds.sky + Theme.px(Theme.snug ? 22 : 28)
-                    Label { width: parent.width; text: plot.modelData.name; font: Theme.figure; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize; color: Theme.blackInk }
+                    Label {
+                        width: parent.width
+                        text: plot.modelData.name
+                        font: Theme.figure
+                        fontSizeMode: Text.HorizontalFit
+                        minimumPixelSize: Theme.strong.pixelSize
+                        color: Theme.blackInk
+                    }
                     Label { width: parent.width; text: plot.modelData.level; color: Theme.paper }
                 }
             }

@@ -23,7 +23,13 @@ FocusScope {
     Keys.onBackPressed: step.back()
 
     Item {
-        anchors { fill: parent; leftMargin: Math.round(root.width * 0.54) + Theme.margin; rightMargin: Theme.margin + Theme.safeRight; topMargin: Theme.margin; bottomMargin: Theme.margin }
+        anchors {
+            fill: parent
+            leftMargin: Math.round(root.width * 0.54) + Theme.margin
+            rightMargin: Theme.margin + Theme.safeRight
+            topMargin: Theme.margin
+            bottomMargin: Theme.margin
+        }
 
         Label {
             id: question
@@ -37,21 +43,56 @@ FocusScope {
             objectName: "question"
             Accessible.role: Accessible.Heading
         }
-        Label { id: hint; anchors.top: question.bottom; width: parent.width; text: root.hint; color: Theme.inkSoft; wrapMode: Text.Wrap; maximumLineCount: 2; topPadding: Theme.px(4) }
-        Item { id: body; anchors { top: hint.bottom; bottom: buttons.top; left: parent.left; right: parent.right; topMargin: Theme.gap; bottomMargin: Theme.gap } }
+        Label {
+            id: hint
+            anchors.top: question.bottom
+            width: parent.width
+            text: root.hint
+            color: Theme.inkSoft
+            wrapMode: Text.Wrap
+            maximumLineCount: 2
+            topPadding: Theme.px(4)
+        }
+        Item {
+            id: body
+            anchors {
+                top: hint.bottom
+                bottom: buttons.top
+                left: parent.left
+                right: parent.right
+                topMargin: Theme.gap
+                bottomMargin: Theme.gap
+            }
+        }
         Column {
             visible: root.rumour !== "" && y > body.y + body.childrenRect.height
             anchors { bottom: buttons.top; bottomMargin: Theme.px(Theme.snug ? 16 : 28) }
             width: parent.width
             spacing: Theme.px(4)
             Label { text: Texts.of("founding-heard"); font: Theme.small; color: Theme.inkSoft }
-            Label { width: parent.width; text: root.rumour; font: Theme.figure; color: Theme.spotText; wrapMode: Text.Wrap; maximumLineCount: 2 }
+            Label {
+                width: parent.width
+                text: root.rumour
+                font: Theme.figure
+                color: Theme.spotText
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
+            }
         }
         Row {
             id: buttons
             anchors.bottom: parent.bottom
             spacing: Theme.px(12)
-            ActionButton { id: back; visible: root.canGoBack; kind: "line"; icon.name: "back"; text: Texts.of("back"); enabled: !root.step.busy; objectName: "back"; onClicked: root.step.back() }
+            ActionButton {
+                id: back
+                visible: root.canGoBack
+                kind: "line"
+                icon.name: "back"
+                text: Texts.of("back")
+                enabled: !root.step.busy
+                objectName: "back"
+                onClicked: root.step.back()
+            }
             ActionButton {
                 width: buttons.parent.width - (back.visible ? back.width + buttons.spacing : 0)
                 text: root.action

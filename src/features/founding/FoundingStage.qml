@@ -3,8 +3,8 @@ import Goalward.Founding
 import Goalward.Screens
 import Goalward.Widgets
 
-// The cover at the left stays while the questions beside it change. The whole page is printed in what has been chosen so
-// far: the home shirt's colours, before that the badge's. Once the club exists its cover fills the page.
+// The cover at the left stays while the questions beside it change. The whole page is printed in what has been chosen
+// so far: the home shirt's colours, before that the badge's. Once the club exists its cover fills the page.
 Page {
     id: stage
 

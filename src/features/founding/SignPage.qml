@@ -21,13 +21,35 @@ FoundingPage {
         id: lines
         width: parent.width
         SectionHead { text: Texts.of("founding-sign-players") }
-        Toggle { width: parent.width; text: Texts.of("founding-sign-faces"); checked: page.viewModel.highestDataPack; objectName: "highest-data-pack"; onToggled: page.viewModel.highestDataPack = checked }
+        Toggle {
+            width: parent.width
+            text: Texts.of("founding-sign-faces")
+            checked: page.viewModel.highestDataPack
+            objectName: "highest-data-pack"
+            onToggled: page.viewModel.highestDataPack = checked
+        }
         Item { width: 1; height: Theme.px(Theme.snug ? 4 : 20) }
         SectionHead { text: Texts.of("founding-sign-print") }
         Grid {
             columns: Theme.snug ? 2 : 1
-            NoteRow { width: lines.width / parent.columns; icon.name: "contract"; text: Texts.of("founding-sign-terms"); source: Texts.of("founding-sign-browser"); last: Theme.snug; objectName: "terms"; onClicked: page.viewModel.openTermsOfUseUrl() }
-            NoteRow { width: lines.width / parent.columns; icon.name: "padlock"; text: Texts.of("founding-sign-privacy"); source: Texts.of("founding-sign-browser"); last: true; objectName: "privacy"; onClicked: page.viewModel.openPrivacyPolicyUrl() }
+            NoteRow {
+                width: lines.width / parent.columns
+                icon.name: "contract"
+                text: Texts.of("founding-sign-terms")
+                source: Texts.of("founding-sign-browser")
+                last: Theme.snug
+                objectName: "terms"
+                onClicked: page.viewModel.openTermsOfUseUrl()
+            }
+            NoteRow {
+                width: lines.width / parent.columns
+                icon.name: "padlock"
+                text: Texts.of("founding-sign-privacy")
+                source: Texts.of("founding-sign-browser")
+                last: true
+                objectName: "privacy"
+                onClicked: page.viewModel.openPrivacyPolicyUrl()
+            }
         }
     }
     // The name is written on the line when the manager signs.
@@ -40,9 +62,26 @@ FoundingPage {
             height: line.y
             clip: true
             Behavior on width { NumberAnimation { duration: Theme.calm; easing.type: Easing.InOutSine } }
-            Label { id: name; anchors.bottom: parent.bottom; text: page.viewModel.founding.manager; font: Theme.title; color: Theme.spotText }
+            Label {
+                id: name
+                anchors.bottom: parent.bottom
+                text: page.viewModel.founding.manager
+                font: Theme.title
+                color: Theme.spotText
+            }
         }
-        Rectangle { id: line; y: parent.height - Theme.px(Theme.snug ? 24 : 32); width: parent.width; height: Theme.px(2); color: Theme.ink }
-        Label { anchors.bottom: parent.bottom; text: Texts.of("founding-sign-line", {club: page.club}); font: Theme.small; color: Theme.inkSoft }
+        Rectangle {
+            id: line
+            y: parent.height - Theme.px(Theme.snug ? 24 : 32)
+            width: parent.width
+            height: Theme.px(2)
+            color: Theme.ink
+        }
+        Label {
+            anchors.bottom: parent.bottom
+            text: Texts.of("founding-sign-line", {club: page.club})
+            font: Theme.small
+            color: Theme.inkSoft
+        }
     }
 }

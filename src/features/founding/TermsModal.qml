@@ -13,10 +13,23 @@ CoverSheet {
     veiled: false
     head: Texts.of("terms")
     onClosed: viewModel.close()
-    cover: Label { x: Theme.px(20); anchors { bottom: parent.bottom; bottomMargin: -Theme.px(30) } text: "§"; font.family: Theme.headFile.name; font.pixelSize: Theme.px(Theme.snug ? 300 : 420); color: Theme.spotDeep }
+    cover: Label {
+        x: Theme.px(20)
+        anchors { bottom: parent.bottom; bottomMargin: -Theme.px(30) }
+        text: "§"
+        font.family: Theme.headFile.name
+        font.pixelSize: Theme.px(Theme.snug ? 300 : 420)
+        color: Theme.spotDeep
+    }
 
     Flickable {
-        anchors { top: parent.top; bottom: foot.top; left: parent.left; right: parent.right; bottomMargin: Theme.px(12) }
+        anchors {
+            top: parent.top
+            bottom: foot.top
+            left: parent.left
+            right: parent.right
+            bottomMargin: Theme.px(12)
+        }
         contentHeight: text.height
         boundsBehavior: Flickable.StopAtBounds
         clip: true
@@ -32,7 +45,12 @@ CoverSheet {
                     width: parent.width
                     bottomPadding: Theme.px(18)
                     Label { width: parent.width; text: Texts.of("terms-" + article.modelData); font: Theme.figure }
-                    Label { width: parent.width; text: Texts.of("terms-" + article.modelData + "-text"); font: Theme.lead; wrapMode: Text.Wrap }
+                    Label {
+                        width: parent.width
+                        text: Texts.of("terms-" + article.modelData + "-text")
+                        font: Theme.lead
+                        wrapMode: Text.Wrap
+                    }
                 }
             }
         }
@@ -43,7 +61,19 @@ CoverSheet {
         width: parent.width
         spacing: Theme.px(10)
         Rectangle { width: parent.width; height: Theme.px(2); color: Theme.ink }
-        Toggle { width: parent.width; text: Texts.of("terms-marketing"); checked: page.viewModel.marketing; objectName: "marketing"; onToggled: page.viewModel.marketing = checked }
-        ActionButton { width: parent.width; text: Texts.of("terms-accept"); busy: page.viewModel.isAccepted; objectName: "accept"; onClicked: page.viewModel.accept() }
+        Toggle {
+            width: parent.width
+            text: Texts.of("terms-marketing")
+            checked: page.viewModel.marketing
+            objectName: "marketing"
+            onToggled: page.viewModel.marketing = checked
+        }
+        ActionButton {
+            width: parent.width
+            text: Texts.of("terms-accept")
+            busy: page.viewModel.isAccepted
+            objectName: "accept"
+            onClicked: page.viewModel.accept()
+        }
     }
 }

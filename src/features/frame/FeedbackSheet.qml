@@ -26,10 +26,24 @@ Rectangle {
         width: parent.width - 2 * x
         spacing: Theme.px(12)
         Label { text: Texts.of("feedback"); font: Theme.heading; Accessible.role: Accessible.Heading }
-        InputField { id: input; width: parent.width; label: Texts.of("feedback-hint"); text: root.form.text; maximumLength: 500; onEdited: root.form.text = text; onAccepted: root.form.send() }
+        InputField {
+            id: input
+            width: parent.width
+            label: Texts.of("feedback-hint")
+            text: root.form.text
+            maximumLength: 500
+            onEdited: root.form.text = text
+            onAccepted: root.form.send()
+        }
         Row {
             spacing: Theme.px(12)
-            ActionButton { text: Texts.of("send"); enabled: root.form.text.trim() !== ""; busy: root.form.sending; objectName: "feedback-send"; onClicked: root.form.send() }
+            ActionButton {
+                text: Texts.of("send")
+                enabled: root.form.text.trim() !== ""
+                busy: root.form.sending
+                objectName: "feedback-send"
+                onClicked: root.form.send()
+            }
             ActionButton { kind: "quiet"; text: Texts.of("close"); onClicked: root.form.toggle() }
         }
     }

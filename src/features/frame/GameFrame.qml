@@ -48,15 +48,48 @@ Page {
                 onClicked: modelData.goToShop()
             }
         }
-        IconButton { visible: !Theme.narrow; anchors.verticalCenter: parent.verticalCenter; icon.name: "shop"; text: Texts.of("shop"); objectName: "shop"; onClicked: frame.viewModel.shop() }
-        IconButton { visible: frame.viewModel.feedback.enabled; anchors.verticalCenter: parent.verticalCenter; icon.name: "pencil"; text: Texts.of("feedback"); objectName: "support"; onClicked: frame.viewModel.feedback.toggle() }
-        IconButton { anchors.verticalCenter: parent.verticalCenter; icon.name: "settings"; text: Texts.of("settings"); objectName: "settings"; onClicked: frame.viewModel.settings() }
-        IconButton { visible: !frame.viewModel.atHome; anchors.verticalCenter: parent.verticalCenter; icon.name: "home"; text: Texts.of("screen-name-club-overview"); objectName: "home"; onClicked: frame.viewModel.home() }
+        IconButton {
+            visible: !Theme.narrow
+            anchors.verticalCenter: parent.verticalCenter
+            icon.name: "shop"
+            text: Texts.of("shop")
+            objectName: "shop"
+            onClicked: frame.viewModel.shop()
+        }
+        IconButton {
+            visible: frame.viewModel.feedback.enabled
+            anchors.verticalCenter: parent.verticalCenter
+            icon.name: "pencil"
+            text: Texts.of("feedback")
+            objectName: "support"
+            onClicked: frame.viewModel.feedback.toggle()
+        }
+        IconButton {
+            anchors.verticalCenter: parent.verticalCenter
+            icon.name: "settings"
+            text: Texts.of("settings")
+            objectName: "settings"
+            onClicked: frame.viewModel.settings()
+        }
+        IconButton {
+            visible: !frame.viewModel.atHome
+            anchors.verticalCenter: parent.verticalCenter
+            icon.name: "home"
+            text: Texts.of("screen-name-club-overview")
+            objectName: "home"
+            onClicked: frame.viewModel.home()
+        }
         SignalMark { anchors.verticalCenter: parent.verticalCenter; level: frame.viewModel.connection }
     }
     Item {
         id: room
-        anchors { fill: parent; topMargin: top.visible ? top.height : 0; bottomMargin: tabs.visible ? tabs.height : 0; leftMargin: Theme.safeLeft; rightMargin: Theme.safeRight }
+        anchors {
+            fill: parent
+            topMargin: top.visible ? top.height : 0
+            bottomMargin: tabs.visible ? tabs.height : 0
+            leftMargin: Theme.safeLeft
+            rightMargin: Theme.safeRight
+        }
     }
     NavTabs {
         id: tabs

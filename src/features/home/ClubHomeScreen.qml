@@ -23,7 +23,12 @@ Page {
             width: Math.round(parent.width * 0.62)
             height: parent.height
             viewModel: page.formation
-            ThornvaleButton { anchors.fill: parent; text: Texts.of("tactics"); objectName: "tactics"; onClicked: page.viewModel.openTactics() }
+            ThornvaleButton {
+                anchors.fill: parent
+                text: Texts.of("tactics")
+                objectName: "tactics"
+                onClicked: page.viewModel.openTactics()
+            }
         }
         Column {
             id: side
@@ -36,12 +41,31 @@ Page {
             Item {
                 width: parent.width
                 height: Theme.px(Theme.snug ? 92 : 104)
-                Label { id: average; text: page.formation.clubRating; font: Theme.poster; color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter; objectName: "club-rating" }
+                Label {
+                    id: average
+                    text: page.formation.clubRating
+                    font: Theme.poster
+                    color: Theme.spotText
+                    anchors.verticalCenter: parent.verticalCenter
+                    objectName: "club-rating"
+                }
                 Column {
-                    anchors { left: average.right; leftMargin: Theme.px(24); right: parent.right; verticalCenter: parent.verticalCenter }
+                    anchors {
+                        left: average.right
+                        leftMargin: Theme.px(24)
+                        right: parent.right
+                        verticalCenter: parent.verticalCenter
+                    }
                     Repeater {
-                        model: [["defence", page.viewModel.defence], ["midfield", page.viewModel.midfield], ["attack", page.viewModel.attack]]
-                        AttributeRow { required property var modelData; width: parent.width; name: Texts.of(modelData[0]); value: modelData[1]; objectName: modelData[0] }
+                        model: [["defence", page.viewModel.defence], ["midfield", page.viewModel.midfield],
+                            ["attack", page.viewModel.attack]]
+                        AttributeRow {
+                            required property var modelData
+                            width: parent.width
+                            name: Texts.of(modelData[0])
+                            value: modelData[1]
+                            objectName: modelData[0]
+                        }
                     }
                 }
             }
@@ -50,7 +74,14 @@ Page {
         Card {
             id: colours
             readonly property real size: Math.min(height * 0.74, width * 0.27)
-            anchors { left: side.left; right: side.right; top: side.bottom; topMargin: Theme.px(8); bottom: rooms.top; bottomMargin: Theme.px(8) }
+            anchors {
+                left: side.left
+                right: side.right
+                top: side.bottom
+                topMargin: Theme.px(8)
+                bottom: rooms.top
+                bottomMargin: Theme.px(8)
+            }
             live: true
             text: Texts.of("screen-name-club-profile")
             objectName: "profile"

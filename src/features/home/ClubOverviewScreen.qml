@@ -50,9 +50,16 @@ Page {
                 phase: "ended"
                 home: page.viewModel.club
                 competition: Texts.of("league-of-season", {number: page.viewModel.season})
-                place: page.viewModel.seasonOver && page.viewModel.leaguePosition > 0 ? page.viewModel.leaguePosition : ""
-                lines: (page.viewModel.seasonOver ? Texts.of("season-is-over") : Texts.of("no-match-planned")).split("\n")
-                headline: page.viewModel.seasonOver && page.viewModel.seasonCountdown.text && !page.viewModel.seasonCountdown.isLastSeconds ? Texts.of("back-in", {time: page.viewModel.seasonCountdown.text.trim()}) : ""
+                place: page.viewModel.seasonOver && page.viewModel.leaguePosition > 0
+                    ? page.viewModel.leaguePosition
+                    : ""
+                lines: (page.viewModel.seasonOver
+                    ? Texts.of("season-is-over")
+                    : Texts.of("no-match-planned")).split("\n")
+                headline: page.viewModel.seasonOver && page.viewModel.seasonCountdown.text
+                    && !page.viewModel.seasonCountdown.isLastSeconds
+                    ? Texts.of("back-in", {time: page.viewModel.seasonCountdown.text.trim()})
+                    : ""
                 action: page.viewModel.seasonOver ? Texts.of("see-how-it-went") : ""
                 onTapped: page.viewModel.openSeasonReport()
             }
@@ -82,7 +89,9 @@ Page {
         SectionHead {
             id: head
             anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right }
-            text: Texts.of(page.phase === "ended" ? "before-next-season" : page.phase === "over" ? "after-the-match" : "before-kick-off")
+            text: Texts.of(page.phase === "ended" ? "before-next-season"
+                : page.phase === "over" ? "after-the-match"
+                : "before-kick-off")
         }
         // What waits is always in sight; the match's own page has the rest of the checks.
         Column {
@@ -90,14 +99,22 @@ Page {
             readonly property real most: pass.y - Theme.gap - y
             readonly property real room: most - (checks.visible ? checks.height : 0)
             anchors { left: head.left; right: head.right; top: head.bottom }
-            Checks { id: checks; visible: !!failed && notes.most >= Theme.px(64) + 44 * page.viewModel.notifications.length; width: parent.width; checklist: page.viewModel.checklist; brief: true; urgent: true }
+            Checks {
+                id: checks
+                visible: !!failed && notes.most >= Theme.px(64) + 44 * page.viewModel.notifications.length
+                width: parent.width
+                checklist: page.viewModel.checklist
+                brief: true
+                urgent: true
+            }
             Repeater {
                 model: page.viewModel.notifications
                 NoteRow {
                     required property OverviewNotificationIcon modelData
                     required property int index
                     width: notes.width
-                    height: Math.max(44, Math.min(Theme.px(72), Math.floor(notes.room / page.viewModel.notifications.length)))
+                    height: Math.max(44,
+                        Math.min(Theme.px(72), Math.floor(notes.room / page.viewModel.notifications.length)))
                     lead: Theme.px(checks.visible ? 34 : 24)
                     icon.name: modelData.icon
                     text: modelData.text
@@ -112,7 +129,12 @@ Page {
         Card {
             id: pass
             readonly property SeasonPassTile tile: page.viewModel.seasonPass
-            anchors { left: head.left; right: head.right; bottom: offers.top; bottomMargin: offers.height ? Theme.gap : 0 }
+            anchors {
+                left: head.left
+                right: head.right
+                bottom: offers.top
+                bottomMargin: offers.height ? Theme.gap : 0
+            }
             height: Theme.px(Theme.snug ? 66 : 84)
             live: true
             text: Texts.of("season-pass")
@@ -126,18 +148,43 @@ Page {
                 Label { anchors.centerIn: parent; text: pass.tile.level; font: Theme.title; color: Theme.blackInk }
             }
             Item {
-                anchors { left: level.right; right: rewards.visible ? rewards.left : parent.right; verticalCenter: parent.verticalCenter; margins: Theme.px(16) }
+                anchors {
+                    left: level.right
+                    right: rewards.visible ? rewards.left : parent.right
+                    verticalCenter: parent.verticalCenter
+                    margins: Theme.px(16)
+                }
                 height: Theme.px(36)
                 Label { id: name; text: Texts.of("season-pass"); font: Theme.strong }
-                Label { anchors.right: parent.right; visible: name.width + width < parent.width; text: pass.tile.xpText; font: Theme.small; color: Theme.inkSoft; objectName: "xp" }
-                ProgressBar { anchors.bottom: parent.bottom; width: parent.width; targetAmount: pass.tile.progress; instant: true; objectName: "xp-bar" }
+                Label {
+                    anchors.right: parent.right
+                    visible: name.width + width < parent.width
+                    text: pass.tile.xpText
+                    font: Theme.small
+                    color: Theme.inkSoft
+                    objectName: "xp"
+                }
+                ProgressBar {
+                    anchors.bottom: parent.bottom
+                    width: parent.width
+                    targetAmount: pass.tile.progress
+                    instant: true
+                    objectName: "xp-bar"
+                }
             }
-            Count { id: rewards; value: pass.tile.rewards; large: true; anchors { right: parent.right; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter } }
+            Count {
+                id: rewards
+                value: pass.tile.rewards
+                large: true
+                anchors { right: parent.right; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter }
+            }
         }
         Row {
             id: offers
             // On the lowest phones what waits takes their room.
-            readonly property bool fits: notes.y + 44 * page.viewModel.notifications.length + pass.height + 2 * Theme.gap + wanted <= body.height
+            readonly property bool fits: notes.y + 44 * page.viewModel.notifications.length + pass.height
+                + 2 * Theme.gap + wanted
+                <= body.height
             readonly property real wanted: Math.min(Theme.px(190), body.height * (Theme.snug ? 0.24 : 0.3))
             readonly property int shown: fits ? (carousel.count > 0) + page.viewModel.shopOffer.visible : 0
             readonly property real cellWidth: (width + spacing) / Math.max(1, shown) - spacing
@@ -176,7 +223,13 @@ Page {
                     spacing: Theme.px(5)
                     Repeater {
                         model: carousel.count
-                        Rectangle { required property int index; width: Theme.px(8); height: width; color: Theme.ink; opacity: index === carousel.currentIndex ? 1 : 0.3 }
+                        Rectangle {
+                            required property int index
+                            width: Theme.px(8)
+                            height: width
+                            color: Theme.ink
+                            opacity: index === carousel.currentIndex ? 1 : 0.3
+                        }
                     }
                 }
             }

@@ -41,8 +41,27 @@ Page {
             width: parent.width
             height: head.height
             SectionHead { id: head; text: sheet.title; reserved: Theme.px(176) }
-            Label { anchors { right: parent.right; rightMargin: Theme.px(Theme.snug ? 98 : 118); verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) } text: Texts.of("today"); font: Theme.small; color: Theme.inkSoft }
-            Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) } text: Texts.of("season"); font: Theme.small; color: Theme.inkSoft }
+            Label {
+                anchors {
+                    right: parent.right
+                    rightMargin: Theme.px(Theme.snug ? 98 : 118)
+                    verticalCenter: parent.verticalCenter
+                    verticalCenterOffset: Theme.px(4)
+                }
+                text: Texts.of("today")
+                font: Theme.small
+                color: Theme.inkSoft
+            }
+            Label {
+                anchors {
+                    right: parent.right
+                    verticalCenter: parent.verticalCenter
+                    verticalCenterOffset: Theme.px(4)
+                }
+                text: Texts.of("season")
+                font: Theme.small
+                color: Theme.inkSoft
+            }
         }
         Repeater {
             model: sheet.lines
@@ -62,9 +81,22 @@ Page {
         property string line
         live: true
         Column {
-            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.px(14); bottomMargin: Theme.px(10) }
+            anchors {
+                left: parent.left
+                right: parent.right
+                bottom: parent.bottom
+                margins: Theme.px(14)
+                bottomMargin: Theme.px(10)
+            }
             Label { width: parent.width; text: door.text; font: Theme.figure; color: door.face }
-            Label { width: parent.width; text: door.line; font: Theme.small; color: door.face; wrapMode: Text.Wrap; maximumLineCount: 3 }
+            Label {
+                width: parent.width
+                text: door.line
+                font: Theme.small
+                color: door.face
+                wrapMode: Text.Wrap
+                maximumLineCount: 3
+            }
         }
     }
 
@@ -83,16 +115,50 @@ Page {
                 y: Theme.px(18)
                 width: parent.width - 2 * x
                 Label { text: Texts.of("this-season"); font: Theme.lead; color: Theme.spotInk }
-                Label { width: parent.width; text: page.known ? page.viewModel.balanceSeason : "–"; font: Theme.poster; minimumPixelSize: Theme.heading.pixelSize; color: Theme.second; objectName: "balance-season" }
-                Label { visible: page.known; width: parent.width; text: Texts.of("amount-today", {amount: page.viewModel.balanceToday}); font: Theme.heading; color: Theme.spotInk; objectName: "balance-today" }
+                Label {
+                    width: parent.width
+                    text: page.known ? page.viewModel.balanceSeason : "–"
+                    font: Theme.poster
+                    minimumPixelSize: Theme.heading.pixelSize
+                    color: Theme.second
+                    objectName: "balance-season"
+                }
+                Label {
+                    visible: page.known
+                    width: parent.width
+                    text: Texts.of("amount-today", {amount: page.viewModel.balanceToday})
+                    font: Theme.heading
+                    color: Theme.spotInk
+                    objectName: "balance-today"
+                }
             }
             Row {
                 id: piles
                 visible: page.known
-                anchors { left: words.left; right: words.right; top: words.bottom; topMargin: Theme.px(20); bottom: parent.bottom }
+                anchors {
+                    left: words.left
+                    right: words.right
+                    top: words.bottom
+                    topMargin: Theme.px(20)
+                    bottom: parent.bottom
+                }
                 spacing: Theme.px(16)
-                Pile { width: (piles.width - piles.spacing) / 2; height: piles.height; name: Texts.of("money-in"); amount: page.viewModel.incomeSeason; share: page.viewModel.incomeShare; color: Theme.second }
-                Pile { width: (piles.width - piles.spacing) / 2; height: piles.height; name: Texts.of("money-out"); amount: page.viewModel.expenditureSeason; share: page.viewModel.expenditureShare; color: Theme.spotDeep }
+                Pile {
+                    width: (piles.width - piles.spacing) / 2
+                    height: piles.height
+                    name: Texts.of("money-in")
+                    amount: page.viewModel.incomeSeason
+                    share: page.viewModel.incomeShare
+                    color: Theme.second
+                }
+                Pile {
+                    width: (piles.width - piles.spacing) / 2
+                    height: piles.height
+                    name: Texts.of("money-out")
+                    amount: page.viewModel.expenditureSeason
+                    share: page.viewModel.expenditureShare
+                    color: Theme.spotDeep
+                }
             }
         }
         Sheet {
@@ -116,7 +182,13 @@ Page {
             visible: page.known
             readonly property int shown: sponsors.visible + shop.visible
             readonly property real cellWidth: (width + spacing) / Math.max(1, shown) - spacing
-            anchors { left: expenditure.left; right: expenditure.right; top: expenditure.bottom; topMargin: Theme.px(8); bottom: income.bottom }
+            anchors {
+                left: expenditure.left
+                right: expenditure.right
+                top: expenditure.bottom
+                topMargin: Theme.px(8)
+                bottom: income.bottom
+            }
             spacing: Theme.px(12)
             Door {
                 id: sponsors
@@ -140,10 +212,21 @@ Page {
                 onClicked: page.viewModel.openShop()
             }
         }
-        FetchedArea { anchors { left: income.left; right: expenditure.right; top: income.top; bottom: income.bottom } fetching: page.viewModel.fetching; empty: !page.known; text: Texts.of("finances-not-fetched") }
+        FetchedArea {
+            anchors { left: income.left; right: expenditure.right; top: income.top; bottom: income.bottom }
+            fetching: page.viewModel.fetching
+            empty: !page.known
+            text: Texts.of("finances-not-fetched")
+        }
         Row {
             id: earners
-            anchors { left: income.left; right: expenditure.right; top: income.bottom; topMargin: Theme.gap; bottom: parent.bottom }
+            anchors {
+                left: income.left
+                right: expenditure.right
+                top: income.bottom
+                topMargin: Theme.gap
+                bottom: parent.bottom
+            }
             spacing: Theme.gap
             Repeater {
                 model: page.viewModel.earners
@@ -164,9 +247,26 @@ Page {
                         wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
                     }
                     Column {
-                        anchors { left: parent.left; leftMargin: Theme.px(16); right: parent.right; rightMargin: Theme.px(Theme.snug ? 62 : 88); bottom: parent.bottom; bottomMargin: Theme.px(12) }
-                        Label { width: parent.width; text: earner.modelData.name; font: Theme.figure; minimumPixelSize: Theme.tag.pixelSize; wrapMode: text.includes(" ") ? Text.Wrap : Text.NoWrap; maximumLineCount: 2 }
-                        Label { text: Texts.of("finances-level", {Number: Math.floor(earner.modelData.level)}); color: Theme.inkSoft }
+                        anchors {
+                            left: parent.left
+                            leftMargin: Theme.px(16)
+                            right: parent.right
+                            rightMargin: Theme.px(Theme.snug ? 62 : 88)
+                            bottom: parent.bottom
+                            bottomMargin: Theme.px(12)
+                        }
+                        Label {
+                            width: parent.width
+                            text: earner.modelData.name
+                            font: Theme.figure
+                            minimumPixelSize: Theme.tag.pixelSize
+                            wrapMode: text.includes(" ") ? Text.Wrap : Text.NoWrap
+                            maximumLineCount: 2
+                        }
+                        Label {
+                            text: Texts.of("finances-level", {Number: Math.floor(earner.modelData.level)})
+                            color: Theme.inkSoft
+                        }
                     }
                 }
             }

@@ -28,14 +28,22 @@ Page {
                 },
                 Assistant {
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
-                    width: Math.min(parent.width - Theme.px(24), parent.height - filters.start - 4 * Math.max(44, Theme.px(60)) - Theme.px(10))
+                    width: Math.min(parent.width - Theme.px(24),
+                        parent.height - filters.start - 4 * Math.max(44, Theme.px(60)) - Theme.px(10))
                     height: width
                 }
             ]
         }
         ListView {
             id: list
-            anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right; top: parent.top; bottom: parent.bottom; bottomMargin: -Theme.gap }
+            anchors {
+                left: cover.right
+                leftMargin: Theme.px(28)
+                right: parent.right
+                top: parent.top
+                bottom: parent.bottom
+                bottomMargin: -Theme.gap
+            }
             bottomMargin: Theme.gap
             clip: true
             model: page.viewModel.messages
@@ -68,7 +76,9 @@ Page {
             anchors.fill: fetched
             plain: true
             icon: ""
-            empty: list.count || fetched.visible ? "" : Texts.of(page.viewModel.filter ? "inbox-part-empty" : "inbox-empty")
+            empty: list.count || fetched.visible
+                ? ""
+                : Texts.of(page.viewModel.filter ? "inbox-part-empty" : "inbox-empty")
             hint: Texts.of("inbox-empty-hint")
         }
     }

@@ -32,12 +32,22 @@ Modal {
         Column {
             visible: sheet.known
             anchors { right: parent.right; top: parent.top; margins: Theme.px(Theme.snug ? 20 : 36) }
-            Label { anchors.right: parent.right; text: sheet.best.name + " " + sheet.best.mark; font: Theme.heading; color: sheet.face }
+            Label {
+                anchors.right: parent.right
+                text: sheet.best.name + " " + sheet.best.mark
+                font: Theme.heading
+                color: sheet.face
+            }
             Label { anchors.right: parent.right; text: Texts.of("match-best"); color: sheet.face }
         }
         Label {
             id: word
-            anchors { left: parent.left; top: parent.top; leftMargin: Theme.px(40); topMargin: -Theme.px(Theme.snug ? 28 : 8) }
+            anchors {
+                left: parent.left
+                top: parent.top
+                leftMargin: Theme.px(40)
+                topMargin: -Theme.px(Theme.snug ? 28 : 8)
+            }
             width: sheet.width * 0.64
             text: modal.viewModel.matchResultText
             font: Theme.giant
@@ -49,9 +59,25 @@ Modal {
         Row {
             anchors { left: word.left; bottom: note.top; bottomMargin: Theme.px(Theme.snug ? 2 : 10) }
             spacing: Theme.px(22)
-            ClubBadge { club: modal.viewModel.home; anchors.verticalCenter: parent.verticalCenter; size: Theme.px(Theme.snug ? 72 : 100); edge: sheet.face }
-            Label { anchors.verticalCenter: parent.verticalCenter; text: modal.viewModel.matchScoreText; font: Theme.poster; color: sheet.face; objectName: "match-score" }
-            ClubBadge { club: modal.viewModel.away; anchors.verticalCenter: parent.verticalCenter; size: Theme.px(Theme.snug ? 72 : 100); edge: sheet.face }
+            ClubBadge {
+                club: modal.viewModel.home
+                anchors.verticalCenter: parent.verticalCenter
+                size: Theme.px(Theme.snug ? 72 : 100)
+                edge: sheet.face
+            }
+            Label {
+                anchors.verticalCenter: parent.verticalCenter
+                text: modal.viewModel.matchScoreText
+                font: Theme.poster
+                color: sheet.face
+                objectName: "match-score"
+            }
+            ClubBadge {
+                club: modal.viewModel.away
+                anchors.verticalCenter: parent.verticalCenter
+                size: Theme.px(Theme.snug ? 72 : 100)
+                edge: sheet.face
+            }
         }
         Label {
             id: note
@@ -61,6 +87,14 @@ Modal {
             color: sheet.face
             objectName: "match-reward"
         }
-        ActionButton { id: done; anchors { left: word.left; bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 18 : 36) } text: Texts.of("match-see-figures"); icon.name: "stats"; kind: modal.won ? "second" : "spot"; objectName: "close"; onClicked: modal.viewModel.close() }
+        ActionButton {
+            id: done
+            anchors { left: word.left; bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 18 : 36) }
+            text: Texts.of("match-see-figures")
+            icon.name: "stats"
+            kind: modal.won ? "second" : "spot"
+            objectName: "close"
+            onClicked: modal.viewModel.close()
+        }
     }
 }

@@ -14,11 +14,13 @@ Page {
     readonly property MatchVoice voice: viewModel.voice
     readonly property bool waiting: viewModel.breakSeconds >= 0
     // On a phone the board takes the room of the commentary; the clock above tells how long it may.
-    readonly property bool atTheBoard: Theme.snug && !viewModel.lost && strip.tabs.tabs[strip.currentIndex]?.text === "tactics"
+    readonly property bool atTheBoard: Theme.snug && !viewModel.lost
+        && strip.tabs.tabs[strip.currentIndex]?.text === "tactics"
     // A line stands until the next one. After a break only that counts which is being said.
     readonly property string said: voice.bar.text
     property var line: ({ text: "", mark: "" })
-    readonly property bool silent: !waiting && line.text === ""   // who comes late hears nothing until something happens
+    // who comes late hears nothing until something happens
+    readonly property bool silent: !waiting && line.text === ""
     onSaidChanged: if (said !== "") line = { text: said, mark: voice.bar.mark }
     onWaitingChanged: if (!waiting && !voice.shouldShowPlayerCard) line = { text: "", mark: "" }
 
@@ -29,14 +31,23 @@ Page {
         home: page.match.home; away: page.match.away
         homeGoals: page.match.homeGoals; awayGoals: page.match.awayGoals; fresh: page.match.fresh
         homeNote: page.match.scorers[0] ?? ""; awayNote: page.match.scorers[1] ?? ""
-        clock: page.viewModel.timer === "--:--" ? "" : page.viewModel.timer; late: page.viewModel.late; status: page.viewModel.timer === "" ? "" : page.viewModel.status
+        clock: page.viewModel.timer === "--:--" ? "" : page.viewModel.timer
+        late: page.viewModel.late
+        status: page.viewModel.timer === "" ? "" : page.viewModel.status
         own: page.match.replay ? -1 : page.match.own; pauses: page.viewModel.pauses
         kicks: page.match.shootout && !page.viewModel.canShowPlayerCard ? page.match.kicks : []
     }
     TabStrip {
         id: strip
         readonly property var tabs: page.viewModel.tabs
-        anchors { top: board.bottom; left: parent.left; right: parent.right; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.px(Theme.snug ? 4 : 8) }
+        anchors {
+            top: board.bottom
+            left: parent.left
+            right: parent.right
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+            topMargin: Theme.px(Theme.snug ? 4 : 8)
+        }
         currentIndex: tabs.tabs.findIndex(tab => tab.selected)
         Repeater {
             model: strip.tabs.tabs
@@ -52,10 +63,26 @@ Page {
     Row {
         id: tools
         anchors { right: strip.right; verticalCenter: strip.verticalCenter }
-        IconButton { icon.name: "settings"; text: Texts.of("settings"); objectName: "settings"; onClicked: page.viewModel.openSettings() }
-        IconButton { icon.name: "home"; text: Texts.of("match-leave"); objectName: "leave"; onClicked: page.viewModel.leave() }
+        IconButton {
+            icon.name: "settings"
+            text: Texts.of("settings")
+            objectName: "settings"
+            onClicked: page.viewModel.openSettings()
+        }
+        IconButton {
+            icon.name: "home"
+            text: Texts.of("match-leave")
+            objectName: "leave"
+            onClicked: page.viewModel.leave()
+        }
     }
-    Label { visible: !Theme.snug; anchors { right: tools.left; rightMargin: Theme.px(12); verticalCenter: strip.verticalCenter } text: page.viewModel.competition; color: Theme.inkSoft; objectName: "competition" }
+    Label {
+        visible: !Theme.snug
+        anchors { right: tools.left; rightMargin: Theme.px(12); verticalCenter: strip.verticalCenter }
+        text: page.viewModel.competition
+        color: Theme.inkSoft
+        objectName: "competition"
+    }
     Item {
         id: content
         visible: moment.y > board.height
@@ -73,18 +100,25 @@ Page {
         anchors.bottom: parent.bottom
         alarm: page.viewModel.lost
         side: page.waiting ? page.viewModel.breakSide : page.voice.bar.side
-        text: page.viewModel.lost ? Texts.of("match-lost-line") : page.waiting ? page.viewModel.breakText : page.line.text || Texts.of(page.viewModel.timer === "" ? "match-in-the-tunnel" : "match-is-on")
+        text: page.viewModel.lost ? Texts.of("match-lost-line")
+            : page.waiting ? page.viewModel.breakText
+            : page.line.text || Texts.of(page.viewModel.timer === "" ? "match-in-the-tunnel" : "match-is-on")
         mark: page.waiting || page.viewModel.lost ? "" : page.line.mark
         icon: page.viewModel.lost ? "warning" : page.waiting ? page.viewModel.breakIcon : page.silent ? "whistle" : ""
         seconds: page.viewModel.lost ? -1 : page.viewModel.breakSeconds
         span: page.viewModel.breakSpan
-        player: !page.waiting && !page.viewModel.lost && page.viewModel.canShowPlayerCard && page.voice.shouldShowPlayerCard ? page.voice.player : null
+        player: !page.waiting && !page.viewModel.lost && page.viewModel.canShowPlayerCard
+            && page.voice.shouldShowPlayerCard
+            ? page.voice.player
+            : null
     }
     // For a chance the commentary stands up and takes the page.
     MatchMoment {
         id: moment
         commentary: page.voice.bar
-        readonly property int now: page.viewModel.canShowPlayerCard && page.voice.bar.outcome !== "" ? page.voice.bar.beat : 0
+        readonly property int now: page.viewModel.canShowPlayerCard && page.voice.bar.outcome !== ""
+            ? page.voice.bar.beat
+            : 0
         onNowChanged: if (now > 0) beat = now     // its last picture goes down with it
         visible: y < page.height
         y: now > 0 ? board.height : page.height

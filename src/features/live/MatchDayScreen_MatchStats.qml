@@ -14,11 +14,18 @@ Item {
     MatchInks { id: colours; home: root.viewModel.board.home; away: root.viewModel.board.away }
     Column {
         id: rows
-        anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap; bottomMargin: Theme.gap }
+        anchors {
+            fill: parent
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+            topMargin: Theme.gap
+            bottomMargin: Theme.gap
+        }
         spacing: Theme.px(Theme.snug ? 4 : 8)
         Repeater {
             // Where each figure stands among the team's.
-            model: [["possession", 3, "%"], ["shots", 1, ""], ["on-target", 2, ""], ["corners", 8, ""], ["passes", 4, ""], ["tackles", 9, ""], ["saves", 10, ""]]
+            model: [["possession", 3, "%"], ["shots", 1, ""], ["on-target", 2, ""], ["corners", 8, ""],
+                ["passes", 4, ""], ["tackles", 9, ""], ["saves", 10, ""]]
             DuelStrip {
                 required property var modelData
                 width: rows.width

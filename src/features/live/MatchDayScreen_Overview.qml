@@ -15,17 +15,33 @@ Item {
     MatchInks { id: colours; home: root.match.home; away: root.match.away }
     MatchDayPitchView {
         visible: root.viewModel.ahead
-        anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap; bottomMargin: Theme.gap }
+        anchors {
+            fill: parent
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+            topMargin: Theme.gap
+            bottomMargin: Theme.gap
+        }
         viewModel: root.viewModel.lineUps
     }
     Item {
         id: play
         visible: !root.match.shootout && !root.viewModel.ahead
-        anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap; bottomMargin: Theme.gap }
+        anchors {
+            fill: parent
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+            topMargin: Theme.gap
+            bottomMargin: Theme.gap
+        }
 
         DuelPitch {
             id: pitch
-            anchors { top: parent.top; bottom: minutes.top; bottomMargin: Theme.px(minutes.visible && !Theme.snug ? 6 : 0) }
+            anchors {
+                top: parent.top
+                bottom: minutes.top
+                bottomMargin: Theme.px(minutes.visible && !Theme.snug ? 6 : 0)
+            }
             width: Math.round(parent.width * 0.66)
             inks: colours; share: root.match.possession; running: root.viewModel.running; played: root.viewModel.played
         }
@@ -42,7 +58,14 @@ Item {
                 y: (pitch.height - height) / 2
                 SequentialAnimation {
                     running: true
-                    NumberAnimation { target: badge; property: "scale"; from: 0; to: 1; duration: Theme.slow; easing.type: Easing.OutBack }
+                    NumberAnimation {
+                        target: badge
+                        property: "scale"
+                        from: 0
+                        to: 1
+                        duration: Theme.slow
+                        easing.type: Easing.OutBack
+                    }
                     PauseAnimation { duration: 2000 }
                     NumberAnimation { target: badge; property: "opacity"; to: 0; duration: Theme.slow }
                     ScriptAction { script: root.viewModel.introduced() }
@@ -51,14 +74,22 @@ Item {
         }
         Item {
             id: side
-            anchors { left: pitch.right; leftMargin: Theme.px(28); right: parent.right; top: parent.top; bottom: pitch.bottom }
+            anchors {
+                left: pitch.right
+                leftMargin: Theme.px(28)
+                right: parent.right
+                top: parent.top
+                bottom: pitch.bottom
+            }
             Column {
                 visible: !root.match.replay && !offer.visible
                 width: parent.width
                 SectionHead { text: Texts.of("match-figures") }
                 Repeater {
                     // Where each figure stands among the team's.
-                    model: [["shots", 1, ""], ["on-target", 2, ""], ["saves", 10, ""], ["corners", 8, ""], ["passes", 4, ""], ["fouls", 5, "plain"], ["yellow-cards", 6, "yellow"], ["red-cards", 7, "red"]]
+                    model: [["shots", 1, ""], ["on-target", 2, ""], ["saves", 10, ""], ["corners", 8, ""],
+                        ["passes", 4, ""], ["fouls", 5, "plain"], ["yellow-cards", 6, "yellow"],
+                        ["red-cards", 7, "red"]]
                     DuelRow {
                         required property var modelData
                         text: Texts.of(modelData[0]); kind: modelData[2]; inks: colours
@@ -66,7 +97,12 @@ Item {
                     }
                 }
             }
-            Moments { visible: root.match.replay; anchors.fill: parent; told: root.viewModel.told; count: root.viewModel.highlights.moments }
+            Moments {
+                visible: root.match.replay
+                anchors.fill: parent
+                told: root.viewModel.told
+                count: root.viewModel.highlights.moments
+            }
             ChangeOffer {
                 id: offer
                 readonly property QuickSubs change: root.viewModel.quickSubs
@@ -78,7 +114,16 @@ Item {
                 onDeclined: change.decline()
             }
         }
-        NinetyMinutes { id: minutes; visible: !Theme.snug && !root.match.replay; width: parent.width; anchors.bottom: parent.bottom; height: visible ? implicitHeight : 0; inks: colours; minute: root.match.minute; events: root.viewModel.timeline.events }
+        NinetyMinutes {
+            id: minutes
+            visible: !Theme.snug && !root.match.replay
+            width: parent.width
+            anchors.bottom: parent.bottom
+            height: visible ? implicitHeight : 0
+            inks: colours
+            minute: root.match.minute
+            events: root.viewModel.timeline.events
+        }
     }
     Repeater {
         model: root.match.shootout ? 2 : 0
@@ -89,8 +134,27 @@ Item {
             x: index ? root.width / 2 : 0
             width: root.width / 2; height: root.height
             color: colours.grounds[index]
-            Label { anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -Theme.px(Theme.snug ? 30 : 44) } text: half.index ? root.match.awayPenalties : root.match.homePenalties; font: Theme.giant; color: half.face; objectName: half.index ? "away-penalties" : "home-penalties" }
-            ShootoutMarks { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 14 : 28) } kicks: root.match.kicks[half.index] ?? []; face: half.face; size: Theme.px(Theme.snug ? 44 : 64) }
+            Label {
+                anchors {
+                    horizontalCenter: parent.horizontalCenter
+                    verticalCenter: parent.verticalCenter
+                    verticalCenterOffset: -Theme.px(Theme.snug ? 30 : 44)
+                }
+                text: half.index ? root.match.awayPenalties : root.match.homePenalties
+                font: Theme.giant
+                color: half.face
+                objectName: half.index ? "away-penalties" : "home-penalties"
+            }
+            ShootoutMarks {
+                anchors {
+                    horizontalCenter: parent.horizontalCenter
+                    bottom: parent.bottom
+                    bottomMargin: Theme.px(Theme.snug ? 14 : 28)
+                }
+                kicks: root.match.kicks[half.index] ?? []
+                face: half.face
+                size: Theme.px(Theme.snug ? 44 : 64)
+            }
         }
     }
 }

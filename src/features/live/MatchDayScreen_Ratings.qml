@@ -10,7 +10,13 @@ Item {
     required property MatchDayScreen_RatingsViewModel viewModel
 
     MatchDayPitchView {
-        anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap; bottomMargin: Theme.gap }
+        anchors {
+            fill: parent
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+            topMargin: Theme.gap
+            bottomMargin: Theme.gap
+        }
         viewModel: root.viewModel.pitch
     }
 }

@@ -36,14 +36,24 @@ Item {
     MatchInks { id: inks; home: root.viewModel.board.home; away: root.viewModel.board.away }
     Item {
         id: page
-        anchors { fill: parent; leftMargin: Theme.margin; rightMargin: Theme.margin; topMargin: Theme.gap; bottomMargin: Theme.gap }
+        anchors {
+            fill: parent
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+            topMargin: Theme.gap
+            bottomMargin: Theme.gap
+        }
 
         Item {
             id: line
             anchors.verticalCenter: parent.verticalCenter
             width: parent.width
             height: Theme.px(Theme.snug ? 76 : 104)
-            Rectangle { anchors.fill: parent; color: "transparent"; border { width: Theme.hair; color: Theme.inkFaint } }
+            Rectangle {
+                anchors.fill: parent
+                color: "transparent"
+                border { width: Theme.hair; color: Theme.inkFaint }
+            }
             Repeater {
                 model: root.stands
                 Rectangle {
@@ -53,14 +63,37 @@ Item {
                     readonly property int ahead: Math.sign(modelData[1] - modelData[2])
                     readonly property int leader: ahead < 0 ? 1 : 0
                     x: root.at(modelData[0])
-                    width: Math.max(0, root.at(index + 1 < root.stands.length ? root.stands[index + 1][0] : root.minute) - x)
+                    width: Math.max(0,
+                        root.at(index + 1 < root.stands.length ? root.stands[index + 1][0] : root.minute) - x)
                     height: parent.height
                     color: ahead ? inks.grounds[leader] : Theme.card
-                    Label { visible: implicitWidth < parent.width; anchors.centerIn: parent; text: Texts.of("score", { home: stand.modelData[1], away: stand.modelData[2] }); font: Theme.title; color: stand.ahead ? inks.faces[stand.leader] : Theme.ink }
+                    Label {
+                        visible: implicitWidth < parent.width
+                        anchors.centerIn: parent
+                        text: Texts.of("score", { home: stand.modelData[1], away: stand.modelData[2] })
+                        font: Theme.title
+                        color: stand.ahead ? inks.faces[stand.leader] : Theme.ink
+                    }
                 }
             }
-            Repeater { model: 2; Rectangle { required property int index; x: root.at(45) - width / 2; y: index ? parent.height - height : 0; width: Theme.px(3); height: Theme.px(14); color: root.minute < 45 ? Theme.inkFaint : Theme.paper } }
-            Rectangle { x: root.at(root.minute); y: -Theme.px(8); width: Theme.px(4); height: parent.height + Theme.px(16); color: Theme.ink }
+            Repeater {
+                model: 2
+                Rectangle {
+                    required property int index
+                    x: root.at(45) - width / 2
+                    y: index ? parent.height - height : 0
+                    width: Theme.px(3)
+                    height: Theme.px(14)
+                    color: root.minute < 45 ? Theme.inkFaint : Theme.paper
+                }
+            }
+            Rectangle {
+                x: root.at(root.minute)
+                y: -Theme.px(8)
+                width: Theme.px(4)
+                height: parent.height + Theme.px(16)
+                color: Theme.ink
+            }
         }
         Notice {
             readonly property string say: root.minute < 90 ? "match-nothing-yet" : "match-quiet"
@@ -90,7 +123,9 @@ Item {
                 readonly property real reach: modelData.floor * root.floor + Theme.px(4)
                 z: open ? 1 : 0
                 x: before ? Math.max(0, modelData.stem - width) : Math.min(modelData.stem, page.width - width)
-                y: side ? Math.min(line.y + line.height + reach, page.height - height) : Math.max(line.y - reach - height, 0)
+                y: side
+                    ? Math.min(line.y + line.height + reach, page.height - height)
+                    : Math.max(line.y - reach - height, 0)
                 width: words.width + mark.width
                 height: Theme.px(open && !Theme.snug ? 88 : Theme.snug ? 32 : 44)
                 enabled: !Theme.snug    // too small for a finger
@@ -102,8 +137,22 @@ Item {
                     x: event.before ? words.width : 0
                     width: event.open ? event.height : root.mark; height: event.height
                     color: inks.grounds[event.side]
-                    EventMark { visible: !portrait.visible; anchors.centerIn: parent; size: parent.width * 0.62; kind: event.told[2]; color: inks.faces[event.side] }
-                    Portrait { id: portrait; visible: event.open && !Theme.snug; anchors.fill: parent; face: event.told[5]; edge: Theme.px(3); shirt: inks.shirts[event.side]; trim: inks.trims[event.side] }
+                    EventMark {
+                        visible: !portrait.visible
+                        anchors.centerIn: parent
+                        size: parent.width * 0.62
+                        kind: event.told[2]
+                        color: inks.faces[event.side]
+                    }
+                    Portrait {
+                        id: portrait
+                        visible: event.open && !Theme.snug
+                        anchors.fill: parent
+                        face: event.told[5]
+                        edge: Theme.px(3)
+                        shirt: inks.shirts[event.side]
+                        trim: inks.trims[event.side]
+                    }
                 }
                 Rectangle {
                     id: words
@@ -116,10 +165,29 @@ Item {
                         Row {
                             spacing: Theme.px(7)
                             anchors.right: event.before ? parent.right : undefined
-                            Label { id: when; text: event.told[0]; font: Theme.figure; color: event.open ? Theme.blackInk : Theme.ink }
-                            Label { visible: event.open || event.modelData.room > 0; width: event.open ? implicitWidth : Math.min(implicitWidth, event.modelData.room - Theme.px(7)); anchors.baseline: when.baseline; text: event.told[3]; font: Theme.strong; color: when.color }
+                            Label {
+                                id: when
+                                text: event.told[0]
+                                font: Theme.figure
+                                color: event.open ? Theme.blackInk : Theme.ink
+                            }
+                            Label {
+                                visible: event.open || event.modelData.room > 0
+                                width: event.open
+                                    ? implicitWidth
+                                    : Math.min(implicitWidth, event.modelData.room - Theme.px(7))
+                                anchors.baseline: when.baseline
+                                text: event.told[3]
+                                font: Theme.strong
+                                color: when.color
+                            }
                         }
-                        Label { visible: event.open && !Theme.snug; anchors.right: event.before ? parent.right : undefined; text: event.told[4]; color: when.color }
+                        Label {
+                            visible: event.open && !Theme.snug
+                            anchors.right: event.before ? parent.right : undefined
+                            text: event.told[4]
+                            color: when.color
+                        }
                     }
                 }
             }

@@ -13,7 +13,11 @@ Column {
     readonly property int first: Math.max(0, Math.min(told.length + 1, count) - most)
 
     Repeater { model: root.count ? 0 : Theme.snug ? 5 : 6; Waiting { width: root.width } }
-    SectionHead { id: head; visible: root.count > 0; text: Texts.of("match-moment", { number: root.told.length, count: root.count }) }
+    SectionHead {
+        id: head
+        visible: root.count > 0
+        text: Texts.of("match-moment", { number: root.told.length, count: root.count })
+    }
     Repeater {
         model: Math.min(root.count, root.most)
         Item {
@@ -26,16 +30,32 @@ Column {
             width: root.width
             height: Math.min(Theme.px(42), (root.height - head.height) / Math.min(root.count, root.most))
             Rectangle { visible: row.now; anchors.fill: parent; color: Theme.ink }
-            Rectangle { visible: !row.event; anchors { fill: parent; topMargin: parent.height / 10; bottomMargin: parent.height / 10 } color: Theme.rule; opacity: 0.6 }
+            Rectangle {
+                visible: !row.event
+                anchors { fill: parent; topMargin: parent.height / 10; bottomMargin: parent.height / 10 }
+                color: Theme.rule
+                opacity: 0.6
+            }
             Row {
                 visible: row.event !== undefined
                 anchors { left: parent.left; leftMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
                 spacing: Theme.px(12)
                 Label { width: Theme.px(32); text: row.event?.[0] ?? ""; font: Theme.figure; color: row.ink }
                 EventMark { anchors.verticalCenter: parent.verticalCenter; kind: row.event?.[2] ?? ""; color: row.ink }
-                Label { anchors.verticalCenter: parent.verticalCenter; text: row.event?.[3] ?? ""; font: Theme.strong; color: row.ink }
+                Label {
+                    anchors.verticalCenter: parent.verticalCenter
+                    text: row.event?.[3] ?? ""
+                    font: Theme.strong
+                    color: row.ink
+                }
             }
-            Rectangle { visible: row.event !== undefined && !row.now; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+            Rectangle {
+                visible: row.event !== undefined && !row.now
+                anchors.bottom: parent.bottom
+                width: parent.width
+                height: Theme.hair
+                color: Theme.inkFaint
+            }
         }
     }
 }

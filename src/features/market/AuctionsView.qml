@@ -54,14 +54,44 @@ Item {
         }
         PlayersTable {
             objectName: "auctions"
-            anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right; top: parent.top; bottom: parent.bottom; bottomMargin: -Theme.gap }
+            anchors {
+                left: cover.right
+                leftMargin: Theme.px(28)
+                right: parent.right
+                top: parent.top
+                bottom: parent.bottom
+                bottomMargin: -Theme.gap
+            }
             table: root.auctions.table
             names: root.auctions.columns
 
-            TableColumnStyles { objectName: "Potential"; width: 94; content: StarsCell {} positionType: TableColumnStyles.Absolute }
-            TableColumnStyles { objectName: "Bids"; width: 52; positionType: TableColumnStyles.Absolute; horizontalAlignment: Text.AlignRight }
-            TableColumnStyles { objectName: "Value"; width: 112; positionType: TableColumnStyles.Absolute; importance: 3; content: PriceCell {} }
-            TableColumnStyles { objectName: "Status"; width: 224; positionType: TableColumnStyles.Absolute; importance: 3; horizontalAlignment: Text.AlignLeft; content: BidCell {} }
+            TableColumnStyles {
+                objectName: "Potential"
+                width: 94
+                content: StarsCell {}
+                positionType: TableColumnStyles.Absolute
+            }
+            TableColumnStyles {
+                objectName: "Bids"
+                width: 52
+                positionType: TableColumnStyles.Absolute
+                horizontalAlignment: Text.AlignRight
+            }
+            TableColumnStyles {
+                objectName: "Value"
+                width: 112
+                positionType: TableColumnStyles.Absolute
+                importance: 3
+                content: PriceCell {}
+            }
+            TableColumnStyles {
+                objectName: "Status"
+                width: 224
+                positionType: TableColumnStyles.Absolute
+                importance: 3
+                horizontalAlignment: Text.AlignLeft
+                content: BidCell {}
+            }
         }
     }
     FetchedArea {

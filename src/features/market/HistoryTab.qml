@@ -26,16 +26,56 @@ Item {
         }
         PlayersTable {
             objectName: "transfers-table"
-            anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right; top: parent.top; bottom: parent.bottom; bottomMargin: -Theme.gap }
+            anchors {
+                left: cover.right
+                leftMargin: Theme.px(28)
+                right: parent.right
+                top: parent.top
+                bottom: parent.bottom
+                bottomMargin: -Theme.gap
+            }
             table: root.moves.table
             names: root.moves.columns
             cellSpacing: root.moves.pricesTold ? 0 : Theme.px(8)
 
-            TableColumnStyles { objectName: "Price"; width: 300; least: 180; importance: 3; horizontalAlignment: Text.AlignRight; content: FeeCell {} }
-            TableColumnStyles { objectName: "Status"; width: 92; positionType: TableColumnStyles.Absolute; importance: 2; horizontalAlignment: Text.AlignRight }
-            TableColumnStyles { objectName: "ClubFrom"; width: 160; least: 126; importance: 3; horizontalAlignment: Text.AlignLeft; content: ClubCell {} }
-            TableColumnStyles { objectName: "Arrow"; width: 44; positionType: TableColumnStyles.Absolute; importance: 3; isSortable: false }
-            TableColumnStyles { objectName: "ClubTo"; width: 160; least: 126; importance: 3; horizontalAlignment: Text.AlignLeft; content: ClubCell {} }
+            TableColumnStyles {
+                objectName: "Price"
+                width: 300
+                least: 180
+                importance: 3
+                horizontalAlignment: Text.AlignRight
+                content: FeeCell {}
+            }
+            TableColumnStyles {
+                objectName: "Status"
+                width: 92
+                positionType: TableColumnStyles.Absolute
+                importance: 2
+                horizontalAlignment: Text.AlignRight
+            }
+            TableColumnStyles {
+                objectName: "ClubFrom"
+                width: 160
+                least: 126
+                importance: 3
+                horizontalAlignment: Text.AlignLeft
+                content: ClubCell {}
+            }
+            TableColumnStyles {
+                objectName: "Arrow"
+                width: 44
+                positionType: TableColumnStyles.Absolute
+                importance: 3
+                isSortable: false
+            }
+            TableColumnStyles {
+                objectName: "ClubTo"
+                width: 160
+                least: 126
+                importance: 3
+                horizontalAlignment: Text.AlignLeft
+                content: ClubCell {}
+            }
             TableColumnStyles { objectName: "NextBid"; width: 92 }
             TableColumnStyles { objectName: "Bids"; width: 52 }
         }

@@ -21,14 +21,39 @@ Page {
             height: parent.height
             text: Texts.of("screen-name-spotlight")
             objectName: "spotlight"
-            background: Rectangle { color: Theme.ink; clip: true; Floodlight { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; bottom: parent.bottom } width: parent.width * 0.94; on: carousel.count > 0 } }
+            background: Rectangle {
+                color: Theme.ink
+                clip: true
+                Floodlight {
+                    anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; bottom: parent.bottom }
+                    width: parent.width * 0.94
+                    on: carousel.count > 0
+                }
+            }
             onClicked: page.viewModel.openSpotlight()
 
-            Label { id: head; x: Theme.px(18); y: Theme.px(12); width: Math.min(implicitWidth, stage.width / 2 - x - Theme.px(30)); text: stage.text; font: Theme.figure; color: Theme.white }
-            DeadlineBox { visible: stage.width > Theme.px(280); anchors { right: parent.right; rightMargin: Theme.px(18); baseline: head.baseline } remaining: page.viewModel.starsEnd; face: Theme.blackInk }
+            Label {
+                id: head
+                x: Theme.px(18)
+                y: Theme.px(12)
+                width: Math.min(implicitWidth, stage.width / 2 - x - Theme.px(30))
+                text: stage.text
+                font: Theme.figure
+                color: Theme.white
+            }
+            DeadlineBox {
+                visible: stage.width > Theme.px(280)
+                anchors { right: parent.right; rightMargin: Theme.px(18); baseline: head.baseline }
+                remaining: page.viewModel.starsEnd
+                face: Theme.blackInk
+            }
             CarouselView {
                 id: carousel
-                anchors { fill: parent; topMargin: Theme.px(Theme.snug ? 52 : 96); bottomMargin: Theme.px(Theme.snug ? 14 : 36) }
+                anchors {
+                    fill: parent
+                    topMargin: Theme.px(Theme.snug ? 52 : 96)
+                    bottomMargin: Theme.px(Theme.snug ? 14 : 36)
+                }
                 cellWidth: width * (Theme.snug ? 0.66 : 0.76)
                 model: page.viewModel.stars
                 delegate: CarouselCell {
@@ -42,8 +67,15 @@ Page {
             Label {
                 readonly property Fetching fetching: page.viewModel.starsFetching
                 visible: carousel.count === 0
-                anchors { left: head.left; right: parent.right; rightMargin: head.x; verticalCenter: parent.verticalCenter }
-                text: Texts.of(fetching.loading ? "spotlight-coming" : fetching.failed ? "spotlight-not-fetched" : "spotlight-empty")
+                anchors {
+                    left: head.left
+                    right: parent.right
+                    rightMargin: head.x
+                    verticalCenter: parent.verticalCenter
+                }
+                text: Texts.of(fetching.loading ? "spotlight-coming"
+                    : fetching.failed ? "spotlight-not-fetched"
+                    : "spotlight-empty")
                 font: Theme.heading
                 wrapMode: Text.Wrap
                 horizontalAlignment: Text.AlignHCenter
@@ -107,7 +139,14 @@ Page {
             }
         }
         Item {
-            anchors { left: board.right; leftMargin: Theme.px(28); right: parent.right; top: parent.top; bottom: parent.bottom; bottomMargin: -Theme.gap }
+            anchors {
+                left: board.right
+                leftMargin: Theme.px(28)
+                right: parent.right
+                top: parent.top
+                bottom: parent.bottom
+                bottomMargin: -Theme.gap
+            }
             SectionHead { id: news; text: Texts.of("latest-transfers") }
             ListView {
                 id: list
@@ -129,7 +168,15 @@ Page {
                     onClicked: modelData.open()
                 }
             }
-            Notice { anchors { top: news.bottom; topMargin: Theme.gap } width: parent.width; visible: list.count === 0; icon: "transfer"; text: Texts.of("transfers-nobody"); hint: Texts.of("transfers-nobody-hint"); objectName: "no-recent-transfers" }
+            Notice {
+                anchors { top: news.bottom; topMargin: Theme.gap }
+                width: parent.width
+                visible: list.count === 0
+                icon: "transfer"
+                text: Texts.of("transfers-nobody")
+                hint: Texts.of("transfers-nobody-hint")
+                objectName: "no-recent-transfers"
+            }
         }
     }
 }

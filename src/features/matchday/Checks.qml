@@ -11,7 +11,8 @@ Column {
     property bool brief: false
     property bool urgent: false
     readonly property var failed: Array.from(checklist.checks).find(check => !check.passed)
-    readonly property real widest: Array.from(children).reduce((most, row) => Math.max(most, row.wanted ?? 0), Theme.px(172))
+    readonly property real widest: Array.from(children).reduce((most, row) => Math.max(most, row.wanted ?? 0),
+        Theme.px(172))
 
     Repeater {
         model: root.checklist.checks
@@ -23,7 +24,10 @@ Column {
             width: root.width
             icon: modelData.icon; text: modelData.text; hint: modelData.hint; passed: modelData.passed
             repair: modelData.repair; cost: modelData.cost; currency: modelData.currency; progress: modelData.progress
-            busy: modelData.busy; brief: root.brief; least: root.widest; last: !root.urgent && index === root.checklist.checks.length - 1
+            busy: modelData.busy
+            brief: root.brief
+            least: root.widest
+            last: !root.urgent && index === root.checklist.checks.length - 1
             onRepaired: root.checklist.repair(modelData)
         }
     }

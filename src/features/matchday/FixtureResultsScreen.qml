@@ -13,7 +13,11 @@ Page {
     readonly property var season: viewModel.fixtures
     readonly property int next: season.findIndex(match => match.phase !== "over")
     // Where the list opens: with the day of the next match, or of the last one.
-    readonly property int start: season.reduce((first, match, i) => match.day !== "" && i <= (next < 0 ? season.length : next) ? i : first, 0)
+    readonly property int start: season.reduce((first, match, i) => match.day !== ""
+        && i <= (next < 0 ? season.length : next)
+        ? i
+        : first,
+        0)
     onStartChanged: later.restart()
     onHeightChanged: later.restart()
     Timer {
@@ -29,18 +33,47 @@ Page {
     // The season in one block of the club's ink
     Rectangle {
         id: cover
-        anchors { left: parent.left; top: parent.top; bottom: parent.bottom; margins: Theme.gap; leftMargin: Theme.margin }
+        anchors {
+            left: parent.left
+            top: parent.top
+            bottom: parent.bottom
+            margins: Theme.gap
+            leftMargin: Theme.margin
+        }
         width: Math.round(page.width * 0.36)
         color: Theme.spot
 
-        Label { id: place; objectName: "position"; x: Theme.px(24); y: Theme.px(4); text: page.viewModel.position; font: Theme.poster; color: Theme.second }
-        Label { anchors { left: place.right; leftMargin: Theme.px(14); baseline: place.baseline } text: Texts.of("fixtures-in-the-league"); font: Theme.lead; color: Theme.spotInk }
+        Label {
+            id: place
+            objectName: "position"
+            x: Theme.px(24)
+            y: Theme.px(4)
+            text: page.viewModel.position
+            font: Theme.poster
+            color: Theme.second
+        }
+        Label {
+            anchors { left: place.right; leftMargin: Theme.px(14); baseline: place.baseline }
+            text: Texts.of("fixtures-in-the-league")
+            font: Theme.lead
+            color: Theme.spotInk
+        }
 
         Item {
             id: line
-            anchors { left: parent.left; right: parent.right; top: place.bottom; bottom: sums.top; margins: Theme.px(24); topMargin: 0; bottomMargin: 0 }
+            anchors {
+                left: parent.left
+                right: parent.right
+                top: place.bottom
+                bottom: sums.top
+                margins: Theme.px(24)
+                topMargin: 0
+                bottomMargin: 0
+            }
             readonly property real step: width / Math.max(1, page.season.length)
-            readonly property real unit: height * 0.44 / Math.max(3, ...page.season.map(match => match.phase === "over" ? Math.abs(match.lead) : 0))     // one goal
+            // one goal
+            readonly property real unit: height * 0.44
+                / Math.max(3, ...page.season.map(match => match.phase === "over" ? Math.abs(match.lead) : 0))
             readonly property real zero: height * 0.54
             Rectangle { y: line.zero; width: parent.width; height: Theme.px(2); color: Theme.spotInk }
             Repeater {
@@ -59,10 +92,20 @@ Page {
                         visible: match.over
                         width: Math.max(2, parent.width - Theme.px(3))
                         height: Math.max(Theme.px(8), Math.abs(match.lead) * line.unit)
-                        y: match.lead > 0 ? line.zero - height : match.lead < 0 ? line.zero + Theme.px(2) : line.zero - height / 2
+                        y: match.lead > 0 ? line.zero - height
+                            : match.lead < 0 ? line.zero + Theme.px(2)
+                            : line.zero - height / 2
                         color: match.lead > 0 ? Theme.second : match.lead < 0 ? Theme.ink : Theme.spotInk
                     }
-                    Rectangle { visible: !match.over; width: Theme.px(4); height: width; radius: width / 2; y: line.zero - Theme.px(1); x: (parent.width - width) / 2; color: Theme.spotInk }
+                    Rectangle {
+                        visible: !match.over
+                        width: Theme.px(4)
+                        height: width
+                        radius: width / 2
+                        y: line.zero - Theme.px(1)
+                        x: (parent.width - width) / 2
+                        color: Theme.spotInk
+                    }
                     Rectangle {
                         visible: match.index === page.next
                         width: Theme.px(26); height: width; radius: width / 2
@@ -76,7 +119,13 @@ Page {
         }
         Flow {
             id: sums
-            anchors { left: parent.left; right: parent.right; bottom: doors.top; margins: Theme.px(24); bottomMargin: Theme.px(12) }
+            anchors {
+                left: parent.left
+                right: parent.right
+                bottom: doors.top
+                margins: Theme.px(24)
+                bottomMargin: Theme.px(12)
+            }
             spacing: Theme.px(24)
             Repeater {
                 model: ["fixtures-won", "fixtures-drawn", "fixtures-lost"]
@@ -85,7 +134,12 @@ Page {
                     required property string modelData
                     required property int index
                     spacing: Theme.px(7)
-                    Label { id: sum; text: page.viewModel.tally[one.index] ?? 0; font: Theme.heading; color: Theme.spotInk }
+                    Label {
+                        id: sum
+                        text: page.viewModel.tally[one.index] ?? 0
+                        font: Theme.heading
+                        color: Theme.spotInk
+                    }
                     Label { anchors.baseline: sum.baseline; text: Texts.of(one.modelData); color: Theme.spotInk }
                 }
             }
@@ -99,27 +153,87 @@ Page {
                 property string place
                 width: doors.width
                 height: Theme.touch
-                background: Rectangle { color: Theme.spotDeep; Rectangle { width: parent.width; height: Theme.hair; color: Theme.spot } }
+                background: Rectangle {
+                    color: Theme.spotDeep
+                    Rectangle { width: parent.width; height: Theme.hair; color: Theme.spot }
+                }
                 contentItem: Item {  // qmllint disable deferred-property-id
-                    Icon { id: stamp; x: Theme.px(24); name: door.icon.name; size: Theme.px(22); color: Theme.second; anchors.verticalCenter: parent.verticalCenter }
-                    Label { anchors { left: stamp.right; leftMargin: Theme.px(14); verticalCenter: parent.verticalCenter } text: door.text; font: Theme.strong; color: Theme.spotInk }
-                    Label { anchors { right: arrow.left; rightMargin: Theme.px(10); verticalCenter: parent.verticalCenter } text: door.place; color: Theme.spotInk }
-                    Icon { id: arrow; anchors { right: parent.right; rightMargin: Theme.px(20); verticalCenter: parent.verticalCenter } name: "right"; size: Theme.px(16); color: Theme.second }
+                    Icon {
+                        id: stamp
+                        x: Theme.px(24)
+                        name: door.icon.name
+                        size: Theme.px(22)
+                        color: Theme.second
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                    Label {
+                        anchors { left: stamp.right; leftMargin: Theme.px(14); verticalCenter: parent.verticalCenter }
+                        text: door.text
+                        font: Theme.strong
+                        color: Theme.spotInk
+                    }
+                    Label {
+                        anchors { right: arrow.left; rightMargin: Theme.px(10); verticalCenter: parent.verticalCenter }
+                        text: door.place
+                        color: Theme.spotInk
+                    }
+                    Icon {
+                        id: arrow
+                        anchors {
+                            right: parent.right
+                            rightMargin: Theme.px(20)
+                            verticalCenter: parent.verticalCenter
+                        }
+                        name: "right"
+                        size: Theme.px(16)
+                        color: Theme.second
+                    }
                 }
             }
-            Door { objectName: "league"; icon.name: "table"; text: Texts.of("league"); place: page.viewModel.points; onClicked: page.viewModel.openLeague() }
-            Door { objectName: "domestic-cup"; icon.name: "trophy"; text: Texts.of("domestic-cup"); place: page.viewModel.domesticCup; onClicked: page.viewModel.openDomesticCup() }
-            Door { objectName: "champions-cup"; icon.name: "star"; text: Texts.of("champions-cup"); place: page.viewModel.championsCup; onClicked: page.viewModel.openChampionsCup() }
+            Door {
+                objectName: "league"
+                icon.name: "table"
+                text: Texts.of("league")
+                place: page.viewModel.points
+                onClicked: page.viewModel.openLeague()
+            }
+            Door {
+                objectName: "domestic-cup"
+                icon.name: "trophy"
+                text: Texts.of("domestic-cup")
+                place: page.viewModel.domesticCup
+                onClicked: page.viewModel.openDomesticCup()
+            }
+            Door {
+                objectName: "champions-cup"
+                icon.name: "star"
+                text: Texts.of("champions-cup")
+                place: page.viewModel.championsCup
+                onClicked: page.viewModel.openChampionsCup()
+            }
         }
     }
-    Notice { visible: page.season.length === 0; anchors { left: list.left; right: list.right; verticalCenter: cover.verticalCenter } icon: "calendar"; text: Texts.of("fixtures-none"); hint: Texts.of("fixtures-none-hint") }
+    Notice {
+        visible: page.season.length === 0
+        anchors { left: list.left; right: list.right; verticalCenter: cover.verticalCenter }
+        icon: "calendar"
+        text: Texts.of("fixtures-none")
+        hint: Texts.of("fixtures-none-hint")
+    }
     ListView {
         id: list
         objectName: "fixtures"
         property real opened    // where it was opened
         // How far it reaches is known only once the last days are there. Whoever has moved it stays where he is.
         onContentHeightChanged: if (contentY === opened) later.restart()
-        anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right; rightMargin: Theme.margin; top: cover.top; bottom: parent.bottom }
+        anchors {
+            left: cover.right
+            leftMargin: Theme.px(28)
+            right: parent.right
+            rightMargin: Theme.margin
+            top: cover.top
+            bottom: parent.bottom
+        }
         clip: true
         model: page.season
         onModelChanged: later.restart()     // a match that is drawn meanwhile leads back to the first one
@@ -136,7 +250,14 @@ Page {
                 venue: row.modelData.venue
                 competition: row.modelData.competition
                 last: row.modelData.last
-                score { phase: row.modelData.phase; text: row.modelData.text; result: row.modelData.result; shootOut: row.modelData.shootOut; shootOutWinner: row.modelData.shootOutWinner; onJoined: page.viewModel.join(row.modelData) }
+                score {
+                    phase: row.modelData.phase
+                    text: row.modelData.text
+                    result: row.modelData.result
+                    shootOut: row.modelData.shootOut
+                    shootOutWinner: row.modelData.shootOutWinner
+                    onJoined: page.viewModel.join(row.modelData)
+                }
                 onClicked: page.viewModel.open(row.modelData)
             }
             Item { visible: row.modelData.last; width: 1; height: Theme.px(10) }

@@ -19,5 +19,11 @@ FixtureSheet {
     onClosed: viewModel.close()
 
     Item { anchors.fill: parent; children: [page.viewModel.tabs.container] }
-    Missing { anchors.fill: parent; empty: page.viewModel.missing ? Texts.of("match-unknown") : ""; hint: Texts.of("match-unknown-hint"); icon: "calendar"; plain: true }
+    Missing {
+        anchors.fill: parent
+        empty: page.viewModel.missing ? Texts.of("match-unknown") : ""
+        hint: Texts.of("match-unknown-hint")
+        icon: "calendar"
+        plain: true
+    }
 }

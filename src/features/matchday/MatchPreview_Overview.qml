@@ -34,7 +34,12 @@ Item {
         Missing { loading: root.viewModel.fetching.loading; anchors { fill: parent; margins: Theme.px(20) } clip: true }
         Notice {
             visible: root.viewModel.fetching.failed && !root.viewModel.fetching.loading
-            anchors { left: parent.left; right: parent.right; verticalCenter: parent.verticalCenter; margins: Theme.px(20) }
+            anchors {
+                left: parent.left
+                right: parent.right
+                verticalCenter: parent.verticalCenter
+                margins: Theme.px(20)
+            }
             failed: true
             text: Texts.of("match-not-scouted")
             hint: Texts.of("check-connection")
@@ -55,18 +60,52 @@ Item {
     Item {
         id: ready
         visible: root.ours
-        anchors { left: left.right; leftMargin: Theme.px(28); right: shapes.left; rightMargin: shapes.visible ? Theme.px(28) : 0 }
+        anchors {
+            left: left.right
+            leftMargin: Theme.px(28)
+            right: shapes.left
+            rightMargin: shapes.visible ? Theme.px(28) : 0
+        }
         height: parent.height
         SectionHead { id: head; width: parent.width; text: root.viewModel.checklist.verdict }
-        Label { id: figure; anchors { top: head.bottom; topMargin: -Theme.px(Theme.snug ? 6 : 10) } text: Math.round(100 * root.viewModel.checklist.level) + "%"; font: Theme.snug ? Theme.speech : Theme.poster; objectName: "level" }
-        ProgressBar { anchors { left: figure.right; leftMargin: Theme.px(18); right: parent.right; verticalCenter: figure.verticalCenter; verticalCenterOffset: Theme.px(6) } height: Theme.px(14); targetAmount: root.viewModel.checklist.level }
+        Label {
+            id: figure
+            anchors { top: head.bottom; topMargin: -Theme.px(Theme.snug ? 6 : 10) }
+            text: Math.round(100 * root.viewModel.checklist.level) + "%"
+            font: Theme.snug ? Theme.speech : Theme.poster
+            objectName: "level"
+        }
+        ProgressBar {
+            anchors {
+                left: figure.right
+                leftMargin: Theme.px(18)
+                right: parent.right
+                verticalCenter: figure.verticalCenter
+                verticalCenterOffset: Theme.px(6)
+            }
+            height: Theme.px(14)
+            targetAmount: root.viewModel.checklist.level
+        }
         Scroller {
-            anchors { top: figure.bottom; topMargin: -Theme.px(Theme.snug ? 0 : 4); bottom: prepare.top; bottomMargin: Theme.px(Theme.snug ? 8 : 0) }
+            anchors {
+                top: figure.bottom
+                topMargin: -Theme.px(Theme.snug ? 0 : 4)
+                bottom: prepare.top
+                bottomMargin: Theme.px(Theme.snug ? 8 : 0)
+            }
             width: parent.width
             contentHeight: checks.height
             Checks { id: checks; width: parent.width; checklist: root.viewModel.checklist; brief: true }
         }
-        ActionButton { id: prepare; anchors.bottom: parent.bottom; width: parent.width; text: Texts.of("prepare-match"); icon.name: "whistle"; objectName: "prepare"; onClicked: root.viewModel.prepare() }
+        ActionButton {
+            id: prepare
+            anchors.bottom: parent.bottom
+            width: parent.width
+            text: Texts.of("prepare-match")
+            icon.name: "whistle"
+            objectName: "prepare"
+            onClicked: root.viewModel.prepare()
+        }
     }
     Item {
         id: shapes
@@ -81,8 +120,22 @@ Item {
             anchors { top: last.bottom; bottom: parent.bottom }
             width: parent.width
             spacing: Theme.px(root.ours ? 16 : 28)
-            ClubFormation { width: (both.width - both.spacing) / 2; height: parent.height; pitch: root.viewModel.homeFormation; club: root.home.name ?? ""; eleven: root.viewModel.homeEleven; color: inks.grounds[0] }
-            ClubFormation { width: (both.width - both.spacing) / 2; height: parent.height; pitch: root.viewModel.awayFormation; club: root.away.name ?? ""; eleven: root.viewModel.awayEleven; color: inks.grounds[1] }
+            ClubFormation {
+                width: (both.width - both.spacing) / 2
+                height: parent.height
+                pitch: root.viewModel.homeFormation
+                club: root.home.name ?? ""
+                eleven: root.viewModel.homeEleven
+                color: inks.grounds[0]
+            }
+            ClubFormation {
+                width: (both.width - both.spacing) / 2
+                height: parent.height
+                pitch: root.viewModel.awayFormation
+                club: root.away.name ?? ""
+                eleven: root.viewModel.awayEleven
+                color: inks.grounds[1]
+            }
         }
     }
 }

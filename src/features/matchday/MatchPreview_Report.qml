@@ -9,9 +9,16 @@ Item {
     id: root
 
     required property MatchPreview_ReportTabViewModel viewModel
-    readonly property var sides: [{ club: viewModel.home, players: viewModel.homeBest }, { club: viewModel.away, players: viewModel.awayBest }].filter(side => side.players.length > 0)
+    readonly property var sides: [{ club: viewModel.home, players: viewModel.homeBest },
+        { club: viewModel.away, players: viewModel.awayBest }].filter(side => side.players.length > 0)
 
-    FetchedArea { anchors.fill: parent; fetching: root.viewModel.fetching; empty: !root.viewModel.known; text: Texts.of("match-not-scouted"); plain: true }
+    FetchedArea {
+        anchors.fill: parent
+        fetching: root.viewModel.fetching
+        empty: !root.viewModel.known
+        text: Texts.of("match-not-scouted")
+        plain: true
+    }
     Row {
         anchors.fill: parent
         spacing: Theme.px(40)
@@ -22,10 +29,20 @@ Item {
                 required property var modelData
                 width: (root.width - (root.sides.length - 1) * Theme.px(40)) / root.sides.length
                 height: root.height
-                SectionHead { id: head; width: parent.width; text: Texts.of("match-report-assistant-report", { club: side.modelData.club.name ?? "" }) }
+                SectionHead {
+                    id: head
+                    width: parent.width
+                    text: Texts.of("match-report-assistant-report", { club: side.modelData.club.name ?? "" })
+                }
                 Row {
                     id: posters
-                    anchors { top: head.bottom; topMargin: Theme.px(4); bottom: parent.bottom; left: parent.left; right: parent.right }
+                    anchors {
+                        top: head.bottom
+                        topMargin: Theme.px(4)
+                        bottom: parent.bottom
+                        left: parent.left
+                        right: parent.right
+                    }
                     spacing: Theme.gap
                     Repeater {
                         model: side.modelData.players
@@ -34,7 +51,8 @@ Item {
                             required property int index
                             player: modelData
                             objectName: "best-" + index
-                            width: Math.floor((posters.width - (side.modelData.players.length - 1) * posters.spacing) / side.modelData.players.length)
+                            width: Math.floor((posters.width - (side.modelData.players.length - 1) * posters.spacing)
+                                / side.modelData.players.length)
                             height: Math.round(posters.height * (1 - index * (Theme.snug ? 0.03 : 0.055)))
                             y: posters.height - height
                         }

@@ -19,6 +19,18 @@ FixtureSheet {
     onClosed: viewModel.close()
 
     Item { anchors.fill: parent; children: [page.viewModel.tabs.container] }
-    Missing { anchors.fill: parent; empty: page.viewModel.missing ? Texts.of("match-unknown") : ""; hint: Texts.of("match-unknown-hint"); icon: "calendar"; plain: true }
-    FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !page.viewModel.ready; text: Texts.of("match-report-not-fetched"); plain: true }
+    Missing {
+        anchors.fill: parent
+        empty: page.viewModel.missing ? Texts.of("match-unknown") : ""
+        hint: Texts.of("match-unknown-hint")
+        icon: "calendar"
+        plain: true
+    }
+    FetchedArea {
+        anchors.fill: parent
+        fetching: page.viewModel.fetching
+        empty: !page.viewModel.ready
+        text: Texts.of("match-report-not-fetched")
+        plain: true
+    }
 }

@@ -33,7 +33,13 @@ Item {
     }
     Item {
         visible: table.count > 0
-        anchors { left: facts.right; leftMargin: Theme.px(40); right: parent.right; top: parent.top; bottom: parent.bottom }
+        anchors {
+            left: facts.right
+            leftMargin: Theme.px(40)
+            right: parent.right
+            top: parent.top
+            bottom: parent.bottom
+        }
 
         component Line: Item {
             property var cells: []
@@ -41,12 +47,50 @@ Item {
             property bool marked: false
             readonly property font face: head ? Theme.small : marked ? Theme.strong : Theme.body
             height: table.row
-            Label { id: place; width: Theme.px(34); text: parent.cells[0] ?? ""; font: parent.face; color: Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter }
-            Label { anchors { left: place.right; leftMargin: Theme.px(46); right: played.left; verticalCenter: parent.verticalCenter } text: parent.cells[1] ?? ""; font: parent.face; color: parent.head ? Theme.inkSoft : Theme.ink }
-            Label { id: played; anchors { right: points.left; verticalCenter: parent.verticalCenter } width: Theme.px(56); horizontalAlignment: Text.AlignRight; text: parent.cells[2] ?? ""; font: parent.face; color: Theme.inkSoft }
-            Label { id: points; anchors { right: parent.right; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter } width: Theme.px(56); horizontalAlignment: Text.AlignRight; text: parent.cells[3] ?? ""; font: parent.head ? Theme.small : Theme.strong; color: parent.head ? Theme.inkSoft : Theme.ink }
+            Label {
+                id: place
+                width: Theme.px(34)
+                text: parent.cells[0] ?? ""
+                font: parent.face
+                color: Theme.inkSoft
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Label {
+                anchors {
+                    left: place.right
+                    leftMargin: Theme.px(46)
+                    right: played.left
+                    verticalCenter: parent.verticalCenter
+                }
+                text: parent.cells[1] ?? ""
+                font: parent.face
+                color: parent.head ? Theme.inkSoft : Theme.ink
+            }
+            Label {
+                id: played
+                anchors { right: points.left; verticalCenter: parent.verticalCenter }
+                width: Theme.px(56)
+                horizontalAlignment: Text.AlignRight
+                text: parent.cells[2] ?? ""
+                font: parent.face
+                color: Theme.inkSoft
+            }
+            Label {
+                id: points
+                anchors { right: parent.right; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
+                width: Theme.px(56)
+                horizontalAlignment: Text.AlignRight
+                text: parent.cells[3] ?? ""
+                font: parent.head ? Theme.small : Theme.strong
+                color: parent.head ? Theme.inkSoft : Theme.ink
+            }
         }
-        Line { id: head; width: parent.width; head: true; cells: ["#", Texts.of("match-table-team"), Texts.of("match-table-played"), Texts.of("match-table-points")] }
+        Line {
+            id: head
+            width: parent.width
+            head: true
+            cells: ["#", Texts.of("match-table-team"), Texts.of("match-table-played"), Texts.of("match-table-points")]
+        }
         ListView {
             id: table
             objectName: "table"
@@ -69,8 +113,18 @@ Item {
                 marked: modelData.marked
                 cells: [modelData.place, modelData.club.name ?? "", modelData.played, modelData.points]
                 Rectangle { z: -1; anchors.fill: parent; color: Theme.spotTint; visible: parent.marked }
-                ClubBadge { x: Theme.px(40); anchors.verticalCenter: parent.verticalCenter; club: parent.modelData.club; size: Theme.px(26) }
-                Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+                ClubBadge {
+                    x: Theme.px(40)
+                    anchors.verticalCenter: parent.verticalCenter
+                    club: parent.modelData.club
+                    size: Theme.px(26)
+                }
+                Rectangle {
+                    anchors.bottom: parent.bottom
+                    width: parent.width
+                    height: Theme.hair
+                    color: Theme.inkFaint
+                }
             }
         }
     }

@@ -17,7 +17,17 @@ Item {
     ]
 
     MatchInks { id: colours; home: root.viewModel.home; away: root.viewModel.away }
-    DuelStrip { id: ball; width: parent.width; height: Theme.px(Theme.snug ? 72 : 120); ground: Theme.card; text: Texts.of("match-possession"); home: Math.round(root.possession[0]); away: Math.round(root.possession[1]); symbol: "%"; inks: colours }
+    DuelStrip {
+        id: ball
+        width: parent.width
+        height: Theme.px(Theme.snug ? 72 : 120)
+        ground: Theme.card
+        text: Texts.of("match-possession")
+        home: Math.round(root.possession[0])
+        away: Math.round(root.possession[1])
+        symbol: "%"
+        inks: colours
+    }
     Row {
         id: columns
         anchors { top: ball.bottom; topMargin: Theme.px(Theme.snug ? 14 : 24); bottom: parent.bottom }
@@ -39,7 +49,10 @@ Item {
                         objectName: modelData
                         width: group.width
                         label: Texts.of("match-" + modelData)
-                        valueLeft: figures[0]; valueRight: figures[1]; leftColor: colours.grounds[0]; rightColor: colours.grounds[1]
+                        valueLeft: figures[0]
+                        valueRight: figures[1]
+                        leftColor: colours.grounds[0]
+                        rightColor: colours.grounds[1]
                     }
                 }
             }

@@ -34,7 +34,13 @@ Item {
         club: root.faced.name ?? ""
         color: inks.grounds[root.faced.id === root.home.id ? 0 : 1]
     }
-    Notice { visible: root.viewModel.events.length === 0; anchors { left: parent.left; right: list.right; verticalCenter: parent.verticalCenter } icon: "whistle"; text: Texts.of("match-quiet"); hint: Texts.of("match-quiet-hint") }
+    Notice {
+        visible: root.viewModel.events.length === 0
+        anchors { left: parent.left; right: list.right; verticalCenter: parent.verticalCenter }
+        icon: "whistle"
+        text: Texts.of("match-quiet")
+        hint: Texts.of("match-quiet-hint")
+    }
     ListView {
         id: list
         anchors { left: parent.left; right: shape.left; rightMargin: Theme.px(24) }
@@ -52,14 +58,24 @@ Item {
             height: Theme.px(goal ? 66 : 46)
 
             // The minutes run down the middle like the halfway line.
-            Rectangle { anchors.horizontalCenter: parent.horizontalCenter; width: Theme.px(2); height: parent.height; color: Theme.inkFaint }
+            Rectangle {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: Theme.px(2)
+                height: parent.height
+                color: Theme.inkFaint
+            }
             Rectangle {
                 visible: row.modelData.minute !== ""
                 anchors.centerIn: parent
                 width: Theme.px(52)
                 height: Theme.px(row.goal ? 42 : 32)
                 color: row.goal ? Theme.ink : Theme.card
-                Label { anchors.centerIn: parent; text: row.modelData.minute + "'"; font: row.goal ? Theme.heading : Theme.strong; color: row.goal ? Theme.blackInk : Theme.ink }
+                Label {
+                    anchors.centerIn: parent
+                    text: row.modelData.minute + "'"
+                    font: row.goal ? Theme.heading : Theme.strong
+                    color: row.goal ? Theme.blackInk : Theme.ink
+                }
             }
             Row {
                 anchors.verticalCenter: parent.verticalCenter
@@ -67,12 +83,29 @@ Item {
                 x: row.far ? parent.width / 2 + Theme.px(38) : 0
                 width: parent.width / 2 - Theme.px(38)
                 spacing: Theme.px(10)
-                EventMark { id: mark; kind: row.modelData.kind; size: Theme.px(row.goal ? 28 : 22); anchors.verticalCenter: parent.verticalCenter }
+                EventMark {
+                    id: mark
+                    kind: row.modelData.kind
+                    size: Theme.px(row.goal ? 28 : 22)
+                    anchors.verticalCenter: parent.verticalCenter
+                }
                 Column {
                     width: parent.width - mark.width - parent.spacing
                     anchors.verticalCenter: parent.verticalCenter
-                    Label { width: parent.width; horizontalAlignment: row.far ? Text.AlignLeft : Text.AlignRight; text: row.modelData.who; font: row.goal ? Theme.figure : Theme.body }
-                    Label { visible: text !== ""; width: parent.width; horizontalAlignment: row.far ? Text.AlignLeft : Text.AlignRight; text: row.modelData.other; font: Theme.small; color: Theme.inkSoft }
+                    Label {
+                        width: parent.width
+                        horizontalAlignment: row.far ? Text.AlignLeft : Text.AlignRight
+                        text: row.modelData.who
+                        font: row.goal ? Theme.figure : Theme.body
+                    }
+                    Label {
+                        visible: text !== ""
+                        width: parent.width
+                        horizontalAlignment: row.far ? Text.AlignLeft : Text.AlignRight
+                        text: row.modelData.other
+                        font: Theme.small
+                        color: Theme.inkSoft
+                    }
                 }
             }
         }

@@ -15,7 +15,14 @@ Page {
 
     TabStrip {
         id: strip
-        anchors { top: parent.top; left: parent.left; right: parent.right; topMargin: Theme.px(8); leftMargin: Theme.margin; rightMargin: Theme.margin }
+        anchors {
+            top: parent.top
+            left: parent.left
+            right: parent.right
+            topMargin: Theme.px(8)
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+        }
         currentIndex: page.viewModel.filter
         Repeater {
             model: ["all-news", "transfers", "competitions", "players", "facilities"]
@@ -30,7 +37,15 @@ Page {
     }
     Item {
         id: body
-        anchors { top: strip.bottom; left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
+        anchors {
+            top: strip.bottom
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+            margins: Theme.gap
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+        }
 
         GridView {
             id: paper
@@ -44,7 +59,8 @@ Page {
             header: Item {
                 id: top
                 width: paper.width
-                readonly property int wrapping: paper.count > 0 ? Text.NoWrap : Text.Wrap      // alone it has the whole page
+                // alone it has the whole page
+                readonly property int wrapping: paper.count > 0 ? Text.NoWrap : Text.Wrap
                 height: paper.count > 0 ? Theme.px(Theme.snug ? 138 : 176) + Theme.gap : paper.height
                 Card {
                     width: parent.width - paper.gutter
@@ -56,11 +72,30 @@ Page {
                     onClicked: page.viewModel.open(page.lead)
                     Column {
                         id: words
-                        anchors { left: parent.left; right: parent.right; margins: Theme.px(28); verticalCenter: parent.verticalCenter }
-                        Label { width: parent.width; text: page.lead?.title ?? ""; font: Theme.poster; minimumPixelSize: Theme.heading.pixelSize; color: Theme.second; wrapMode: top.wrapping; lineHeight: 0.9 }
+                        anchors {
+                            left: parent.left
+                            right: parent.right
+                            margins: Theme.px(28)
+                            verticalCenter: parent.verticalCenter
+                        }
+                        Label {
+                            width: parent.width
+                            text: page.lead?.title ?? ""
+                            font: Theme.poster
+                            minimumPixelSize: Theme.heading.pixelSize
+                            color: Theme.second
+                            wrapMode: top.wrapping
+                            lineHeight: 0.9
+                        }
                         Row {
                             spacing: Theme.px(14)
-                            Label { width: Math.min(implicitWidth, words.width - when.width - parent.spacing); text: page.lead?.text ?? ""; font: Theme.lead; color: Theme.spotInk; wrapMode: top.wrapping }
+                            Label {
+                                width: Math.min(implicitWidth, words.width - when.width - parent.spacing)
+                                text: page.lead?.text ?? ""
+                                font: Theme.lead
+                                color: Theme.spotInk
+                                wrapMode: top.wrapping
+                            }
                             Label { id: when; text: page.lead?.age ?? ""; font: Theme.lead; color: Theme.second }
                         }
                     }
@@ -82,17 +117,42 @@ Page {
                         width: parent.width
                         Row {
                             spacing: Theme.px(8)
-                            Icon { name: story.item.icon; size: Theme.px(16); color: Theme.spotText; anchors.verticalCenter: parent.verticalCenter }
+                            Icon {
+                                name: story.item.icon
+                                size: Theme.px(16)
+                                color: Theme.spotText
+                                anchors.verticalCenter: parent.verticalCenter
+                            }
                             Label { text: story.item.age; font: Theme.small; color: Theme.inkSoft }
                         }
-                        Label { width: parent.width; text: story.item.title; font: Theme.figure; wrapMode: Text.Wrap; maximumLineCount: 2; lineHeight: 0.95 }
-                        Label { width: parent.width; text: story.item.text; font: Theme.small; wrapMode: Text.Wrap; maximumLineCount: 2; color: Theme.inkSoft }
+                        Label {
+                            width: parent.width
+                            text: story.item.title
+                            font: Theme.figure
+                            wrapMode: Text.Wrap
+                            maximumLineCount: 2
+                            lineHeight: 0.95
+                        }
+                        Label {
+                            width: parent.width
+                            text: story.item.text
+                            font: Theme.small
+                            wrapMode: Text.Wrap
+                            maximumLineCount: 2
+                            color: Theme.inkSoft
+                        }
                     }
                 }
             }
             T.ScrollBar.vertical: ScrollMark {}
         }
-        FetchedArea { id: fetched; anchors.fill: parent; fetching: page.viewModel.fetching; empty: page.lead === null; text: Texts.of("news-not-fetched") }
+        FetchedArea {
+            id: fetched
+            anchors.fill: parent
+            fetching: page.viewModel.fetching
+            empty: page.lead === null
+            text: Texts.of("news-not-fetched")
+        }
         Missing {
             readonly property string which: page.viewModel.filter ? "news-section" : "news"
             anchors.fill: parent

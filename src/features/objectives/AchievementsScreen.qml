@@ -38,7 +38,21 @@ Page {
                     currency: "gift"
                     objectName: modelData.id
                     onClaimTapped: page.viewModel.claim(modelData.id)
-                    IconButton { visible: !card.ripe; anchors { right: parent.right; bottom: parent.bottom; rightMargin: Theme.px(6); bottomMargin: Theme.px(10) } icon.name: "plus"; text: "Count on"; color: card.face; background: Rectangle { color: card.color } objectName: "count-" + card.modelData.id; onClicked: page.viewModel.trigger(card.modelData.id) }
+                    IconButton {
+                        visible: !card.ripe
+                        anchors {
+                            right: parent.right
+                            bottom: parent.bottom
+                            rightMargin: Theme.px(6)
+                            bottomMargin: Theme.px(10)
+                        }
+                        icon.name: "plus"
+                        text: "Count on"
+                        color: card.face
+                        background: Rectangle { color: card.color }
+                        objectName: "count-" + card.modelData.id
+                        onClicked: page.viewModel.trigger(card.modelData.id)
+                    }
                 }
             }
         }

@@ -14,7 +14,14 @@ Page {
 
     TabStrip {
         id: strip
-        anchors { top: parent.top; left: parent.left; right: parent.right; topMargin: Theme.px(8); leftMargin: Theme.margin; rightMargin: Theme.margin }
+        anchors {
+            top: parent.top
+            left: parent.left
+            right: parent.right
+            topMargin: Theme.px(8)
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+        }
         currentIndex: page.viewModel.current
         Repeater {
             model: page.viewModel.kinds
@@ -38,7 +45,14 @@ Page {
     }
     Item {
         id: body
-        anchors { top: strip.bottom; left: strip.left; right: strip.right; bottom: parent.bottom; topMargin: Theme.gap; bottomMargin: Theme.gap }
+        anchors {
+            top: strip.bottom
+            left: strip.left
+            right: strip.right
+            bottom: parent.bottom
+            topMargin: Theme.gap
+            bottomMargin: Theme.gap
+        }
 
         Cover {
             id: cover
@@ -47,7 +61,11 @@ Page {
             figure: page.whole ? page.whole.progress + "/" + page.whole.maximum : ""
             size: Theme.snug ? 72 : 132
             StampCard {
-                anchors { fill: parent; topMargin: Theme.px(Theme.snug ? 2 : 10); bottomMargin: -Theme.px(Theme.snug ? 0 : 14) }
+                anchors {
+                    fill: parent
+                    topMargin: Theme.px(Theme.snug ? 2 : 10)
+                    bottomMargin: -Theme.px(Theme.snug ? 0 : 14)
+                }
                 done: page.whole?.progress ?? 0
                 goal: page.whole?.maximum ?? 0
                 icon: page.whole?.icon ?? ""
@@ -60,7 +78,14 @@ Page {
         ListView {
             id: list
             visible: cover.visible
-            anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right; top: parent.top; bottom: parent.bottom; bottomMargin: -Theme.gap }
+            anchors {
+                left: cover.right
+                leftMargin: Theme.px(28)
+                right: parent.right
+                top: parent.top
+                bottom: parent.bottom
+                bottomMargin: -Theme.gap
+            }
             bottomMargin: Theme.gap
             clip: true
             boundsBehavior: Flickable.StopAtBounds
@@ -71,7 +96,8 @@ Page {
                 required property ObjectiveMessageRow modelData
                 required property int index
                 width: list.width
-                height: Math.max(implicitHeight, Math.min(Theme.px(150), (list.height - Theme.gap) / list.count))    // a few fill the page
+                // a few fill the page
+                height: Math.max(implicitHeight, Math.min(Theme.px(150), (list.height - Theme.gap) / list.count))
                 text: modelData?.title ?? ""
                 about: modelData?.description ?? ""
                 done: modelData?.progress ?? 0
@@ -84,7 +110,12 @@ Page {
                 onClaimTapped: page.viewModel.claim(modelData)
             }
         }
-        FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !cover.visible; text: Texts.of("objectives-not-fetched") }
+        FetchedArea {
+            anchors.fill: parent
+            fetching: page.viewModel.fetching
+            empty: !cover.visible
+            text: Texts.of("objectives-not-fetched")
+        }
         Missing {
             anchors.fill: parent
             visible: !cover.visible && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed

@@ -11,9 +11,18 @@ Item {
     required property PlayerAuction auction
     readonly property int stage: auction.stage
     readonly property bool hasBids: auction.bids.length > 0
-    readonly property bool buys: stage === PlayerAuction.Open || stage === PlayerAuction.Outbid || stage === PlayerAuction.Leading
+    readonly property bool buys: stage === PlayerAuction.Open || stage === PlayerAuction.Outbid
+        || stage === PlayerAuction.Leading
 
-    Label { id: head; objectName: "bid-count"; anchors { left: parent.left; right: deal.left; rightMargin: Theme.px(28) } height: Theme.px(32); visible: root.hasBids; text: Texts.of("transfer-bid-history-title", { Number: root.auction.bids.length }); font: Theme.figure }
+    Label {
+        id: head
+        objectName: "bid-count"
+        anchors { left: parent.left; right: deal.left; rightMargin: Theme.px(28) }
+        height: Theme.px(32)
+        visible: root.hasBids
+        text: Texts.of("transfer-bid-history-title", { Number: root.auction.bids.length })
+        font: Theme.figure
+    }
     ListView {
         id: list
         anchors { top: head.bottom; left: head.left; right: head.right; bottom: parent.bottom }
@@ -50,14 +59,18 @@ Item {
         anchors { top: parent.top; left: head.left; right: head.right }
         icon: "gavel"
         text: Texts.of(root.auction.runs ? "player-profile-auction-no-bids" : "player-profile-auction-nobody")
-        hint: root.auction.canBid ? Texts.of("player-profile-auction-first-bid") : root.auction.canRelist ? Texts.of("player-profile-auction-again") : ""
+        hint: root.auction.canBid ? Texts.of("player-profile-auction-first-bid")
+            : root.auction.canRelist ? Texts.of("player-profile-auction-again")
+            : ""
     }
     DealBlock {
         id: deal
         objectName: "auction"
         anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
         width: Theme.px(300)
-        tone: root.stage === PlayerAuction.Won ? "second" : root.auction.runs || root.stage === PlayerAuction.Sold ? "spot" : "ink"
+        tone: root.stage === PlayerAuction.Won ? "second"
+            : root.auction.runs || root.stage === PlayerAuction.Sold ? "spot"
+            : "ink"
         icon: "gavel"
         head: root.auction.news
         figure: root.auction.counts ? root.auction.timer.digits : root.auction.runs ? "" : root.auction.price
@@ -68,9 +81,45 @@ Item {
         haveName: root.buys ? Texts.of("available") : ""
         haveCash: root.auction.ownCash
         haveCredits: root.auction.ownCredits
-        ActionButton { objectName: "bid"; visible: root.auction.canBid; width: parent.width; kind: root.stage === PlayerAuction.Outbid ? "care" : "second"; icon.name: "gavel"; text: Texts.of(root.stage === PlayerAuction.Outbid ? "bid-again" : "make-transfer-bid"); busy: root.auction.busy; onClicked: root.auction.bid() }
-        ActionButton { objectName: "relist"; visible: root.auction.canRelist; width: parent.width; kind: "second"; icon.name: "gavel"; text: Texts.of("player-profile-transfers-relist"); busy: root.auction.busy; onClicked: root.auction.relist() }
-        ActionButton { objectName: "claim"; visible: root.auction.canClaim; width: parent.width; kind: root.auction.canRelist ? "quiet" : deal.tone === "second" ? "spot" : "second"; icon.name: root.stage === PlayerAuction.Sold ? "cash" : "shirt"; text: root.auction.claimText; busy: root.auction.busy; onClicked: root.auction.claim() }
-        ActionButton { objectName: "cancel-auction"; visible: root.auction.canCancel; width: parent.width; kind: "quiet"; icon.name: "gavel"; text: Texts.of("player-profile-transfers-cancel"); busy: root.auction.busy; onClicked: root.auction.cancel() }
+        ActionButton {
+            objectName: "bid"
+            visible: root.auction.canBid
+            width: parent.width
+            kind: root.stage === PlayerAuction.Outbid ? "care" : "second"
+            icon.name: "gavel"
+            text: Texts.of(root.stage === PlayerAuction.Outbid ? "bid-again" : "make-transfer-bid")
+            busy: root.auction.busy
+            onClicked: root.auction.bid()
+        }
+        ActionButton {
+            objectName: "relist"
+            visible: root.auction.canRelist
+            width: parent.width
+            kind: "second"
+            icon.name: "gavel"
+            text: Texts.of("player-profile-transfers-relist")
+            busy: root.auction.busy
+            onClicked: root.auction.relist()
+        }
+        ActionButton {
+            objectName: "claim"
+            visible: root.auction.canClaim
+            width: parent.width
+            kind: root.auction.canRelist ? "quiet" : deal.tone === "second" ? "spot" : "second"
+            icon.name: root.stage === PlayerAuction.Sold ? "cash" : "shirt"
+            text: root.auction.claimText
+            busy: root.auction.busy
+            onClicked: root.auction.claim()
+        }
+        ActionButton {
+            objectName: "cancel-auction"
+            visible: root.auction.canCancel
+            width: parent.width
+            kind: "quiet"
+            icon.name: "gavel"
+            text: Texts.of("player-profile-transfers-cancel")
+            busy: root.auction.busy
+            onClicked: root.auction.cancel()
+        }
     }
 }

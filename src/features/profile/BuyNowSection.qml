@@ -10,7 +10,18 @@ Item {
 
     visible: offer.known
 
-    ContractTerms { anchors { left: parent.left; right: deal.left; rightMargin: Theme.px(28); top: parent.top; bottom: parent.bottom } salary: root.offer.salary; length: root.offer.length; value: root.offer.value }
+    ContractTerms {
+        anchors {
+            left: parent.left
+            right: deal.left
+            rightMargin: Theme.px(28)
+            top: parent.top
+            bottom: parent.bottom
+        }
+        salary: root.offer.salary
+        length: root.offer.length
+        value: root.offer.value
+    }
     DealBlock {
         id: deal
         anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
@@ -19,7 +30,9 @@ Item {
         icon: "contract"
         head: Texts.of(root.offer.owned ? "player-profile-signed" : "cost-to-buy")
         figure: root.offer.owned ? root.offer.name : root.offer.cash
-        note: root.offer.owned || root.offer.credits === "0" ? "" : Texts.of("player-profile-and-credits", { number: root.offer.credits })
+        note: root.offer.owned || root.offer.credits === "0"
+            ? ""
+            : Texts.of("player-profile-and-credits", { number: root.offer.credits })
         haveName: root.offer.owned ? "" : Texts.of("available")
         haveCash: root.offer.ownCash
         haveCredits: root.offer.ownCredits

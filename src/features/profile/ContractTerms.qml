@@ -13,7 +13,8 @@ Column {
 
     Label { id: head; height: Theme.px(32); text: Texts.of("contract-requirements"); font: Theme.figure }
     Repeater {
-        model: [["salary", root.salary, Texts.of("contract-a-match")], ["contract-length", root.length, ""], ["market-value", root.value, ""]]
+        model: [["salary", root.salary, Texts.of("contract-a-match")], ["contract-length", root.length, ""],
+            ["market-value", root.value, ""]]
         Item {
             id: term
             required property var modelData
@@ -21,10 +22,34 @@ Column {
             objectName: modelData[0]
             width: root.width
             height: (root.height - head.height) / 3
-            Label { anchors { left: parent.left; verticalCenter: parent.verticalCenter } text: Texts.of(term.modelData[0]); font: Theme.lead }
-            Label { id: figure; anchors { right: unit.left; rightMargin: unit.text ? Theme.px(8) : 0; verticalCenter: parent.verticalCenter } text: term.modelData[1]; font: Theme.title }
-            Label { id: unit; anchors { right: parent.right; baseline: figure.baseline } text: term.modelData[2]; color: Theme.inkSoft }
-            Rectangle { visible: term.index < 2; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+            Label {
+                anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+                text: Texts.of(term.modelData[0])
+                font: Theme.lead
+            }
+            Label {
+                id: figure
+                anchors {
+                    right: unit.left
+                    rightMargin: unit.text ? Theme.px(8) : 0
+                    verticalCenter: parent.verticalCenter
+                }
+                text: term.modelData[1]
+                font: Theme.title
+            }
+            Label {
+                id: unit
+                anchors { right: parent.right; baseline: figure.baseline }
+                text: term.modelData[2]
+                color: Theme.inkSoft
+            }
+            Rectangle {
+                visible: term.index < 2
+                anchors.bottom: parent.bottom
+                width: parent.width
+                height: Theme.hair
+                color: Theme.inkFaint
+            }
         }
     }
 }

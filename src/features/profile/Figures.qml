@@ -11,6 +11,14 @@ Row {
     height: Theme.px(68)
     Repeater {
         model: root.figures
-        Fact { required property var modelData; required property int index; objectName: "figure-" + index; width: root.width / root.figures.length; name: modelData[0]; value: modelData[1]; font: Theme.title }
+        Fact {
+            required property var modelData
+            required property int index
+            objectName: "figure-" + index
+            width: root.width / root.figures.length
+            name: modelData[0]
+            value: modelData[1]
+            font: Theme.title
+        }
     }
 }

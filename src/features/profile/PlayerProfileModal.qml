@@ -13,15 +13,44 @@ CoverSheet {
     veiled: false
     title: viewModel.name
     beside: [
-        ClubBadge { visible: page.viewModel.club.id !== undefined; club: page.viewModel.club; size: Theme.px(26); edge: Theme.rule; anchors.verticalCenter: parent.verticalCenter },
-        Label { objectName: "club-name"; text: [page.viewModel.clubName, page.viewModel.age].filter(known => known).join(", "); color: Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter },
-        RefCard { objectName: "retirement"; visible: text !== ""; level: 1; text: page.viewModel.retirement; anchors.verticalCenter: parent.verticalCenter }
+        ClubBadge {
+            visible: page.viewModel.club.id !== undefined
+            club: page.viewModel.club
+            size: Theme.px(26)
+            edge: Theme.rule
+            anchors.verticalCenter: parent.verticalCenter
+        },
+        Label {
+            objectName: "club-name"
+            text: [page.viewModel.clubName, page.viewModel.age].filter(known => known).join(", ")
+            color: Theme.inkSoft
+            anchors.verticalCenter: parent.verticalCenter
+        },
+        RefCard {
+            objectName: "retirement"
+            visible: text !== ""
+            level: 1
+            text: page.viewModel.retirement
+            anchors.verticalCenter: parent.verticalCenter
+        }
     ]
     onClosed: viewModel.close()
 
-    cover: PlayerPicture { objectName: "picture"; visible: page.viewModel.known; anchors.fill: parent; player: page.viewModel.card.picture; marks: page.viewModel.marks }
+    cover: PlayerPicture {
+        objectName: "picture"
+        visible: page.viewModel.known
+        anchors.fill: parent
+        player: page.viewModel.card.picture
+        marks: page.viewModel.marks
+    }
 
-    FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !page.viewModel.known; text: Texts.of("player-profile-missing"); plain: true }
+    FetchedArea {
+        anchors.fill: parent
+        fetching: page.viewModel.fetching
+        empty: !page.viewModel.known
+        text: Texts.of("player-profile-missing")
+        plain: true
+    }
     Row {
         id: facts
         visible: page.viewModel.known
@@ -29,9 +58,18 @@ CoverSheet {
         component Figure: Fact { property real share: 0.14; width: facts.width * share }
         Figure { name: Texts.of("player-profile-height"); value: page.viewModel.height }
         Figure { name: Texts.of("player-profile-weight"); value: page.viewModel.weight }
-        Figure { name: Texts.of("player-profile-potential"); share: 0.2; Stars { rating: page.viewModel.card.picture.rating ?? 0; potential: page.viewModel.card.potential } }
+        Figure {
+            name: Texts.of("player-profile-potential")
+            share: 0.2
+            Stars { rating: page.viewModel.card.picture.rating ?? 0; potential: page.viewModel.card.potential }
+        }
         Figure { name: Texts.of("player-profile-value"); value: page.viewModel.card.value; share: 0.22 }
-        Figure { objectName: "contract-end"; name: Texts.of("player-profile-contract-ends"); value: page.viewModel.contract; share: 0.3 }
+        Figure {
+            objectName: "contract-end"
+            name: Texts.of("player-profile-contract-ends")
+            value: page.viewModel.contract
+            share: 0.3
+        }
     }
     TabStrip {
         id: strip
@@ -52,7 +90,13 @@ CoverSheet {
         }
     }
     Item {
-        anchors { top: strip.bottom; topMargin: Theme.px(Theme.snug ? 10 : 16); left: parent.left; right: parent.right; bottom: parent.bottom }
+        anchors {
+            top: strip.bottom
+            topMargin: Theme.px(Theme.snug ? 10 : 16)
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+        }
         children: [page.viewModel.tabs.container]
     }
 }

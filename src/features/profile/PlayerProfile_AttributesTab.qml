@@ -10,7 +10,9 @@ Flickable {
 
     required property PlayerProfile_AttributesTabViewModel viewModel
     readonly property var groups: viewModel.groups
-    readonly property var columns: groups.length === 4 ? [[groups[0]], [groups[2], groups[1]], [groups[3]]] : groups.map(group => [group])
+    readonly property var columns: groups.length === 4
+        ? [[groups[0]], [groups[2], groups[1]], [groups[3]]]
+        : groups.map(group => [group])
 
     contentHeight: grid.height
     clip: true
@@ -37,12 +39,22 @@ Flickable {
                         Item {
                             width: parent.width
                             height: Theme.px(Theme.snug ? 34 : 40)
-                            Label { text: group.modelData.title; font: Theme.figure; anchors { left: parent.left; right: rating.left; verticalCenter: rating.verticalCenter } }
+                            Label {
+                                text: group.modelData.title
+                                font: Theme.figure
+                                anchors { left: parent.left; right: rating.left; verticalCenter: rating.verticalCenter }
+                            }
                             RatingChip { id: rating; anchors.right: parent.right; rating: group.modelData.rating }
                         }
                         Repeater {
                             model: group.modelData.attributes
-                            AttributeRow { required property AttributeProgressBarComponent modelData; objectName: modelData.key; width: group.width; name: modelData.name; value: modelData.value }
+                            AttributeRow {
+                                required property AttributeProgressBarComponent modelData
+                                objectName: modelData.key
+                                width: group.width
+                                name: modelData.name
+                                value: modelData.value
+                            }
                         }
                     }
                 }

@@ -12,7 +12,18 @@ Item {
 
     visible: viewModel.ready
 
-    ContractTerms { anchors { left: parent.left; right: deal.left; rightMargin: Theme.px(28); top: parent.top; bottom: parent.bottom } salary: page.viewModel.salary; length: page.viewModel.length; value: page.viewModel.value }
+    ContractTerms {
+        anchors {
+            left: parent.left
+            right: deal.left
+            rightMargin: Theme.px(28)
+            top: parent.top
+            bottom: parent.bottom
+        }
+        salary: page.viewModel.salary
+        length: page.viewModel.length
+        value: page.viewModel.value
+    }
     DealBlock {
         id: deal
         anchors { right: parent.right; top: parent.top; bottom: parent.bottom }

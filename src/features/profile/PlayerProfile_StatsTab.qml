@@ -10,10 +10,20 @@ Item {
 
     Figures { id: season; visible: !Theme.snug; width: parent.width; figures: page.viewModel.figures }
     DataTable {
-        anchors { top: Theme.snug ? parent.top : season.bottom; topMargin: Theme.px(Theme.snug ? 0 : 10); left: parent.left; right: parent.right; bottom: parent.bottom }
+        anchors {
+            top: Theme.snug ? parent.top : season.bottom
+            topMargin: Theme.px(Theme.snug ? 0 : 10)
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+        }
         table: page.viewModel.seasons
         waitingRows: 4
-        notice { icon: "stats"; text: Texts.of("player-profile-no-season"); hint: Texts.of("player-profile-no-season-hint") }
+        notice {
+            icon: "stats"
+            text: Texts.of("player-profile-no-season")
+            hint: Texts.of("player-profile-no-season-hint")
+        }
         TableColumnStyles { width: 220; horizontalAlignment: Text.AlignLeft }
         TableColumnStyles { width: 60; horizontalAlignment: Text.AlignRight }
         TableColumnStyles { width: 80; horizontalAlignment: Text.AlignRight }

@@ -16,17 +16,43 @@ Item {
         anchors.fill: parent
         visible: page.viewModel.ready && page.closed === ""
 
-        Loader { anchors.fill: parent; active: page.section === PlayerProfile_TransfersTabViewModel.BuyNow; sourceComponent: BuyNowSection { offer: page.viewModel.buyNow } }
-        Loader { anchors.fill: parent; active: page.section === PlayerProfile_TransfersTabViewModel.Auction; sourceComponent: AuctionSection { auction: page.viewModel.auction } }
-        Loader { anchors.fill: parent; active: page.section === PlayerProfile_TransfersTabViewModel.UserToUser; sourceComponent: OfferSection { offer: page.viewModel.offer } }
-        TransfersBoostCards { visible: page.section === PlayerProfile_TransfersTabViewModel.SellPlayer; anchors { fill: parent; bottomMargin: tools.visible ? tools.height + Theme.px(10) : 0 } viewModel: page.viewModel.sale }
+        Loader {
+            anchors.fill: parent
+            active: page.section === PlayerProfile_TransfersTabViewModel.BuyNow
+            sourceComponent: BuyNowSection { offer: page.viewModel.buyNow }
+        }
+        Loader {
+            anchors.fill: parent
+            active: page.section === PlayerProfile_TransfersTabViewModel.Auction
+            sourceComponent: AuctionSection { auction: page.viewModel.auction }
+        }
+        Loader {
+            anchors.fill: parent
+            active: page.section === PlayerProfile_TransfersTabViewModel.UserToUser
+            sourceComponent: OfferSection { offer: page.viewModel.offer }
+        }
+        TransfersBoostCards {
+            visible: page.section === PlayerProfile_TransfersTabViewModel.SellPlayer
+            anchors { fill: parent; bottomMargin: tools.visible ? tools.height + Theme.px(10) : 0 }
+            viewModel: page.viewModel.sale
+        }
         Row {
             id: tools
             visible: page.viewModel.showsDebugTools
             anchors.bottom: parent.bottom
             spacing: Theme.px(10)
-            ActionButton { objectName: "retire"; kind: "stop"; text: Texts.of("player-profile-retire-title"); onClicked: page.viewModel.retire() }
-            ActionButton { objectName: "expire"; kind: "stop"; text: Texts.of("player-profile-expire-title"); onClicked: page.viewModel.expire() }
+            ActionButton {
+                objectName: "retire"
+                kind: "stop"
+                text: Texts.of("player-profile-retire-title")
+                onClicked: page.viewModel.retire()
+            }
+            ActionButton {
+                objectName: "expire"
+                kind: "stop"
+                text: Texts.of("player-profile-expire-title")
+                onClicked: page.viewModel.expire()
+            }
         }
     }
     Notice {

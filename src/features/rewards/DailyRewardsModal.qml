@@ -14,17 +14,40 @@ Modal {
     sheet { color: Theme.spot; height: Math.min(page.height - Theme.px(Theme.snug ? 28 : 56), Theme.px(600)) }
     onClosed: viewModel.close()
 
-    Label { id: title; x: Theme.px(28); y: Theme.px(Theme.snug ? 4 : 14); text: Texts.of("dailyrewards-dailylogin-day-number", {Number: page.viewModel.today}); font: Theme.poster; color: Theme.second; objectName: "day"; Accessible.role: Accessible.Heading }
     Label {
-        anchors { left: title.right; leftMargin: Theme.px(20); right: parent.right; rightMargin: Theme.px(28); baseline: title.baseline }
-        text: !page.viewModel.canClaim ? Texts.of("daily-rewards-goodbye") : page.viewModel.today > 1 ? Texts.of("daily-rewards-welcome") : Texts.of("daily-rewards-first")
+        id: title
+        x: Theme.px(28)
+        y: Theme.px(Theme.snug ? 4 : 14)
+        text: Texts.of("dailyrewards-dailylogin-day-number", {Number: page.viewModel.today})
+        font: Theme.poster
+        color: Theme.second
+        objectName: "day"
+        Accessible.role: Accessible.Heading
+    }
+    Label {
+        anchors {
+            left: title.right
+            leftMargin: Theme.px(20)
+            right: parent.right
+            rightMargin: Theme.px(28)
+            baseline: title.baseline
+        }
+        text: !page.viewModel.canClaim ? Texts.of("daily-rewards-goodbye")
+            : page.viewModel.today > 1 ? Texts.of("daily-rewards-welcome")
+            : Texts.of("daily-rewards-first")
         font: Theme.speech
         color: Theme.spotInk
     }
     Row {
         id: week
         readonly property real pull: Theme.px(18)
-        anchors { left: title.left; top: title.bottom; bottom: claim.top; topMargin: Theme.px(Theme.snug ? 4 : 12); bottomMargin: Theme.gap + pull }
+        anchors {
+            left: title.left
+            top: title.bottom
+            bottom: claim.top
+            topMargin: Theme.px(Theme.snug ? 4 : 12)
+            bottomMargin: Theme.gap + pull
+        }
         spacing: Theme.px(8)
         Repeater {
             model: page.viewModel.rewards
@@ -57,5 +80,10 @@ Modal {
         objectName: "claim"
         onClicked: page.viewModel.claim()
     }
-    Label { anchors { left: claim.right; leftMargin: Theme.px(20); verticalCenter: claim.verticalCenter } text: page.viewModel.tomorrow; font: Theme.lead; color: Theme.spotInk }
+    Label {
+        anchors { left: claim.right; leftMargin: Theme.px(20); verticalCenter: claim.verticalCenter }
+        text: page.viewModel.tomorrow
+        font: Theme.lead
+        color: Theme.spotInk
+    }
 }

@@ -11,17 +11,51 @@ Item {
     required property EndOfSeasonCompetitionViewModel viewModel
     readonly property EndOfSeasonCupStatsViewModel stats: viewModel.stats
     readonly property EndofSeasonTournamentFixture last: viewModel.lastMatch
-    readonly property var figures: [[stats.winPercentage, "cup-win-percentage"], [stats.goals, "goals"], [stats.cleanSheets, "clean-sheets"], [stats.yellowCards, "yellow-cards", "yellow"], [stats.redCards, "red-cards", "red"]]
+    readonly property var figures: [[stats.winPercentage, "cup-win-percentage"], [stats.goals, "goals"],
+        [stats.cleanSheets, "clean-sheets"], [stats.yellowCards, "yellow-cards", "yellow"],
+        [stats.redCards, "red-cards", "red"]]
 
-    Missing { anchors.fill: parent; plain: true; icon: "trophy"; empty: tab.viewModel.missing ? Texts.of("season-no-figures") : ""; hint: Texts.of("season-no-figures-hint"); action: Texts.of("fetch-again"); onTapped: tab.viewModel.fetchAgain() }
+    Missing {
+        anchors.fill: parent
+        plain: true
+        icon: "trophy"
+        empty: tab.viewModel.missing ? Texts.of("season-no-figures") : ""
+        hint: Texts.of("season-no-figures-hint")
+        action: Texts.of("fetch-again")
+        onTapped: tab.viewModel.fetchAgain()
+    }
     Item {
         visible: !tab.viewModel.missing
         anchors.fill: parent
-        RecordBand { id: band; width: parent.width; height: Theme.px(Theme.snug ? 64 : 96); won: Number(tab.stats.wins); drawn: Number(tab.stats.draws); lost: Number(tab.stats.losses) }
-        SeasonBox { id: place; objectName: "final-place"; anchors { top: band.bottom; topMargin: Theme.gap } width: Theme.px(Theme.snug ? 220 : 280); wraps: text.length > 5; size: wraps ? Theme.snug ? 66 : 92 : Theme.snug ? 140 : 190; face: Theme.spotText; amount: text; title: Texts.of("cup-final-place"); readonly property string text: tab.viewModel.place }
+        RecordBand {
+            id: band
+            width: parent.width
+            height: Theme.px(Theme.snug ? 64 : 96)
+            won: Number(tab.stats.wins)
+            drawn: Number(tab.stats.draws)
+            lost: Number(tab.stats.losses)
+        }
+        SeasonBox {
+            id: place
+            objectName: "final-place"
+            anchors { top: band.bottom; topMargin: Theme.gap }
+            width: Theme.px(Theme.snug ? 220 : 280)
+            wraps: text.length > 5
+            size: wraps ? Theme.snug ? 66 : 92 : Theme.snug ? 140 : 190
+            face: Theme.spotText
+            amount: text
+            title: Texts.of("cup-final-place")
+            readonly property string text: tab.viewModel.place
+        }
         Flow {
             id: grid
-            anchors { left: place.right; leftMargin: Theme.px(28); right: parent.right; top: place.top; bottom: match.visible ? match.top : parent.bottom }
+            anchors {
+                left: place.right
+                leftMargin: Theme.px(28)
+                right: parent.right
+                top: place.top
+                bottom: match.visible ? match.top : parent.bottom
+            }
             spacing: Theme.px(Theme.snug ? 8 : 14)
             Repeater {
                 model: tab.figures

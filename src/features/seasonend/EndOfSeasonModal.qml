@@ -13,7 +13,9 @@ CoverSheet {
 
     veiled: false
     head: viewModel.season
-    title: current < 0 ? "" : Texts.of(({summary: "season-summary", players: "season-players"})[tabs[current].text] ?? tabs[current].text)
+    title: current < 0
+        ? ""
+        : Texts.of(({summary: "season-summary", players: "season-players"})[tabs[current].text] ?? tabs[current].text)
     onClosed: viewModel.close()
     cover: [
         SideTabs {
@@ -23,7 +25,13 @@ CoverSheet {
             onPicked: index => page.viewModel.tabs.press(page.tabs[index])
         },
         ActionButton {
-            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.px(28); bottomMargin: Theme.px(Theme.snug ? 14 : 24) }
+            anchors {
+                left: parent.left
+                right: parent.right
+                bottom: parent.bottom
+                margins: Theme.px(28)
+                bottomMargin: Theme.px(Theme.snug ? 14 : 24)
+            }
             kind: "second"
             text: Texts.of("season-finish")
             objectName: "finish-season"
@@ -31,6 +39,10 @@ CoverSheet {
         }
     ]
 
-    Column { visible: !page.viewModel.ready; width: parent.width; Repeater { model: 6; Waiting { width: parent?.width ?? 0 } } }
+    Column {
+        visible: !page.viewModel.ready
+        width: parent.width
+        Repeater { model: 6; Waiting { width: parent?.width ?? 0 } }
+    }
     Item { anchors.fill: parent; children: [page.viewModel.tabs.container] }
 }

@@ -22,7 +22,13 @@ Item {
     }
     Column {
         id: list
-        anchors { left: card.right; leftMargin: Theme.px(28); right: parent.right; top: parent.top; bottom: parent.bottom }
+        anchors {
+            left: card.right
+            leftMargin: Theme.px(28)
+            right: parent.right
+            top: parent.top
+            bottom: parent.bottom
+        }
         spacing: Theme.px(8)
         Repeater {
             model: tab.viewModel.awards

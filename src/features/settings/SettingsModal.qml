@@ -11,7 +11,10 @@ CoverSheet {
     readonly property int current: tabs.findIndex(tab => tab.selected)
 
     veiled: false
-    sheet { height: Math.min(page.height - Theme.px(Theme.snug ? 28 : 56), Theme.px(600)); width: Math.min(page.width - 2 * Theme.margin, Theme.px(1000)) }
+    sheet {
+        height: Math.min(page.height - Theme.px(Theme.snug ? 28 : 56), Theme.px(600))
+        width: Math.min(page.width - 2 * Theme.margin, Theme.px(1000))
+    }
     side.width: Theme.px(Theme.snug ? 260 : 290)
     head: Texts.of("settings")
     title: current < 0 ? "" : Texts.of(tabs[current].text + "-head")

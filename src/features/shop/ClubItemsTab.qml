@@ -43,22 +43,61 @@ Item {
                     objectName: modelData.name
                     onClicked: page.viewModel.buy(modelData)
                     contentItem: Item {  // qmllint disable deferred-property-id
-                        Rectangle { id: rail; y: Theme.px(18); width: parent.width; height: Theme.px(6); color: Theme.second }
-                        Rectangle { anchors { top: rail.top; horizontalCenter: parent.horizontalCenter } width: Theme.px(4); height: Theme.px(30); color: Theme.white }
+                        Rectangle {
+                            id: rail
+                            y: Theme.px(18)
+                            width: parent.width
+                            height: Theme.px(6)
+                            color: Theme.second
+                        }
+                        Rectangle {
+                            anchors { top: rail.top; horizontalCenter: parent.horizontalCenter }
+                            width: Theme.px(4)
+                            height: Theme.px(30)
+                            color: Theme.white
+                        }
                         Item {
-                            anchors { top: rail.bottom; topMargin: Theme.px(10); horizontalCenter: parent.horizontalCenter }
+                            anchors {
+                                top: rail.bottom
+                                topMargin: Theme.px(10)
+                                horizontalCenter: parent.horizontalCenter
+                            }
                             width: item.pictureSize
                             height: width
-                            ClubShirt { visible: item.modelData.look.kit !== undefined; size: parent.width; edge: Theme.px(5); club: item.modelData.look }
-                            ClubBadge { visible: item.modelData.look.outline !== undefined; size: parent.width; club: item.modelData.look }
+                            ClubShirt {
+                                visible: item.modelData.look.kit !== undefined
+                                size: parent.width
+                                edge: Theme.px(5)
+                                club: item.modelData.look
+                            }
+                            ClubBadge {
+                                visible: item.modelData.look.outline !== undefined
+                                size: parent.width
+                                club: item.modelData.look
+                            }
                         }
-                        PriceTag { anchors { right: parent.right; rightMargin: Theme.px(20); bottom: parent.bottom; bottomMargin: Theme.px(20) } price: item.modelData.price; icon: item.modelData.currency; owned: item.modelData.owned }
+                        PriceTag {
+                            anchors {
+                                right: parent.right
+                                rightMargin: Theme.px(20)
+                                bottom: parent.bottom
+                                bottomMargin: Theme.px(20)
+                            }
+                            price: item.modelData.price
+                            icon: item.modelData.currency
+                            owned: item.modelData.owned
+                        }
                     }
                 }
             }
         }
     }
-    FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !shop.visible; text: Texts.of("shop-not-fetched") }
+    FetchedArea {
+        anchors.fill: parent
+        fetching: page.viewModel.fetching
+        empty: !shop.visible
+        text: Texts.of("shop-not-fetched")
+    }
     Missing {
         anchors.fill: parent
         visible: !shop.visible && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed

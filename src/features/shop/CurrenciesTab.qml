@@ -28,7 +28,13 @@ Item {
             height: ListView.view.height
             color: Theme.spot
 
-            Rectangle { id: edge; anchors.bottom: parent.bottom; width: parent.width; height: Theme.px(Theme.snug ? 100 : 116); color: Theme.contrast(Theme.spot, Theme.ink) < 1.5 ? Theme.spotDeep : Theme.ink }
+            Rectangle {
+                id: edge
+                anchors.bottom: parent.bottom
+                width: parent.width
+                height: Theme.px(Theme.snug ? 100 : 116)
+                color: Theme.contrast(Theme.spot, Theme.ink) < 1.5 ? Theme.spotDeep : Theme.ink
+            }
             ListView {
                 id: packs
                 anchors.fill: parent
@@ -51,7 +57,17 @@ Item {
                         objectName: window.modelData.icon + "-" + (pack.index + 1)
                         onClicked: page.viewModel.buy(pack.modelData)
                     }
-                    Pile { id: pile; anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: edge.height } size: Math.min(Theme.px(80), pack.width / 4.1); icon: window.modelData.icon; rows: Math.min(4, pack.index + 1 + Math.max(0, 3 - packs.count)) }
+                    Pile {
+                        id: pile
+                        anchors {
+                            horizontalCenter: parent.horizontalCenter
+                            bottom: parent.bottom
+                            bottomMargin: edge.height
+                        }
+                        size: Math.min(Theme.px(80), pack.width / 4.1)
+                        icon: window.modelData.icon
+                        rows: Math.min(4, pack.index + 1 + Math.max(0, 3 - packs.count))
+                    }
                     // A paper flag, planted on the pile.
                     Rectangle {
                         visible: pack.modelData.isBestValue
@@ -59,17 +75,46 @@ Item {
                         width: remark.width + Theme.px(16)
                         height: Theme.px(28)
                         color: Theme.white
-                        Label { id: remark; anchors.centerIn: parent; text: Texts.of("shop-best-value"); font: Theme.smallStrong }
+                        Label {
+                            id: remark
+                            anchors.centerIn: parent
+                            text: Texts.of("shop-best-value")
+                            font: Theme.smallStrong
+                        }
                         Rectangle { width: Theme.px(3); height: parent.height + Theme.px(14); color: Theme.white }
                     }
                     Column {
-                        anchors { left: parent.left; right: parent.right; verticalCenter: parent.bottom; verticalCenterOffset: -edge.height / 2 }
-                        Label { width: parent.width; horizontalAlignment: Text.AlignHCenter; text: pack.modelData.amount; font: Theme.title; color: Theme.blackInk }
-                        PriceTag { anchors.horizontalCenter: parent.horizontalCenter; price: pack.modelData.price; icon: pack.modelData.owned ? "clock" : pack.modelData.currency }
+                        anchors {
+                            left: parent.left
+                            right: parent.right
+                            verticalCenter: parent.bottom
+                            verticalCenterOffset: -edge.height / 2
+                        }
+                        Label {
+                            width: parent.width
+                            horizontalAlignment: Text.AlignHCenter
+                            text: pack.modelData.amount
+                            font: Theme.title
+                            color: Theme.blackInk
+                        }
+                        PriceTag {
+                            anchors.horizontalCenter: parent.horizontalCenter
+                            price: pack.modelData.price
+                            icon: pack.modelData.owned ? "clock" : pack.modelData.currency
+                        }
                     }
                 }
             }
-            Label { id: name; x: Theme.px(28); y: Theme.px(Theme.snug ? -4 : 8); width: Math.min(implicitWidth, parent.width - 2 * x); text: window.modelData.name; font: Theme.poster; color: Theme.second; Accessible.role: Accessible.Heading }
+            Label {
+                id: name
+                x: Theme.px(28)
+                y: Theme.px(Theme.snug ? -4 : 8)
+                width: Math.min(implicitWidth, parent.width - 2 * x)
+                text: window.modelData.name
+                font: Theme.poster
+                color: Theme.second
+                Accessible.role: Accessible.Heading
+            }
             ActionButton {
                 visible: window.modelData.freeAmount !== ""
                 anchors { left: name.left; top: name.bottom; topMargin: Theme.px(8) }
@@ -81,7 +126,12 @@ Item {
             }
         }
     }
-    FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: !shop.visible; text: Texts.of("shop-not-fetched") }
+    FetchedArea {
+        anchors.fill: parent
+        fetching: page.viewModel.fetching
+        empty: !shop.visible
+        text: Texts.of("shop-not-fetched")
+    }
     Missing {
         anchors.fill: parent
         visible: !shop.visible && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed

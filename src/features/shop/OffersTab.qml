@@ -38,7 +38,12 @@ Item {
             onBuyTapped: page.viewModel.buy(modelData)
         }
     }
-    FetchedArea { anchors.fill: parent; fetching: page.viewModel.fetching; empty: list.count === 0; text: Texts.of("shop-not-fetched") }
+    FetchedArea {
+        anchors.fill: parent
+        fetching: page.viewModel.fetching
+        empty: list.count === 0
+        text: Texts.of("shop-not-fetched")
+    }
     Missing {
         anchors.fill: parent
         visible: list.count === 0 && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed

@@ -19,14 +19,36 @@ CoverSheet {
     title: viewModel.title
     onClosed: viewModel.close()
     cover: [
-        Goods { visible: page.viewModel.contents.length > 0; anchors.fill: parent; contents: page.viewModel.contents; edgeHeight: Theme.px(72) },
-        ClubShirt { visible: page.viewModel.look.kit !== undefined; anchors.centerIn: parent; size: parent.width * 0.84; edge: Theme.px(7); club: page.viewModel.look },
-        ClubBadge { visible: page.viewModel.look.outline !== undefined; anchors.centerIn: parent; size: parent.width * 0.7; club: page.viewModel.look }
+        Goods {
+            visible: page.viewModel.contents.length > 0
+            anchors.fill: parent
+            contents: page.viewModel.contents
+            edgeHeight: Theme.px(72)
+        },
+        ClubShirt {
+            visible: page.viewModel.look.kit !== undefined
+            anchors.centerIn: parent
+            size: parent.width * 0.84
+            edge: Theme.px(7)
+            club: page.viewModel.look
+        },
+        ClubBadge {
+            visible: page.viewModel.look.outline !== undefined
+            anchors.centerIn: parent
+            size: parent.width * 0.7
+            club: page.viewModel.look
+        }
     ]
 
     Row {
         spacing: Theme.px(12)
-        Icon { visible: name !== ""; anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) } name: page.viewModel.currency; size: Theme.px(56); color: Theme.spotText }
+        Icon {
+            visible: name !== ""
+            anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) }
+            name: page.viewModel.currency
+            size: Theme.px(56)
+            color: Theme.spotText
+        }
         Label { text: page.viewModel.price || Texts.of("shop-free"); font: Theme.poster; objectName: "price" }
     }
     Row {
@@ -40,6 +62,12 @@ CoverSheet {
             objectName: "buy"
             onClicked: page.viewModel.buy()
         }
-        ActionButton { kind: "line"; text: Texts.of("cancel"); enabled: !page.viewModel.buying; objectName: "cancel"; onClicked: page.viewModel.close() }
+        ActionButton {
+            kind: "line"
+            text: Texts.of("cancel")
+            enabled: !page.viewModel.buying
+            objectName: "cancel"
+            onClicked: page.viewModel.close()
+        }
     }
 }

@@ -13,7 +13,14 @@ Page {
         id: strip
         readonly property var tabs: page.viewModel.tabs
         readonly property bool onPass: tabs.tabs[currentIndex]?.text === "season-pass"
-        anchors { top: parent.top; left: parent.left; right: parent.right; topMargin: Theme.px(8); leftMargin: Theme.margin; rightMargin: Theme.margin }
+        anchors {
+            top: parent.top
+            left: parent.left
+            right: parent.right
+            topMargin: Theme.px(8)
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+        }
         currentIndex: tabs.tabs.findIndex(tab => tab.selected)
         Repeater {
             model: strip.tabs.tabs
@@ -34,7 +41,14 @@ Page {
         objectName: "season-left"
     }
     Item {
-        anchors { top: strip.bottom; left: strip.left; right: strip.right; bottom: parent.bottom; topMargin: Theme.gap; bottomMargin: Theme.gap }
+        anchors {
+            top: strip.bottom
+            left: strip.left
+            right: strip.right
+            bottom: parent.bottom
+            topMargin: Theme.gap
+            bottomMargin: Theme.gap
+        }
         children: [page.viewModel.tabs.container]
     }
 }

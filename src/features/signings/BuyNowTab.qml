@@ -14,8 +14,22 @@ Item {
         anchors { right: parent.right; rightMargin: Theme.margin; bottom: parent.top; bottomMargin: Theme.px(2) }
         height: Theme.touch - Theme.px(2)
         spacing: Theme.px(24)
-        DeadlineBox { visible: remaining !== ""; anchors.verticalCenter: parent.verticalCenter; title: Theme.narrow ? "" : Texts.of("new-list-in"); timer: root.viewModel.timer; objectName: "next-list" }
-        ActionButton { height: parent.height; kind: "quiet"; icon.name: "play"; text: Texts.of("new-list-now"); busy: root.viewModel.renewing; objectName: "renew-list"; onClicked: root.viewModel.renew() }
+        DeadlineBox {
+            visible: remaining !== ""
+            anchors.verticalCenter: parent.verticalCenter
+            title: Theme.narrow ? "" : Texts.of("new-list-in")
+            timer: root.viewModel.timer
+            objectName: "next-list"
+        }
+        ActionButton {
+            height: parent.height
+            kind: "quiet"
+            icon.name: "play"
+            text: Texts.of("new-list-now")
+            busy: root.viewModel.renewing
+            objectName: "renew-list"
+            onClicked: root.viewModel.renew()
+        }
     }
     OffersView {
         anchors.fill: parent

@@ -32,15 +32,35 @@ Item {
             cash: root.owned ? "" : root.offer?.cash ?? ""
             gold: root.owned ? "" : root.offer?.gold ?? ""
             onOpened: root.offers.openCover()
-            ActionButton { visible: !root.owned; width: parent.width; icon.name: "contract"; text: Texts.of("buy"); busy: root.offer?.busy ?? false; objectName: "buy-cover"; onClicked: root.offers.buyCover() }
+            ActionButton {
+                visible: !root.owned
+                width: parent.width
+                icon.name: "contract"
+                text: Texts.of("buy")
+                busy: root.offer?.busy ?? false
+                objectName: "buy-cover"
+                onClicked: root.offers.buyCover()
+            }
         }
         PlayersTable {
             objectName: "offers"
-            anchors { left: cover.right; leftMargin: Theme.px(28); right: parent.right; top: parent.top; bottom: parent.bottom; bottomMargin: -Theme.gap }
+            anchors {
+                left: cover.right
+                leftMargin: Theme.px(28)
+                right: parent.right
+                top: parent.top
+                bottom: parent.bottom
+                bottomMargin: -Theme.gap
+            }
             table: root.offers.table
 
             TableColumnStyles { width: 110; positionType: TableColumnStyles.Absolute; content: StarsCell {} }
-            TableColumnStyles { width: 270; positionType: TableColumnStyles.Absolute; importance: 3; content: BuyCell {} }
+            TableColumnStyles {
+                width: 270
+                positionType: TableColumnStyles.Absolute
+                importance: 3
+                content: BuyCell {}
+            }
         }
     }
     FetchedArea {

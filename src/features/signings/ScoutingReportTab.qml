@@ -1,7 +1,8 @@
 import Goalward.Screens
 import Goalward.Signings
 
-// Whom the scouts found. The one the assistant would sign stands on the cover, until he is signed and the next one follows.
+// Whom the scouts found. The one the assistant would sign stands on the cover, until he is signed and the next one
+// follows.
 OffersView {
     required property ScoutingScreen_ReportViewModel viewModel
 

@@ -23,7 +23,14 @@ Page {
     TabStrip {
         id: strip
         readonly property var tabs: page.viewModel.tabs
-        anchors { top: parent.top; left: parent.left; right: parent.right; topMargin: Theme.px(8); leftMargin: Theme.margin; rightMargin: Theme.margin }
+        anchors {
+            top: parent.top
+            left: parent.left
+            right: parent.right
+            topMargin: Theme.px(8)
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+        }
         currentIndex: tabs.tabs.findIndex(tab => tab.selected)
         Repeater {
             model: strip.tabs.tabs
@@ -47,8 +54,16 @@ Page {
             hurry: !page.viewModel.ready && page.viewModel.timer.isLastSeconds
             objectName: "scouts"
         }
-        PartMark { part: page.viewModel.criteria; objectName: "scouting-criteria"; onClicked: page.viewModel.openCriteria() }
-        PartMark { part: page.viewModel.assignment; objectName: "scouting-assignment"; onClicked: page.viewModel.openAssignment() }
+        PartMark {
+            part: page.viewModel.criteria
+            objectName: "scouting-criteria"
+            onClicked: page.viewModel.openCriteria()
+        }
+        PartMark {
+            part: page.viewModel.assignment
+            objectName: "scouting-assignment"
+            onClicked: page.viewModel.openAssignment()
+        }
     }
     Item {
         anchors { top: strip.bottom; left: parent.left; right: parent.right; bottom: parent.bottom }

@@ -10,7 +10,11 @@ Item {
 
     required property ScoutingScreen_SearchViewModel viewModel
 
-    component Chosen: Label { anchors { right: parent.right; verticalCenter: parent.verticalCenter } font: Theme.small; color: Theme.inkSoft }
+    component Chosen: Label {
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        font: Theme.small
+        color: Theme.inkSoft
+    }
 
     Item {
         id: body
@@ -23,17 +27,47 @@ Item {
             foot: Row {
                 width: parent.width
                 spacing: Theme.px(8)
-                ActionButton { width: parent.width - again.width - parent.spacing; horizontalPadding: Theme.px(12); kind: "second"; icon.name: "search"; text: Texts.of("send-the-scouts"); busy: root.viewModel.showProgress; objectName: "send-scouts"; onClicked: root.viewModel.search() }
-                IconButton { id: again; color: Theme.spotInk; icon.name: "refresh"; text: Texts.of("start-again"); enabled: !root.viewModel.showProgress; objectName: "reset-search"; onClicked: root.viewModel.reset() }
+                ActionButton {
+                    width: parent.width - again.width - parent.spacing
+                    horizontalPadding: Theme.px(12)
+                    kind: "second"
+                    icon.name: "search"
+                    text: Texts.of("send-the-scouts")
+                    busy: root.viewModel.showProgress
+                    objectName: "send-scouts"
+                    onClicked: root.viewModel.search()
+                }
+                IconButton {
+                    id: again
+                    color: Theme.spotInk
+                    icon.name: "refresh"
+                    text: Texts.of("start-again")
+                    enabled: !root.viewModel.showProgress
+                    objectName: "reset-search"
+                    onClicked: root.viewModel.reset()
+                }
             }
-            art: UnknownPlayer { anchors { right: parent.right; rightMargin: -width * 0.14; bottom: parent.bottom } width: Theme.px(Theme.snug ? 250 : 350); height: width }
+            art: UnknownPlayer {
+                anchors { right: parent.right; rightMargin: -width * 0.14; bottom: parent.bottom }
+                width: Theme.px(Theme.snug ? 250 : 350)
+                height: width
+            }
             Column {
                 id: terms
                 width: parent.width
                 spacing: Theme.px(Theme.snug ? 0 : 8)
                 Repeater {
                     model: root.viewModel.wanted
-                    Label { required property string modelData; required property int index; width: terms.width; text: modelData; font: index ? Theme.figure : Theme.speech; color: Theme.spotInk; wrapMode: Text.Wrap; maximumLineCount: Theme.snug ? 1 : 2 }
+                    Label {
+                        required property string modelData
+                        required property int index
+                        width: terms.width
+                        text: modelData
+                        font: index ? Theme.figure : Theme.speech
+                        color: Theme.spotInk
+                        wrapMode: Text.Wrap
+                        maximumLineCount: Theme.snug ? 1 : 2
+                    }
                 }
             }
             ProgressBar {
@@ -50,9 +84,23 @@ Item {
         Item {
             id: field
             anchors { left: cover.right; leftMargin: Theme.px(28); top: parent.top; bottom: parent.bottom }
-            width: Math.min(Theme.px(510), parent.width - cover.width - 2 * Theme.px(28 + 70))  // two nations fit beside it
-            SectionHead { id: where; text: Texts.of("position"); reserved: Theme.px(120); Chosen { text: Texts.of("number-selected", { number: root.viewModel.selectedPositions.length }); objectName: "positions-chosen" } }
-            PositionPicker { anchors { top: where.bottom; bottom: ranges.top; bottomMargin: Theme.gap } width: parent.width; chosen: root.viewModel.selectedPositions; onPicked: place => root.viewModel.pickPosition(place) }
+            // two nations fit beside it
+            width: Math.min(Theme.px(510), parent.width - cover.width - 2 * Theme.px(28 + 70))
+            SectionHead {
+                id: where
+                text: Texts.of("position")
+                reserved: Theme.px(120)
+                Chosen {
+                    text: Texts.of("number-selected", { number: root.viewModel.selectedPositions.length })
+                    objectName: "positions-chosen"
+                }
+            }
+            PositionPicker {
+                anchors { top: where.bottom; bottom: ranges.top; bottomMargin: Theme.gap }
+                width: parent.width
+                chosen: root.viewModel.selectedPositions
+                onPicked: place => root.viewModel.pickPosition(place)
+            }
             Row {
                 id: ranges
                 anchors.bottom: parent.bottom
@@ -74,8 +122,26 @@ Item {
             }
         }
         Item {
-            anchors { left: field.right; leftMargin: Theme.px(28); right: parent.right; top: parent.top; bottom: parent.bottom; bottomMargin: -Theme.gap }
-            SectionHead { id: from; text: Texts.of("nationality"); reserved: grid.columns < 3 ? 0 : Theme.px(100); Chosen { visible: grid.columns === 3; text: root.viewModel.nationsChosen ? Texts.of("number-selected", { number: root.viewModel.nationsChosen }) : Texts.of("all-selected"); objectName: "nations-chosen" } }
+            anchors {
+                left: field.right
+                leftMargin: Theme.px(28)
+                right: parent.right
+                top: parent.top
+                bottom: parent.bottom
+                bottomMargin: -Theme.gap
+            }
+            SectionHead {
+                id: from
+                text: Texts.of("nationality")
+                reserved: grid.columns < 3 ? 0 : Theme.px(100)
+                Chosen {
+                    visible: grid.columns === 3
+                    text: root.viewModel.nationsChosen
+                        ? Texts.of("number-selected", { number: root.viewModel.nationsChosen })
+                        : Texts.of("all-selected")
+                    objectName: "nations-chosen"
+                }
+            }
             GridView {
                 id: grid
                 // Whoever is chosen moves to the front; the manager stays where he is, to choose the next one.
@@ -86,7 +152,13 @@ Item {
                     forceLayout()
                     contentY = y
                 }
-                anchors { top: from.bottom; bottom: parent.bottom; left: parent.left; right: parent.right; rightMargin: -Theme.px(8) }
+                anchors {
+                    top: from.bottom
+                    bottom: parent.bottom
+                    left: parent.left
+                    right: parent.right
+                    rightMargin: -Theme.px(8)
+                }
                 clip: true
                 boundsBehavior: Flickable.StopAtBounds
                 readonly property int columns: width < 3 * 52 ? 2 : 3
@@ -103,8 +175,27 @@ Item {
                     checked: modelData.chosen
                     background: Rectangle { color: nation.checked ? Theme.ink : Theme.card }
                     contentItem: Item {  // qmllint disable deferred-property-id
-                        Flag { id: flag; visible: nation.hasFlag; anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.px(9) } flag: nation.modelData.flag }
-                        Label { anchors { horizontalCenter: parent.horizontalCenter; bottom: nation.hasFlag ? parent.bottom : undefined; bottomMargin: Theme.px(5); verticalCenter: nation.hasFlag ? undefined : parent.verticalCenter } text: nation.text; font: Theme.smallStrong; color: nation.checked ? Theme.paper : Theme.ink }
+                        Flag {
+                            id: flag
+                            visible: nation.hasFlag
+                            anchors {
+                                horizontalCenter: parent.horizontalCenter
+                                top: parent.top
+                                topMargin: Theme.px(9)
+                            }
+                            flag: nation.modelData.flag
+                        }
+                        Label {
+                            anchors {
+                                horizontalCenter: parent.horizontalCenter
+                                bottom: nation.hasFlag ? parent.bottom : undefined
+                                bottomMargin: Theme.px(5)
+                                verticalCenter: nation.hasFlag ? undefined : parent.verticalCenter
+                            }
+                            text: nation.text
+                            font: Theme.smallStrong
+                            color: nation.checked ? Theme.paper : Theme.ink
+                        }
                     }
                     onClicked: root.viewModel.pickNation(modelData.id)
                 }

@@ -21,13 +21,42 @@ Page {
         x: Theme.margin
         width: parent.width - 2 * x
         height: Theme.px(Theme.snug ? 52 : 72)
-        DeadlineBox { id: time; visible: !page.loading; anchors.verticalCenter: parent.verticalCenter; remaining: page.viewModel.remaining; hurry: page.viewModel.timer.isLastSeconds; face: Theme.blackInk; objectName: "lights-out" }
-        Label { visible: page.loading || page.viewModel.isLastDay; anchors { left: page.loading ? parent.left : time.right; leftMargin: page.loading ? 0 : Theme.px(8); baseline: time.baseline } text: Texts.of(page.loading ? "spotlight-coming" : "spotlight-until"); color: Theme.white }
+        DeadlineBox {
+            id: time
+            visible: !page.loading
+            anchors.verticalCenter: parent.verticalCenter
+            remaining: page.viewModel.remaining
+            hurry: page.viewModel.timer.isLastSeconds
+            face: Theme.blackInk
+            objectName: "lights-out"
+        }
+        Label {
+            visible: page.loading || page.viewModel.isLastDay
+            anchors {
+                left: page.loading ? parent.left : time.right
+                leftMargin: page.loading ? 0 : Theme.px(8)
+                baseline: time.baseline
+            }
+            text: Texts.of(page.loading ? "spotlight-coming" : "spotlight-until")
+            color: Theme.white
+        }
         Row {
             visible: stage.contentWidth > stage.width
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-            IconButton { icon.name: "left"; color: Theme.white; text: Texts.of("to-the-first"); objectName: "first-star"; onClicked: stage.glide(0) }
-            IconButton { icon.name: "right"; color: Theme.white; text: Texts.of("to-the-last"); objectName: "last-star"; onClicked: stage.glide(stage.contentWidth - stage.width) }
+            IconButton {
+                icon.name: "left"
+                color: Theme.white
+                text: Texts.of("to-the-first")
+                objectName: "first-star"
+                onClicked: stage.glide(0)
+            }
+            IconButton {
+                icon.name: "right"
+                color: Theme.white
+                text: Texts.of("to-the-last")
+                objectName: "last-star"
+                onClicked: stage.glide(stage.contentWidth - stage.width)
+            }
         }
     }
     WaitingMark { visible: page.loading }
@@ -61,7 +90,15 @@ Page {
             PlayerCardView {
                 id: card
                 enabled: false
-                anchors { top: parent.top; bottom: buy.top; left: parent.left; right: parent.right; margins: Theme.px(16); topMargin: Theme.px(Theme.snug ? 46 : 64); bottomMargin: Theme.px(8) }
+                anchors {
+                    top: parent.top
+                    bottom: buy.top
+                    left: parent.left
+                    right: parent.right
+                    margins: Theme.px(16)
+                    topMargin: Theme.px(Theme.snug ? 46 : 64)
+                    bottomMargin: Theme.px(8)
+                }
                 size: Theme.snug ? "small" : "full"
                 viewModel: light.modelData?.card ?? null
             }
@@ -69,7 +106,12 @@ Page {
                 id: buy
                 objectName: "buy-star-" + light.index
                 visible: light.on
-                anchors { left: card.left; right: card.right; bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 12 : 24) }
+                anchors {
+                    left: card.left
+                    right: card.right
+                    bottom: parent.bottom
+                    bottomMargin: Theme.px(Theme.snug ? 12 : 24)
+                }
                 kind: "second"
                 text: Texts.of("buy")
                 icon.name: "credits"
@@ -77,7 +119,13 @@ Page {
                 busy: light.offer?.busy ?? false
                 onClicked: light.offer.buy()
             }
-            Amount { visible: !light.on; anchors.centerIn: buy; icon: "check"; text: Texts.of("purchased"); color: Theme.white }
+            Amount {
+                visible: !light.on
+                anchors.centerIn: buy
+                icon: "check"
+                text: Texts.of("purchased")
+                color: Theme.white
+            }
         }
     }
     Missing {

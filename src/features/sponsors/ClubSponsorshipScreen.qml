@@ -29,8 +29,20 @@ Page {
                         required property var modelData
                         anchors.bottom: parent?.bottom
                         width: (money.width - money.spacing) / 2
-                        Label { width: parent.width; text: banner.modelData.income; font: Theme.small; color: Theme.spotInk; wrapMode: Text.WordWrap; maximumLineCount: 2 }
-                        Label { width: parent.width; text: banner.modelData.balance; font: Theme.head(Math.min(44, 270 / money.longest)); color: Theme.second }
+                        Label {
+                            width: parent.width
+                            text: banner.modelData.income
+                            font: Theme.small
+                            color: Theme.spotInk
+                            wrapMode: Text.WordWrap
+                            maximumLineCount: 2
+                        }
+                        Label {
+                            width: parent.width
+                            text: banner.modelData.balance
+                            font: Theme.head(Math.min(44, 270 / money.longest))
+                            color: Theme.second
+                        }
                         Label { text: banner.modelData.period; color: Theme.spotInk }
                     }
                 }
@@ -47,14 +59,34 @@ Page {
                     height: chest.contentHeight + Theme.px(12)
                     color: Theme.white
                     border { width: Theme.px(2); color: Theme.ink }
-                    Label { id: chest; anchors.centerIn: parent; width: parent.width - Theme.px(12); height: parent.parent.height * 0.3; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter; text: page.viewModel.shirtName; font: Theme.figure; fontSizeMode: Text.Fit; minimumPixelSize: Theme.tag.pixelSize; wrapMode: Text.WordWrap; lineHeight: 0.9; objectName: "shirt-name" }
+                    Label {
+                        id: chest
+                        anchors.centerIn: parent
+                        width: parent.width - Theme.px(12)
+                        height: parent.parent.height * 0.3
+                        horizontalAlignment: Text.AlignHCenter
+                        verticalAlignment: Text.AlignVCenter
+                        text: page.viewModel.shirtName
+                        font: Theme.figure
+                        fontSizeMode: Text.Fit
+                        minimumPixelSize: Theme.tag.pixelSize
+                        wrapMode: Text.WordWrap
+                        lineHeight: 0.9
+                        objectName: "shirt-name"
+                    }
                 }
             }
         }
         // Five spaces fill a page, of which the first two are the larger ones; a club with more turns pages.
         HorizontalSnapScroll {
             id: sheet
-            anchors { left: cover.right; leftMargin: Theme.gap; right: parent.right; top: parent.top; bottom: parent.bottom }
+            anchors {
+                left: cover.right
+                leftMargin: Theme.gap
+                right: parent.right
+                top: parent.top
+                bottom: parent.bottom
+            }
             spacing: Theme.px(14)
             model: Math.ceil(page.viewModel.sponsorsInUI.length / 5)
             delegate: Flow {
@@ -95,8 +127,12 @@ Page {
                             anchors.fill: parent
                             enabled: space.isOpen || space.ready
                             icon.name: space.isOpen ? "plus" : "padlock"
-                            text: space.isOpen ? Texts.of("sponsor-space-free") : space.ready ? Texts.of("sponsor-space-ready") : Texts.of("finances-level", {Number: space.modelData.level})
-                            hint: space.isOpen ? Texts.of("sponsor-space-free-hint") : space.ready ? Texts.of("sponsor-space-ready-hint", {level: space.modelData.level}) : Texts.of("sponsor-space-locked-hint")
+                            text: space.isOpen ? Texts.of("sponsor-space-free")
+                                : space.ready ? Texts.of("sponsor-space-ready")
+                                : Texts.of("finances-level", {Number: space.modelData.level})
+                            hint: space.isOpen ? Texts.of("sponsor-space-free-hint")
+                                : space.ready ? Texts.of("sponsor-space-ready-hint", {level: space.modelData.level})
+                                : Texts.of("sponsor-space-locked-hint")
                             objectName: "space-" + space.number
                             onClicked: page.viewModel.open(space.modelData)
                         }
@@ -105,7 +141,20 @@ Page {
             }
         }
         component Turn: IconButton { anchors.verticalCenter: sheet.verticalCenter }
-        Turn { visible: sheet.canScrollLeft; x: sheet.x - (Theme.gap + width) / 2; icon.name: "back"; text: Texts.of("previous-page"); onClicked: --sheet.currentIndex }
-        Turn { visible: sheet.canScrollRight; x: body.width + (Theme.margin - width) / 2; icon.name: "next"; text: Texts.of("next-page"); objectName: "turn-right"; onClicked: ++sheet.currentIndex }
+        Turn {
+            visible: sheet.canScrollLeft
+            x: sheet.x - (Theme.gap + width) / 2
+            icon.name: "back"
+            text: Texts.of("previous-page")
+            onClicked: --sheet.currentIndex
+        }
+        Turn {
+            visible: sheet.canScrollRight
+            x: body.width + (Theme.margin - width) / 2
+            icon.name: "next"
+            text: Texts.of("next-page")
+            objectName: "turn-right"
+            onClicked: ++sheet.currentIndex
+        }
     }
 }

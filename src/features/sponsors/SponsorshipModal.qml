@@ -29,7 +29,13 @@ CoverSheet {
     }
     onClosed: viewModel.close()
 
-    Missing { anchors.fill: parent; plain: true; icon: "contract"; empty: page.viewModel.sponsors.length ? "" : Texts.of("sponsor-none"); hint: Texts.of("sponsor-none-hint") }
+    Missing {
+        anchors.fill: parent
+        plain: true
+        icon: "contract"
+        empty: page.viewModel.sponsors.length ? "" : Texts.of("sponsor-none")
+        hint: Texts.of("sponsor-none-hint")
+    }
     ListView {
         id: list
         anchors { fill: parent; bottomMargin: -Theme.px(Theme.snug ? 16 : 24) }

@@ -17,13 +17,40 @@ CoverSheet {
     title: Texts.of(attributes ? "filters-attributes" : "filters-squad")
     onClosed: viewModel.close()
     cover: [
-        Label { id: count; x: Theme.px(20); y: -Theme.px(Theme.snug ? 18 : 30); text: modal.kept; font: Theme.snug ? Theme.head(160) : Theme.giant; color: Theme.second; objectName: "found" },
-        Label { x: Theme.px(28); y: count.y + count.height - Theme.px(Theme.snug ? 24 : 40); text: Texts.of(modal.attributes ? "filters-of-groups" : "filters-of-players", {all: modal.most}); font: Theme.heading; color: Theme.spotInk },
+        Label {
+            id: count
+            x: Theme.px(20)
+            y: -Theme.px(Theme.snug ? 18 : 30)
+            text: modal.kept
+            font: Theme.snug ? Theme.head(160) : Theme.giant
+            color: Theme.second
+            objectName: "found"
+        },
+        Label {
+            x: Theme.px(28)
+            y: count.y + count.height - Theme.px(Theme.snug ? 24 : 40)
+            text: Texts.of(modal.attributes ? "filters-of-groups" : "filters-of-players", {all: modal.most})
+            font: Theme.heading
+            color: Theme.spotInk
+        },
         Column {
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.px(28) }
             spacing: Theme.px(10)
-            ActionButton { width: parent.width; kind: "second"; text: Texts.of("filters-show"); enabled: modal.kept > 0; objectName: "apply"; onClicked: modal.viewModel.apply() }
-            ActionButton { width: parent.width; kind: "quiet"; text: Texts.of("filters-show-all"); objectName: "reset"; onClicked: modal.viewModel.reset() }
+            ActionButton {
+                width: parent.width
+                kind: "second"
+                text: Texts.of("filters-show")
+                enabled: modal.kept > 0
+                objectName: "apply"
+                onClicked: modal.viewModel.apply()
+            }
+            ActionButton {
+                width: parent.width
+                kind: "quiet"
+                text: Texts.of("filters-show-all")
+                objectName: "reset"
+                onClicked: modal.viewModel.reset()
+            }
         }
     ]
 
@@ -50,7 +77,13 @@ CoverSheet {
     Column {
         id: rows
         visible: modal.attributes
-        anchors { top: parent.top; topMargin: Theme.px(Theme.snug ? 4 : 10); left: parent.left; right: parent.right; bottom: parent.bottom }
+        anchors {
+            top: parent.top
+            topMargin: Theme.px(Theme.snug ? 4 : 10)
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+        }
         Repeater {
             model: ["tactics-technical", "filters-keeping", "tactics-set-pieces", "tactics-physical", "tactics-mental"]
             Item {
@@ -59,8 +92,20 @@ CoverSheet {
                 required property int index
                 width: rows.width
                 height: rows.height / 5
-                Toggle { anchors.verticalCenter: parent.verticalCenter; width: parent.width; text: Texts.of(line.modelData); checked: modal.viewModel.chosen[line.index] ?? false; onToggled: modal.viewModel.choose(line.index, checked) }
-                Rectangle { visible: line.index < 4; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+                Toggle {
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: parent.width
+                    text: Texts.of(line.modelData)
+                    checked: modal.viewModel.chosen[line.index] ?? false
+                    onToggled: modal.viewModel.choose(line.index, checked)
+                }
+                Rectangle {
+                    visible: line.index < 4
+                    anchors.bottom: parent.bottom
+                    width: parent.width
+                    height: Theme.hair
+                    color: Theme.inkFaint
+                }
             }
         }
     }
@@ -77,7 +122,14 @@ CoverSheet {
                 required property int index
                 width: index ? Math.floor((ranges.width - ranges.spacing) / 2) : ranges.width
                 values: modelData.values
-                slider { label: Texts.of(["rating", "age", "filters-contract", "condition", "morale"][index]); from: modelData.from; to: modelData.to; minValue: modelData.low; maxValue: modelData.high; onMoved: (low, high) => modal.viewModel.narrow(range.index, low, high) }
+                slider {
+                    label: Texts.of(["rating", "age", "filters-contract", "condition", "morale"][index])
+                    from: modelData.from
+                    to: modelData.to
+                    minValue: modelData.low
+                    maxValue: modelData.high
+                    onMoved: (low, high) => modal.viewModel.narrow(range.index, low, high)
+                }
             }
         }
     }

@@ -8,9 +8,22 @@ Item {
 
     required property SquadScreen_SquadViewModel viewModel
 
-    SquadTableView { id: all; anchors { top: parent.top; left: parent.left; right: parent.right; bottom: sum.visible ? sum.top : parent.bottom } squad: root.viewModel.squad }
+    SquadTableView {
+        id: all
+        anchors {
+            top: parent.top
+            left: parent.left
+            right: parent.right
+            bottom: sum.visible ? sum.top : parent.bottom
+        }
+        squad: root.viewModel.squad
+    }
     // What the tour speaks of.
-    Item { visible: root.viewModel.highlighted && all.table.visible; anchors { fill: all; leftMargin: Theme.gap; rightMargin: Theme.gap } objectName: "highlighted-table" }
+    Item {
+        visible: root.viewModel.highlighted && all.table.visible
+        anchors { fill: all; leftMargin: Theme.gap; rightMargin: Theme.gap }
+        objectName: "highlighted-table"
+    }
     Item {
         readonly property var span: all.table.spans[Array.from(root.viewModel.squad.columns).indexOf("Rat")]
         visible: root.viewModel.ratingsHighlighted && all.table.visible && span !== undefined
@@ -27,6 +40,17 @@ Item {
         height: Theme.px(38)
         color: Theme.card
         Rectangle { width: parent.width; height: Theme.hair; color: Theme.inkFaint }
-        Label { anchors { left: parent.left; right: parent.right; leftMargin: Theme.margin; rightMargin: Theme.margin; verticalCenter: parent.verticalCenter } text: root.viewModel.summary; color: Theme.inkSoft; objectName: "summary" }
+        Label {
+            anchors {
+                left: parent.left
+                right: parent.right
+                leftMargin: Theme.margin
+                rightMargin: Theme.margin
+                verticalCenter: parent.verticalCenter
+            }
+            text: root.viewModel.summary
+            color: Theme.inkSoft
+            objectName: "summary"
+        }
     }
 }

@@ -12,13 +12,36 @@ Item {
 
     component Figure: TableColumnStyles { width: 62; least: 44 }
     readonly property var styles: ({
-        Pos: pos, Sts: face, Name: name, Nat: nat, Rat: rat, Potential: potential, Age: age, Con: con, Mor: mor, Contract: contract, Wage: wage, Value: value,
-        Apps: apps, AvgP: avgP, Gs: gs, Asst: asst, Mom: mom, Yc: yc, Rc: rc, Tck: tck, Mrk: mrk, Hdi: hdi, Pas: pas, Cro: cro, Dri: dri, Fin: fin, Pac: pac
+        Pos: pos, Sts: face, Name: name, Nat: nat, Rat: rat, Potential: potential, Age: age, Con: con, Mor: mor,
+            Contract: contract, Wage: wage, Value: value,
+        Apps: apps, AvgP: avgP, Gs: gs, Asst: asst, Mom: mom, Yc: yc, Rc: rc, Tck: tck, Mrk: mrk, Hdi: hdi, Pas: pas,
+            Cro: cro, Dri: dri, Fin: fin, Pac: pac
     })
 
-    TableColumnStyles { id: pos; width: 54; positionType: TableColumnStyles.Absolute; horizontalAlignment: Text.AlignLeft; strong: true; textColor: Theme.spotText; importance: 3 }
-    TableColumnStyles { id: face; width: 54; positionType: TableColumnStyles.Absolute; isSortable: false; content: PortraitCell {} }
-    TableColumnStyles { id: name; width: 250; least: 150; horizontalAlignment: Text.AlignLeft; content: NameCell {} importance: 3 }
+    TableColumnStyles {
+        id: pos
+        width: 54
+        positionType: TableColumnStyles.Absolute
+        horizontalAlignment: Text.AlignLeft
+        strong: true
+        textColor: Theme.spotText
+        importance: 3
+    }
+    TableColumnStyles {
+        id: face
+        width: 54
+        positionType: TableColumnStyles.Absolute
+        isSortable: false
+        content: PortraitCell {}
+    }
+    TableColumnStyles {
+        id: name
+        width: 250
+        least: 150
+        horizontalAlignment: Text.AlignLeft
+        content: NameCell {}
+        importance: 3
+    }
     TableColumnStyles { id: nat; width: 52; content: FlagCell {} }
     TableColumnStyles { id: rat; width: 72; content: RatingCell {} importance: 3 }
     TableColumnStyles { id: potential; width: 112; content: StarsCell {} }

@@ -8,11 +8,31 @@ Item {
     required property RolesModalPlayer player
 
     implicitHeight: Theme.px(72)
-    Label { id: place; width: Theme.px(52); anchors.verticalCenter: parent.verticalCenter; text: root.player.PositionAcronym; font: Theme.strong }
+    Label {
+        id: place
+        width: Theme.px(52)
+        anchors.verticalCenter: parent.verticalCenter
+        text: root.player.PositionAcronym
+        font: Theme.strong
+    }
     Column {
-        anchors { left: place.right; right: roles.left; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
-        Label { width: parent.width; text: root.player.PlayerName + "  " + root.player.RatingsDisplay; font: Theme.strong }
-        Label { width: parent.width; text: root.player.RoleDescription || root.player.PreferredRole; font: Theme.small; color: Theme.inkSoft }
+        anchors {
+            left: place.right
+            right: roles.left
+            rightMargin: Theme.px(12)
+            verticalCenter: parent.verticalCenter
+        }
+        Label {
+            width: parent.width
+            text: root.player.PlayerName + "  " + root.player.RatingsDisplay
+            font: Theme.strong
+        }
+        Label {
+            width: parent.width
+            text: root.player.RoleDescription || root.player.PreferredRole
+            font: Theme.small
+            color: Theme.inkSoft
+        }
     }
     Dropdown {
         id: roles

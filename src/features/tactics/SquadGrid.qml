@@ -4,8 +4,8 @@ import QtQuick.Templates as T
 import Goalward.Tactics
 import Goalward.Widgets
 
-// Those who are neither on the pitch nor on the bench. A swipe up or down moves the list; a pull to the side, or a finger
-// that rests, takes a player out.
+// Those who are neither on the pitch nor on the bench. A swipe up or down moves the list; a pull to the side, or a
+// finger that rests, takes a player out.
 GridView {
     id: root
 

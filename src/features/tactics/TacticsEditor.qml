@@ -4,8 +4,9 @@ import Goalward.Screens
 import Goalward.Tactics
 import Goalward.Widgets
 
-// A coach's board. Whoever is taken stays under the finger, the places that suit him light up, and the one whose place he
-// would get makes room. Places are numbered as in the line-up: eleven on the pitch, five on the bench, then the squad.
+// A coach's board. Whoever is taken stays under the finger, the places that suit him light up, and the one whose place
+// he would get makes room. Places are numbered as in the line-up: eleven on the pitch, five on the bench, then the
+// squad.
 FocusScope {
     id: root
 
@@ -110,7 +111,8 @@ FocusScope {
 
     // By keys: space takes a player and puts him down, arrows go from place to place, escape lets everything be.
     function key(place, event) {
-        const way = ({ [Qt.Key_Left]: [-1, 0], [Qt.Key_Right]: [1, 0], [Qt.Key_Up]: [0, -1], [Qt.Key_Down]: [0, 1] })[event.key]
+        const way = ({ [Qt.Key_Left]: [-1, 0], [Qt.Key_Right]: [1, 0], [Qt.Key_Up]: [0, -1],
+            [Qt.Key_Down]: [0, 1] })[event.key]
         event.accepted = true
         if (way)
             step(place, way[0], way[1])
@@ -173,7 +175,15 @@ FocusScope {
     Pitch {
         id: pitch
         objectName: "pitch"
-        anchors { left: parent.left; top: parent.top; bottom: bench.top; right: panel.left; leftMargin: Theme.margin; topMargin: Theme.gap; rightMargin: Theme.gap }
+        anchors {
+            left: parent.left
+            top: parent.top
+            bottom: bench.top
+            right: panel.left
+            leftMargin: Theme.margin
+            topMargin: Theme.gap
+            rightMargin: Theme.gap
+        }
 
         Repeater {
             model: 11
@@ -194,12 +204,23 @@ FocusScope {
         id: bench
         anchors { left: pitch.left; right: pitch.right; bottom: parent.bottom; bottomMargin: Theme.gap }
         height: Theme.px(102)
-        Label { id: title; x: Theme.px(16); anchors.verticalCenter: parent.verticalCenter; text: Texts.of("bench"); font: Theme.figure }
+        Label {
+            id: title
+            x: Theme.px(16)
+            anchors.verticalCenter: parent.verticalCenter
+            text: Texts.of("bench")
+            font: Theme.figure
+        }
         Item { id: row; anchors { left: title.right; right: parent.right; leftMargin: Theme.px(8) } }
     }
     TacticsPanel {
         id: panel
-        anchors { right: parent.right; rightMargin: root.panelOpen ? Theme.margin : -width + Theme.margin - Theme.gap; top: pitch.top; bottom: bench.bottom }
+        anchors {
+            right: parent.right
+            rightMargin: root.panelOpen ? Theme.margin : -width + Theme.margin - Theme.gap
+            top: pitch.top
+            bottom: bench.bottom
+        }
         width: Theme.px(388)
         visible: root.panelOpen
         opacity: root.watched ? 0.3 : 1
@@ -240,8 +261,14 @@ FocusScope {
             y: home.y
             z: activeFocus ? 1 : 0
             opacity: root.isAloft(player) ? 0 : 1
-            Behavior on x { enabled: !settled.running; NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
-            Behavior on y { enabled: !settled.running; NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
+            Behavior on x {
+                enabled: !settled.running
+                NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic }
+            }
+            Behavior on y {
+                enabled: !settled.running
+                NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic }
+            }
 
             Rectangle {     // somebody will
                 visible: root.waiting
@@ -280,7 +307,9 @@ FocusScope {
                 player: seat.player
                 plate: seat.index < 11
                 playing: root.tactics.isMatch
-                open: root.watched ? seat.player === root.watched : !root.carrying || seat.index === root.over || root.fits[seat.index] < 2
+                open: root.watched
+                    ? seat.player === root.watched
+                    : !root.carrying || seat.index === root.over || root.fits[seat.index] < 2
                 onClicked: root.tap(seat.index)
                 onActiveFocusChanged: if (activeFocus) root.reached(seat.index)
                 Keys.onPressed: event => root.key(seat.index, event)
@@ -343,7 +372,9 @@ FocusScope {
             compact: root.low
             playing: root.tactics.isMatch
             held: ghost.lifted
-            misfit: root.over >= 0 && root.over < 11 && ghost === held ? Math.min(root.fits[root.over] ?? 0, 2) : player?.misfit ?? 0
+            misfit: root.over >= 0 && root.over < 11 && ghost === held
+                ? Math.min(root.fits[root.over] ?? 0, 2)
+                : player?.misfit ?? 0
             focusPolicy: Qt.NoFocus
             enabled: false
             Behavior on scale { NumberAnimation { duration: Theme.quick; easing.type: Easing.OutCubic } }

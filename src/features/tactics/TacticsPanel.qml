@@ -36,13 +36,23 @@ FocusScope {
         Repeater {
             // A match is played by those who are in it.
             model: root.tactics.isMatch ? ["formation", "roles", "orders"] : ["squad", "formation", "roles", "orders"]
-            Tab { required property string modelData; objectName: "tactics-" + modelData; text: Texts.of("tactics-tab-" + modelData) }
+            Tab {
+                required property string modelData
+                objectName: "tactics-" + modelData
+                text: Texts.of("tactics-tab-" + modelData)
+            }
         }
         onCurrentIndexChanged: if (root.shown === "tactics-roles") root.tactics.refreshRoles()
     }
     SquadGrid {
         id: squad
-        anchors { top: tabs.bottom; topMargin: Theme.px(8); left: parent.left; right: parent.right; bottom: parent.bottom }
+        anchors {
+            top: tabs.bottom
+            topMargin: Theme.px(8)
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+        }
         visible: root.shown === "tactics-squad"
         tactics: root.tactics
         onTaken: (place, at) => root.taken(place, Qt.point(at.x + root.x, at.y + root.y))
@@ -65,7 +75,15 @@ FocusScope {
         id: formations
         readonly property int space: Theme.px(12)
         readonly property int chosen: model.findIndex(one => one.id === root.tactics.formation)
-        anchors { top: tabs.bottom; topMargin: space; left: parent.left; right: parent.right; rightMargin: -space; bottom: parent.bottom; bottomMargin: -space }
+        anchors {
+            top: tabs.bottom
+            topMargin: space
+            left: parent.left
+            right: parent.right
+            rightMargin: -space
+            bottom: parent.bottom
+            bottomMargin: -space
+        }
         visible: root.shown === "tactics-formation"
         clip: true
         boundsBehavior: Flickable.StopAtBounds
@@ -93,7 +111,13 @@ FocusScope {
     }
     Column {
         id: roles
-        anchors { top: tabs.bottom; topMargin: Theme.px(12); left: parent.left; right: parent.right; bottom: parent.bottom }
+        anchors {
+            top: tabs.bottom
+            topMargin: Theme.px(12)
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+        }
         visible: root.shown === "tactics-roles"
         spacing: Theme.px(12)
         Repeater {
@@ -125,7 +149,13 @@ FocusScope {
                                 required property var modelData
                                 spacing: Theme.px(8)
                                 Label { width: Theme.px(28); text: attribute.modelData.value; font: Theme.figure }
-                                Label { width: Theme.px(94); anchors.baseline: parent.children[0].baseline; text: Texts.of(attribute.modelData.key); font: Theme.small; color: Theme.inkSoft }
+                                Label {
+                                    width: Theme.px(94)
+                                    anchors.baseline: parent.children[0].baseline
+                                    text: Texts.of(attribute.modelData.key)
+                                    font: Theme.small
+                                    color: Theme.inkSoft
+                                }
                             }
                         }
                     }
@@ -135,7 +165,13 @@ FocusScope {
     }
     Column {
         id: orders
-        anchors { top: tabs.bottom; topMargin: Theme.px(12); left: parent.left; right: parent.right; bottom: parent.bottom }
+        anchors {
+            top: tabs.bottom
+            topMargin: Theme.px(12)
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+        }
         visible: root.shown === "tactics-orders"
         spacing: Theme.px(10)
         Repeater {
@@ -153,7 +189,12 @@ FocusScope {
                     spacing: Theme.px(4)
                     Repeater {
                         model: order.modelData.count
-                        Rectangle { required property int index; width: Theme.px(34); height: Theme.px(6); color: index === order.modelData.selected ? Theme.spot : Theme.rule }
+                        Rectangle {
+                            required property int index
+                            width: Theme.px(34)
+                            height: Theme.px(6)
+                            color: index === order.modelData.selected ? Theme.spot : Theme.rule
+                        }
                     }
                 }
             }

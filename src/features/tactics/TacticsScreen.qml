@@ -45,6 +45,13 @@ Page {
             turn.restart()
         }
         onClosed: page.quick.Close()
-        NumberAnimation { id: turn; target: quickPlayer; property: "anchors.horizontalCenterOffset"; to: 0; duration: Theme.quick; easing.type: Easing.OutCubic }
+        NumberAnimation {
+            id: turn
+            target: quickPlayer
+            property: "anchors.horizontalCenterOffset"
+            to: 0
+            duration: Theme.quick
+            easing.type: Easing.OutCubic
+        }
     }
 }

@@ -51,22 +51,49 @@ Item {
             }
         }
     }
-    Missing { id: missing; anchors.fill: parent; failed: page.viewModel.fetching.failed && !page.viewModel.fetching.loading ? Texts.of("training-not-fetched") : ""; onTapped: page.viewModel.fetching.again() }
+    Missing {
+        id: missing
+        anchors.fill: parent
+        failed: page.viewModel.fetching.failed && !page.viewModel.fetching.loading
+            ? Texts.of("training-not-fetched")
+            : ""
+        onTapped: page.viewModel.fetching.again()
+    }
     Legend { visible: foot.visible && page.idle; anchors.verticalCenter: foot.verticalCenter }
-    TrainingRun { running: !page.idle; anchors { left: parent.left; right: foot.left; rightMargin: Theme.px(12); bottom: parent.bottom } text: Texts.of("training-running") }
+    TrainingRun {
+        running: !page.idle
+        anchors { left: parent.left; right: foot.left; rightMargin: Theme.px(12); bottom: parent.bottom }
+        text: Texts.of("training-running")
+    }
     Row {
         id: foot
         visible: page.chosen.length > 0 && !missing.visible
         anchors { right: parent.right; bottom: parent.bottom }
         height: Theme.touch
         spacing: Theme.px(12)
-        Chip { objectName: "clear"; visible: page.idle; text: Texts.of("training-clear"); onClicked: page.viewModel.clear() }
-        ActionButton { objectName: "advert"; visible: page.idle && !page.viewModel.again; kind: "line"; horizontalPadding: Theme.px(16); icon.name: "play"; text: Texts.of("training-advert"); onClicked: page.viewModel.watchAndTrain() }
+        Chip {
+            objectName: "clear"
+            visible: page.idle
+            text: Texts.of("training-clear")
+            onClicked: page.viewModel.clear()
+        }
+        ActionButton {
+            objectName: "advert"
+            visible: page.idle && !page.viewModel.again
+            kind: "line"
+            horizontalPadding: Theme.px(16)
+            icon.name: "play"
+            text: Texts.of("training-advert")
+            onClicked: page.viewModel.watchAndTrain()
+        }
         ActionButton {
             objectName: "train"
             width: Theme.px(230)
             icon.name: "whistle"
-            text: page.viewModel.again || (page.chosen.length === 1 ? Texts.of("training-start-one") : Texts.of("training-start-players", { number: page.chosen.length }))
+            text: page.viewModel.again
+                || (page.chosen.length === 1
+                    ? Texts.of("training-start-one")
+                    : Texts.of("training-start-players", { number: page.chosen.length }))
             busy: !page.idle
             enabled: !page.viewModel.again
             onClicked: page.viewModel.train()

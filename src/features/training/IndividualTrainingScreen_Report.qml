@@ -27,7 +27,25 @@ Item {
             onBoosted: page.viewModel.boost(modelData)
         }
     }
-    Legend { visible: page.idle; anchors.verticalCenter: again.verticalCenter; texts: [Texts.of("training-legend-before"), Texts.of("training-legend-learned")] }
-    TrainingRun { running: !page.idle; anchors { left: parent.left; right: again.left; rightMargin: Theme.px(12); bottom: parent.bottom } text: Texts.of("training-running") }
-    ActionButton { id: again; objectName: "again"; anchors { right: parent.right; bottom: parent.bottom } width: Theme.px(230); icon.name: "refresh"; text: page.viewModel.again || Texts.of("training-start-again"); busy: !page.idle; enabled: !page.viewModel.again && page.viewModel.trained.length > 0; onClicked: page.viewModel.trainAgain() }
+    Legend {
+        visible: page.idle
+        anchors.verticalCenter: again.verticalCenter
+        texts: [Texts.of("training-legend-before"), Texts.of("training-legend-learned")]
+    }
+    TrainingRun {
+        running: !page.idle
+        anchors { left: parent.left; right: again.left; rightMargin: Theme.px(12); bottom: parent.bottom }
+        text: Texts.of("training-running")
+    }
+    ActionButton {
+        id: again
+        objectName: "again"
+        anchors { right: parent.right; bottom: parent.bottom }
+        width: Theme.px(230)
+        icon.name: "refresh"
+        text: page.viewModel.again || Texts.of("training-start-again")
+        busy: !page.idle
+        enabled: !page.viewModel.again && page.viewModel.trained.length > 0
+        onClicked: page.viewModel.trainAgain()
+    }
 }

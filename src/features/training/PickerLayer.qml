@@ -1,7 +1,8 @@
 import QtQuick
 import Goalward.Training
 
-// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page there.
+// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page
+// there.
 // qmllint disable unqualified
 
 // The choice of a player lies over the page and the bars around it, and below whatever the game tells meanwhile.

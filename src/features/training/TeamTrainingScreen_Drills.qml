@@ -39,9 +39,21 @@ Item {
                 onClicked: page.viewModel.choose(index)
             }
         }
-        Chip { objectName: "clear"; width: (day.width - plans.spacing) * 0.2; text: Texts.of("training-clear"); enabled: page.viewModel.rest < 100; onClicked: page.viewModel.clear() }
+        Chip {
+            objectName: "clear"
+            width: (day.width - plans.spacing) * 0.2
+            text: Texts.of("training-clear")
+            enabled: page.viewModel.rest < 100
+            onClicked: page.viewModel.clear()
+        }
     }
-    TrainingRun { running: !page.idle; endless: true; anchors.bottom: parent.bottom; width: day.width; text: Texts.of("teamtraining-running") }
+    TrainingRun {
+        running: !page.idle
+        endless: true
+        anchors.bottom: parent.bottom
+        width: day.width
+        text: Texts.of("teamtraining-running")
+    }
     // What the day costs, in figures as large as those on the pitch.
     Item {
         id: side
@@ -50,7 +62,12 @@ Item {
         height: parent.height
 
         // Where the page is lowest, its figures need the room.
-        SectionHead { id: price; visible: side.height > Theme.px(380); height: visible ? implicitHeight : 0; text: Texts.of("teamtraining-costs") }
+        SectionHead {
+            id: price
+            visible: side.height > Theme.px(380)
+            height: visible ? implicitHeight : 0
+            text: Texts.of("teamtraining-costs")
+        }
         Grid {
             id: facts
             anchors { top: price.bottom; bottom: checks.top }
@@ -65,7 +82,13 @@ Item {
                 Column {
                     anchors.verticalCenter: parent.verticalCenter
                     Label { text: cost.name }
-                    Label { objectName: cost.objectName + "-figure"; text: cost.value; font: Theme.head(Theme.snug ? 44 : 84); height: font.pixelSize * 1.1; color: Theme.spotText }
+                    Label {
+                        objectName: cost.objectName + "-figure"
+                        text: cost.value
+                        font: Theme.head(Theme.snug ? 44 : 84)
+                        height: font.pixelSize * 1.1
+                        color: Theme.spotText
+                    }
                 }
             }
             Cost { objectName: "condition"; name: Texts.of("condition"); value: page.viewModel.tiredness }
@@ -80,7 +103,9 @@ Item {
                 objectName: "heal"
                 width: parent.width
                 icon: "injury"
-                text: page.viewModel.injured ? Texts.of("teamtraining-injured", { number: page.viewModel.injured }) : Texts.of("teamtraining-nobody-injured")
+                text: page.viewModel.injured
+                    ? Texts.of("teamtraining-injured", { number: page.viewModel.injured })
+                    : Texts.of("teamtraining-nobody-injured")
                 hint: Texts.of("teamtraining-of-players", { number: page.viewModel.squad })
                 repair: Texts.of("teamtraining-recover-all")
                 cost: page.viewModel.healing; passed: !page.viewModel.injured; busy: page.viewModel.isHealing
@@ -91,9 +116,15 @@ Item {
                 objectName: "refresh"
                 width: parent.width
                 icon: "energy"
-                text: page.viewModel.tired ? Texts.of("teamtraining-tired", { number: page.viewModel.tired }) : Texts.of("teamtraining-nobody-tired")
+                text: page.viewModel.tired
+                    ? Texts.of("teamtraining-tired", { number: page.viewModel.tired })
+                    : Texts.of("teamtraining-nobody-tired")
                 repair: Texts.of("teamtraining-boost-all")
-                currency: "energy"; cost: page.viewModel.refreshing; passed: !page.viewModel.tired; busy: page.viewModel.isRefreshing; last: true
+                currency: "energy"
+                cost: page.viewModel.refreshing
+                passed: !page.viewModel.tired
+                busy: page.viewModel.isRefreshing
+                last: true
                 onRepaired: page.viewModel.refresh()
             }
         }
@@ -102,8 +133,25 @@ Item {
             anchors.bottom: parent.bottom
             width: parent.width
             spacing: Theme.px(12)
-            ActionButton { objectName: "advert"; width: parent.width; kind: "line"; icon.name: "play"; text: Texts.of("training-advert"); visible: !page.viewModel.again; enabled: page.ready; onClicked: page.viewModel.watchAndTrain() }
-            ActionButton { objectName: "train"; width: parent.width; icon.name: "whistle"; text: page.viewModel.again || Texts.of("training-start"); busy: !page.idle; enabled: page.ready; onClicked: page.viewModel.train() }
+            ActionButton {
+                objectName: "advert"
+                width: parent.width
+                kind: "line"
+                icon.name: "play"
+                text: Texts.of("training-advert")
+                visible: !page.viewModel.again
+                enabled: page.ready
+                onClicked: page.viewModel.watchAndTrain()
+            }
+            ActionButton {
+                objectName: "train"
+                width: parent.width
+                icon.name: "whistle"
+                text: page.viewModel.again || Texts.of("training-start")
+                busy: !page.idle
+                enabled: page.ready
+                onClicked: page.viewModel.train()
+            }
         }
     }
 }

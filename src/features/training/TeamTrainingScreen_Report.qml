@@ -21,16 +21,31 @@ Item {
         head: Texts.of("teamtraining-best")
         figure: page.first?.gained ?? ""
         onOpened: page.viewModel.openBest()
-        ActionButton { objectName: "again"; width: parent.width; icon.name: "refresh"; text: page.viewModel.again || Texts.of("training-start-again"); enabled: !page.viewModel.again; onClicked: page.viewModel.trainAgain() }
+        ActionButton {
+            objectName: "again"
+            width: parent.width
+            icon.name: "refresh"
+            text: page.viewModel.again || Texts.of("training-start-again")
+            enabled: !page.viewModel.again
+            onClicked: page.viewModel.trainAgain()
+        }
     }
     Item {
-        anchors { left: page.trained ? cover.right : parent.left; leftMargin: page.trained ? Theme.px(28) : 0; right: parent.right; top: parent.top; bottom: parent.bottom; bottomMargin: -Theme.gap }
+        anchors {
+            left: page.trained ? cover.right : parent.left
+            leftMargin: page.trained ? Theme.px(28) : 0
+            right: parent.right
+            top: parent.top
+            bottom: parent.bottom
+            bottomMargin: -Theme.gap
+        }
         SectionHead { id: head; text: Texts.of("teamtraining-learned"); reserved: count.width + Theme.px(12) }
         Label {
             id: count
             objectName: "count"
             anchors { right: parent.right; verticalCenter: head.verticalCenter; verticalCenterOffset: Theme.px(2) }
-            text: Texts.of("teamtraining-report-count", { number: page.viewModel.squad, injured: page.viewModel.injured })
+            text: Texts.of("teamtraining-report-count",
+                { number: page.viewModel.squad, injured: page.viewModel.injured })
             font: Theme.small
             color: Theme.inkSoft
         }

@@ -9,6 +9,15 @@ Item {
     property string position
     signal assigned
 
-    Label { width: parent.width; text: Texts.of("training-position", { position: root.position }); font: Theme.heading; wrapMode: Text.Wrap }
-    ActionButton { anchors { right: parent.right; bottom: parent.bottom } text: Texts.of("training-assign-position"); onClicked: root.assigned() }
+    Label {
+        width: parent.width
+        text: Texts.of("training-position", { position: root.position })
+        font: Theme.heading
+        wrapMode: Text.Wrap
+    }
+    ActionButton {
+        anchors { right: parent.right; bottom: parent.bottom }
+        text: Texts.of("training-assign-position")
+        onClicked: root.assigned()
+    }
 }

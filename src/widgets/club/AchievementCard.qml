@@ -20,11 +20,36 @@ Card {
 
     tone: claimed ? "ink" : "plain"
 
-    ProgressBar { visible: !root.claimed && !root.ripe; anchors.bottom: parent.bottom; width: parent.width; targetAmount: root.done; maxAmount: root.goal }
+    ProgressBar {
+        visible: !root.claimed && !root.ripe
+        anchors.bottom: parent.bottom
+        width: parent.width
+        targetAmount: root.done
+        maxAmount: root.goal
+    }
     Column {
-        anchors { left: parent.left; right: parent.right; top: parent.top; margins: Theme.px(16); topMargin: Theme.px(12) }
-        Label { width: parent.width; text: root.title; font: Theme.figure; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize; color: root.face }
-        Label { width: parent.width; text: root.about; color: root.claimed ? Theme.paper : root.face; wrapMode: Text.Wrap; maximumLineCount: 2 }
+        anchors {
+            left: parent.left
+            right: parent.right
+            top: parent.top
+            margins: Theme.px(16)
+            topMargin: Theme.px(12)
+        }
+        Label {
+            width: parent.width
+            text: root.title
+            font: Theme.figure
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Theme.strong.pixelSize
+            color: root.face
+        }
+        Label {
+            width: parent.width
+            text: root.about
+            color: root.claimed ? Theme.paper : root.face
+            wrapMode: Text.Wrap
+            maximumLineCount: 2
+        }
     }
     Label {
         visible: !root.ripe
@@ -36,11 +61,21 @@ Card {
     Column {
         visible: !root.ripe
         anchors { right: parent.right; rightMargin: Theme.px(16); bottom: parent.bottom; bottomMargin: Theme.px(17) }
-        Label { anchors.right: parent.right; text: root.difficulty; font: Theme.small; color: root.claimed ? Theme.paper : Theme.inkSoft }
+        Label {
+            anchors.right: parent.right
+            text: root.difficulty
+            font: Theme.small
+            color: root.claimed ? Theme.paper : Theme.inkSoft
+        }
         Row {
             anchors.right: parent.right
             spacing: Theme.px(5)
-            Icon { name: root.currency; size: Theme.px(18); color: root.face; anchors.verticalCenter: parent.verticalCenter }
+            Icon {
+                name: root.currency
+                size: Theme.px(18)
+                color: root.face
+                anchors.verticalCenter: parent.verticalCenter
+            }
             Label { text: root.reward; font: Theme.strong; color: root.face }
         }
     }

@@ -22,18 +22,43 @@ CoverSheet {
         width: size
         height: size
         ClubShirt { visible: root.kits; size: piece.size; edge: piece.edge; club: piece.dress }
-        ClubBadge { visible: !root.kits; size: piece.size; edge: piece.edge ? Theme.white : Theme.ink; club: piece.dress }
+        ClubBadge {
+            visible: !root.kits
+            size: piece.size
+            edge: piece.edge ? Theme.white : Theme.ink
+            club: piece.dress
+        }
     }
 
     cover: [
-        Piece { anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: -bench.height / 2 } size: Math.min(parent.width * 0.84, (parent.height - bench.height) * 0.86); edge: Theme.px(7); dress: root.options[root.choice] },
+        Piece {
+            anchors {
+                horizontalCenter: parent.horizontalCenter
+                verticalCenter: parent.verticalCenter
+                verticalCenterOffset: -bench.height / 2
+            }
+            size: Math.min(parent.width * 0.84, (parent.height - bench.height) * 0.86)
+            edge: Theme.px(7)
+            dress: root.options[root.choice]
+        },
         Rectangle {
             id: bench
             anchors.bottom: parent.bottom
             width: parent.width
             height: Theme.touch + Theme.px(Theme.snug ? 32 : 56)
             color: Theme.spotDeep
-            ActionButton { anchors { left: parent.left; right: parent.right; margins: Theme.px(28); verticalCenter: parent.verticalCenter } kind: "second"; text: root.kits ? Texts.of("wear-this-kit") : Texts.of("wear-this-badge"); objectName: "confirm"; onClicked: root.confirmed(root.choice) }
+            ActionButton {
+                anchors {
+                    left: parent.left
+                    right: parent.right
+                    margins: Theme.px(28)
+                    verticalCenter: parent.verticalCenter
+                }
+                kind: "second"
+                text: root.kits ? Texts.of("wear-this-kit") : Texts.of("wear-this-badge")
+                objectName: "confirm"
+                onClicked: root.confirmed(root.choice)
+            }
         }
     ]
     ChoiceGrid {
@@ -49,7 +74,13 @@ CoverSheet {
             checked: index === root.choice
             objectName: "option-" + index
             onClicked: root.choice = index
-            Piece { anchors.centerIn: parent; opacity: tile.enabled ? 1 : 0.3; size: tile.pictureSize; edge: tile.checked ? Theme.px(3) : 0; dress: tile.modelData }
+            Piece {
+                anchors.centerIn: parent
+                opacity: tile.enabled ? 1 : 0.3
+                size: tile.pictureSize
+                edge: tile.checked ? Theme.px(3) : 0
+                dress: tile.modelData
+            }
         }
     }
 }

@@ -16,7 +16,11 @@ Card {
 
     Tower {
         id: house
-        anchors { right: parent.right; rightMargin: root.tall ? (root.width - width) / 2 : Theme.px(16); bottom: parent.bottom }
+        anchors {
+            right: parent.right
+            rightMargin: root.tall ? (root.width - width) / 2 : Theme.px(16)
+            bottom: parent.bottom
+        }
         width: root.tall ? root.width * 0.5 : Theme.px(64)
         storey: (root.height - (root.tall ? Theme.px(86) : 0)) / 13
         wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
@@ -26,7 +30,13 @@ Card {
         x: Theme.px(14)
         y: root.tall ? Theme.px(10) : root.height - height - Theme.px(12)
         width: (root.tall ? root.width : house.x) - 2 * x
-        Label { width: parent.width; text: root.name; font: Theme.figure; wrapMode: text.includes(" ") ? Text.Wrap : Text.NoWrap; maximumLineCount: 2 }
+        Label {
+            width: parent.width
+            text: root.name
+            font: Theme.figure
+            wrapMode: text.includes(" ") ? Text.Wrap : Text.NoWrap
+            maximumLineCount: 2
+        }
         Label { width: parent.width; text: root.fact; font: Theme.small; color: Theme.inkSoft }
     }
 }

@@ -14,7 +14,15 @@ Item {
     // The same scatter every time.
     function chance(n) { const x = Math.sin(n * 78.233 + 4.1) * 43758.5453; return x - Math.floor(x) }
 
-    NumberAnimation { target: root; property: "fall"; running: true; from: 0; to: 1; duration: 2 * Theme.slow; easing.type: Easing.OutCubic }
+    NumberAnimation {
+        target: root
+        property: "fall"
+        running: true
+        from: 0
+        to: 1
+        duration: 2 * Theme.slow
+        easing.type: Easing.OutCubic
+    }
     Repeater {
         model: root.count
         Rectangle {

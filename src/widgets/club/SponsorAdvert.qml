@@ -22,7 +22,12 @@ Rectangle {
     border { width: [0, Theme.px(2), 0, Theme.px(6)][design]; color: Theme.ink }
     clip: true
 
-    Rectangle { visible: root.design === 1; anchors { fill: parent; margins: Theme.px(5) } color: "transparent"; border { width: Theme.hair; color: Theme.ink } }
+    Rectangle {
+        visible: root.design === 1
+        anchors { fill: parent; margins: Theme.px(5) }
+        color: "transparent"
+        border { width: Theme.hair; color: Theme.ink }
+    }
     // A narrow advertisement has room for its stamp beside the pay alone, or above it.
     Icon {
         readonly property bool wide: root.width > Theme.px(340)
@@ -38,23 +43,45 @@ Rectangle {
         id: words
         anchors { left: parent.left; right: end.left; leftMargin: Theme.px(20) }
         y: Theme.px(Theme.snug ? 10 : 16)
-        Label { width: parent.width; text: root.name; font: Theme.heading; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize; color: root.loud }
+        Label {
+            width: parent.width
+            text: root.name
+            font: Theme.heading
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Theme.strong.pixelSize
+            color: root.loud
+        }
         Label { width: parent.width; text: root.trade; font: Theme.small; color: root.face }
     }
     Column {
         id: offer
-        anchors { left: words.left; right: parent.right; rightMargin: Theme.px(16); bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 10 : 16) }
+        anchors {
+            left: words.left
+            right: parent.right
+            rightMargin: Theme.px(16)
+            bottom: parent.bottom
+            bottomMargin: Theme.px(Theme.snug ? 10 : 16)
+        }
         Item {
             width: parent.width
             height: sum.height
             Label { id: sum; text: root.pay; font: Theme.title; color: root.loud }
-            Label { id: season; anchors { left: sum.right; leftMargin: Theme.px(8); baseline: sum.baseline } text: Texts.of("per-season"); font: Theme.strong; color: root.face }
+            Label {
+                id: season
+                anchors { left: sum.right; leftMargin: Theme.px(8); baseline: sum.baseline }
+                text: Texts.of("per-season")
+                font: Theme.strong
+                color: root.face
+            }
         }
         Label { id: more; width: parent.width; text: root.bonus; color: root.face }
         // More than the advertisement has room for is scrolled to.
         Flickable {
             width: parent.width
-            height: Math.max(0, Math.min(contentHeight, root.height - words.y - words.height - sum.height - more.height - left.height - offer.anchors.bottomMargin))
+            height: Math.max(0,
+                Math.min(contentHeight,
+                    root.height - words.y - words.height - sum.height - more.height - left.height
+                        - offer.anchors.bottomMargin))
             contentHeight: help.height
             interactive: contentHeight > height
             boundsBehavior: Flickable.StopAtBounds
@@ -63,5 +90,13 @@ Rectangle {
         }
         Label { id: left; topPadding: Theme.px(4); text: root.time; font: Theme.small; color: root.face }
     }
-    IconButton { id: end; anchors { right: parent.right; top: parent.top; margins: Theme.px(4) } icon.name: "close"; text: Texts.of("sponsor-end-deal"); color: root.face; objectName: root.objectName + "-end"; onClicked: root.ended() }
+    IconButton {
+        id: end
+        anchors { right: parent.right; top: parent.top; margins: Theme.px(4) }
+        icon.name: "close"
+        text: Texts.of("sponsor-end-deal")
+        color: root.face
+        objectName: root.objectName + "-end"
+        onClicked: root.ended()
+    }
 }

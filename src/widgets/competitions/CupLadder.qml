@@ -1,7 +1,8 @@
 import QtQuick
 import Goalward.Widgets
 
-// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page there.
+// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page
+// there.
 // qmllint disable unqualified
 
 // A knockout cup as a ladder: rounds side by side, every tie midway between the two it comes from. A thumb moves it
@@ -24,11 +25,15 @@ Item {
     readonly property real step: Theme.px(304)
     readonly property real gap: Theme.px(52)
     readonly property real pitch: Theme.px(Theme.snug ? 92 : 106)
-    readonly property real at: (columns.contentX - columns.originX) / step          // lies between two rounds while it is dragged
-    readonly property int last: Math.min(rounds.length - 2, Math.max(0, rounds.length + 1 - Math.floor(width / step)))    // so that the winner still stands at the right
+    // lies between two rounds while it is dragged
+    readonly property real at: (columns.contentX - columns.originX) / step
+    // so that the winner still stands at the right
+    readonly property int last: Math.min(rounds.length - 2, Math.max(0, rounds.length + 1 - Math.floor(width / step)))
     readonly property int round: Math.max(0, Math.min(rounds.length - 2, Math.floor(at + 0.01)))
     readonly property real tall: need(round) + Math.max(0, at - round) * (need(round + 1) - need(round))
-    readonly property real share: tall > board.height ? Math.max(0, Math.min(1, board.contentY / (tall - board.height))) : 0
+    readonly property real share: tall > board.height
+        ? Math.max(0, Math.min(1, board.contentY / (tall - board.height)))
+        : 0
 
     function need(k) { return Math.max((rounds[k]?.ties.length ?? 0) * pitch, board.height) }
     function isOwn(tie) { return !!tie.home && tie.home.id === own || !!tie.away && tie.away.id === own }
@@ -38,7 +43,8 @@ Item {
         return start < 0 ? -1 : start >> k
     }
     readonly property int reached: rounds.filter(round => round.ties.some(isOwn)).length - 1
-    readonly property bool out: { const tie = rounds[reached]?.ties[place(reached)]; return !tie || tie.played && tie.won >= 0 && [tie.home, tie.away][tie.won]?.id !== own }
+    readonly property bool out: { const tie = rounds[reached]?.ties[place(reached)]; return !tie
+        || tie.played && tie.won >= 0 && [tie.home, tie.away][tie.won]?.id !== own }
     // The round at the left edge, which stays there when the window grows.
     property int rest: 0
     onStepChanged: Qt.callLater(stay)
@@ -99,7 +105,13 @@ Item {
                 width: root.step - root.gap
                 height: parent.height
                 SectionHead { width: parent.width; text: head.modelData.name; reserved: day.width + Theme.px(8) }
-                Label { id: day; anchors { right: parent.right; verticalCenter: parent.verticalCenter } text: head.modelData.day ?? ""; font: Theme.small; color: Theme.inkSoft }
+                Label {
+                    id: day
+                    anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+                    text: head.modelData.day ?? ""
+                    font: Theme.small
+                    color: Theme.inkSoft
+                }
             }
         }
         SectionHead { x: (root.rounds.length - root.at) * root.step; width: root.step - root.gap; text: root.champions }
@@ -177,7 +189,15 @@ Item {
                             onClubTapped: club => root.clubTapped(club)
                         }
                         // To the middle between two ties, from there to the next round.
-                        Rectangle { visible: !column.last; opacity: column.lines; x: tie.width; anchors.verticalCenter: parent.verticalCenter; width: (root.gap + slot.thick) / 2; height: slot.thick; color: slot.line }
+                        Rectangle {
+                            visible: !column.last
+                            opacity: column.lines
+                            x: tie.width
+                            anchors.verticalCenter: parent.verticalCenter
+                            width: (root.gap + slot.thick) / 2
+                            height: slot.thick
+                            color: slot.line
+                        }
                         Rectangle {
                             visible: !column.last
                             opacity: column.lines
@@ -206,8 +226,23 @@ Item {
                     width: root.step - root.gap
                     y: (root.tall - height) / 2
                     spacing: Theme.px(6)
-                    Icon { anchors.horizontalCenter: parent.horizontalCenter; name: root.ladder?.trophy ?? "trophy"; size: Math.max(Theme.px(60), Math.min(root.step - root.gap, board.height - champion.height - Theme.px(24))); color: Theme.spot }
-                    Label { id: champion; width: parent.width; horizontalAlignment: Text.AlignHCenter; text: root.winner; font: text.length > 20 ? Theme.figure : Theme.speech; wrapMode: Text.Wrap; maximumLineCount: 2; lineHeight: 0.9 }
+                    Icon {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        name: root.ladder?.trophy ?? "trophy"
+                        size: Math.max(Theme.px(60),
+                            Math.min(root.step - root.gap, board.height - champion.height - Theme.px(24)))
+                        color: Theme.spot
+                    }
+                    Label {
+                        id: champion
+                        width: parent.width
+                        horizontalAlignment: Text.AlignHCenter
+                        text: root.winner
+                        font: text.length > 20 ? Theme.figure : Theme.speech
+                        wrapMode: Text.Wrap
+                        maximumLineCount: 2
+                        lineHeight: 0.9
+                    }
                 }
             }
         }

@@ -23,7 +23,9 @@ Item {
 
     readonly property real stubWidth: Theme.px(Theme.snug ? 290 : 344)
     readonly property color ground: claim ? Theme.second : main ? Theme.spot : Theme.card
-    readonly property color shade: claim ? Theme.mix(Theme.second, Theme.white, 0.45) : main ? Theme.spotDeep : Theme.spotTint
+    readonly property color shade: claim ? Theme.mix(Theme.second, Theme.white, 0.45)
+        : main ? Theme.spotDeep
+        : Theme.spotTint
     readonly property color face: claim ? Theme.secondInk : main ? Theme.spotInk : Theme.ink
     readonly property string kind: main && !claim ? "second" : "spot"
 
@@ -33,18 +35,35 @@ Item {
         height: parent.height
         color: root.ground
         clip: true
-        Icon { anchors { right: parent.right; rightMargin: Theme.px(28); verticalCenter: parent.verticalCenter } name: root.icon; size: root.height * 0.8; color: root.shade }
+        Icon {
+            anchors { right: parent.right; rightMargin: Theme.px(28); verticalCenter: parent.verticalCenter }
+            name: root.icon
+            size: root.height * 0.8
+            color: root.shade
+        }
         Column {
             x: Theme.px(28)
             width: parent.width - 2 * x
             anchors.verticalCenter: parent.verticalCenter
             spacing: Theme.px(Theme.snug ? 4 : 12)
-            Label { width: parent.width; text: root.title; font: Theme.poster; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.title.pixelSize; color: root.main && !root.claim ? Theme.second : root.face }
+            Label {
+                width: parent.width
+                text: root.title
+                font: Theme.poster
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: Theme.title.pixelSize
+                color: root.main && !root.claim ? Theme.second : root.face
+            }
             Row {
                 spacing: Theme.px(20)
                 Repeater {
                     model: root.rewards
-                    Amount { required property var modelData; icon: modelData[0]; text: root.rewards.length < 6 ? modelData[1] : ""; color: root.face }
+                    Amount {
+                        required property var modelData
+                        icon: modelData[0]
+                        text: root.rewards.length < 6 ? modelData[1] : ""
+                        color: root.face
+                    }
                 }
             }
         }
@@ -64,15 +83,41 @@ Item {
             anchors.verticalCenter: parent.verticalCenter
             spacing: Theme.px(Theme.snug ? 6 : 12)
             Label { width: parent.width; text: root.remaining; font: Theme.speech; color: root.face }
-            ActionButton { visible: text !== ""; width: parent.width; kind: root.kind; text: root.claim; busy: root.busy === "claim"; objectName: root.objectName + "-claim"; onClicked: root.claimed() }
-            ActionButton { visible: text !== ""; width: parent.width; kind: root.claim ? "line" : root.kind; text: root.join; busy: root.busy === "join"; objectName: root.objectName + "-join"; onClicked: root.joined() }
-            ActionButton { visible: text !== ""; width: parent.width; kind: root.kind; text: root.view; objectName: root.objectName + "-view"; onClicked: root.viewed() }
+            ActionButton {
+                visible: text !== ""
+                width: parent.width
+                kind: root.kind
+                text: root.claim
+                busy: root.busy === "claim"
+                objectName: root.objectName + "-claim"
+                onClicked: root.claimed()
+            }
+            ActionButton {
+                visible: text !== ""
+                width: parent.width
+                kind: root.claim ? "line" : root.kind
+                text: root.join
+                busy: root.busy === "join"
+                objectName: root.objectName + "-join"
+                onClicked: root.joined()
+            }
+            ActionButton {
+                visible: text !== ""
+                width: parent.width
+                kind: root.kind
+                text: root.view
+                objectName: root.objectName + "-view"
+                onClicked: root.viewed()
+            }
         }
     }
     // The perforation; its holes show the paper below.
     Column {
         x: ticket.width - Theme.px(4)
         spacing: Theme.px(8)
-        Repeater { model: Math.max(0, Math.ceil(root.height / Theme.px(16))); Rectangle { width: Theme.px(8); height: width; color: Theme.paper } }
+        Repeater {
+            model: Math.max(0, Math.ceil(root.height / Theme.px(16)))
+            Rectangle { width: Theme.px(8); height: width; color: Theme.paper }
+        }
     }
 }

@@ -12,7 +12,14 @@ BaseCellComponent {
         Repeater {
             id: kinds
             model: root.content || []
-            Amount { required property var modelData; width: (root.width - Theme.px(24)) / kinds.count; height: root.height; icon: modelData[0]; text: modelData[1]; color: root.face }
+            Amount {
+                required property var modelData
+                width: (root.width - Theme.px(24)) / kinds.count
+                height: root.height
+                icon: modelData[0]
+                text: modelData[1]
+                color: root.face
+            }
         }
     }
 }

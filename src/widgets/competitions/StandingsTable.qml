@@ -6,9 +6,17 @@ DataTable {
     id: root
 
     property int own            // the row of the player's club, titles counted
-    rowStyleOverrides: TableRowStylesOverride { index: root.own; style: TableRowStyles { rowHeight: root.rowStyle.rowHeight; color: Theme.spot; textColor: Theme.spotInk } }
+    rowStyleOverrides: TableRowStylesOverride {
+        index: root.own
+        style: TableRowStyles { rowHeight: root.rowStyle.rowHeight; color: Theme.spot; textColor: Theme.spotInk }
+    }
 
-    component Figure: TableColumnStyles { width: 44; least: 34; positionType: TableColumnStyles.Absolute; horizontalAlignment: Text.AlignRight }
+    component Figure: TableColumnStyles {
+        width: 44
+        least: 34
+        positionType: TableColumnStyles.Absolute
+        horizontalAlignment: Text.AlignRight
+    }
     TableColumnStyles { width: 40; positionType: TableColumnStyles.Absolute; importance: 3; content: PlaceCell {} }
     TableColumnStyles { width: 54; positionType: TableColumnStyles.Absolute; importance: 3; content: BadgeCell {} }
     TableColumnStyles { width: 200; least: 130; horizontalAlignment: Text.AlignLeft }
@@ -20,5 +28,11 @@ DataTable {
     Figure {}
     Figure { importance: 2 }
     Figure { width: 52; importance: 3; content: FigureCell {} }
-    TableColumnStyles { width: 122; positionType: TableColumnStyles.Absolute; horizontalAlignment: Text.AlignRight; importance: 2; content: FormCell {} }
+    TableColumnStyles {
+        width: 122
+        positionType: TableColumnStyles.Absolute
+        horizontalAlignment: Text.AlignRight
+        importance: 2
+        content: FormCell {}
+    }
 }

@@ -36,7 +36,10 @@ Item {
         ShapePath {
             strokeWidth: -1
             fillColor: root.figure
-            PathSvg { path: H.named(root.outline + " " + root.pattern, () => H.pattern(root.inside(), root.pattern), root.width, root.height) }
+            PathSvg {
+                path: H.named(root.outline + " " + root.pattern, () => H.pattern(root.inside(), root.pattern),
+                    root.width, root.height)
+            }
         }
     }
     Icon {

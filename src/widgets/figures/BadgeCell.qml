@@ -5,5 +5,10 @@ import Goalward.Widgets
 BaseCellComponent {
     id: root
 
-    ClubBadge { visible: !!root.content; anchors.centerIn: parent; size: Theme.px(30); club: root.content?.club ?? root.content }
+    ClubBadge {
+        visible: !!root.content
+        anchors.centerIn: parent
+        size: Theme.px(30)
+        club: root.content?.club ?? root.content
+    }
 }

@@ -29,11 +29,23 @@ Item {
             fillColor: "transparent"
             PathSvg { path: root.of("whole", () => [H.shirt()]) }
         }
-        ShapePath { strokeWidth: pale ? Theme.px(2) : -1; strokeColor: Theme.inkFaint; fillColor: root.sleeve; PathSvg { path: root.of("whole", () => [H.shirt()]) }
+        ShapePath {
+            strokeWidth: pale ? Theme.px(2) : -1
+            strokeColor: Theme.inkFaint
+            fillColor: root.sleeve
+            PathSvg { path: root.of("whole", () => [H.shirt()]) }
             readonly property bool pale: root.edge === 0 && Theme.luminance(root.body) > 0.75 }
         ShapePath { strokeWidth: -1; fillColor: root.body; PathSvg { path: root.of("body", () => [H.shirtBody()]) } }
-        ShapePath { strokeWidth: -1; fillColor: root.figure; PathSvg { path: root.of(root.pattern, () => H.pattern(H.shirtBody(), root.pattern)) } }
-        ShapePath { strokeWidth: -1; fillColor: root.trim; PathSvg { path: root.of("trim", () => H.cuffs().concat([H.collar()])) } }
+        ShapePath {
+            strokeWidth: -1
+            fillColor: root.figure
+            PathSvg { path: root.of(root.pattern, () => H.pattern(H.shirtBody(), root.pattern)) }
+        }
+        ShapePath {
+            strokeWidth: -1
+            fillColor: root.trim
+            PathSvg { path: root.of("trim", () => H.cuffs().concat([H.collar()])) }
+        }
         ShapePath {
             strokeWidth: -1
             fillColor: root.width > Theme.px(90) ? Theme.fold : "transparent"

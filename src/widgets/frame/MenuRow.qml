@@ -20,7 +20,14 @@ ThornvaleButton {
 
     background: Rectangle { color: root.checked ? Theme.ink : "transparent" }
     contentItem: Item {  // qmllint disable deferred-property-id
-        Icon { visible: !root.sub; x: Theme.px(24); anchors.verticalCenter: parent.verticalCenter; name: root.icon.name; size: Theme.px(22); color: root.checked ? Theme.blackInk : Theme.spotText }
+        Icon {
+            visible: !root.sub
+            x: Theme.px(24)
+            anchors.verticalCenter: parent.verticalCenter
+            name: root.icon.name
+            size: Theme.px(22)
+            color: root.checked ? Theme.blackInk : Theme.spotText
+        }
         Label {
             id: label
             x: Theme.px(62)
@@ -31,7 +38,13 @@ ThornvaleButton {
             color: root.face
         }
         Label {
-            anchors { left: label.right; leftMargin: Theme.px(8); right: tail.left; rightMargin: Theme.px(8); baseline: label.baseline }
+            anchors {
+                left: label.right
+                leftMargin: Theme.px(8)
+                right: tail.left
+                rightMargin: Theme.px(8)
+                baseline: label.baseline
+            }
             visible: tail.width > 0
             text: ".".repeat(120)
             elide: Text.ElideNone
@@ -43,10 +56,26 @@ ThornvaleButton {
             id: tail
             anchors { right: parent.right; rightMargin: Theme.px(24); verticalCenter: parent.verticalCenter }
             spacing: Theme.px(8)
-            Label { visible: text !== "" && !root.level; text: root.fact; color: root.checked ? Theme.paper : Theme.inkSoft; anchors.verticalCenter: parent.verticalCenter }
-            RefCard { visible: root.level > 0; level: root.level; text: root.fact; anchors.verticalCenter: parent.verticalCenter }
+            Label {
+                visible: text !== "" && !root.level
+                text: root.fact
+                color: root.checked ? Theme.paper : Theme.inkSoft
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            RefCard {
+                visible: root.level > 0
+                level: root.level
+                text: root.fact
+                anchors.verticalCenter: parent.verticalCenter
+            }
             Count { value: root.count; large: true; anchors.verticalCenter: parent.verticalCenter }
-            Icon { visible: root.group; name: root.open ? "up" : "down"; size: Theme.px(18); color: root.face; anchors.verticalCenter: parent.verticalCenter }
+            Icon {
+                visible: root.group
+                name: root.open ? "up" : "down"
+                size: Theme.px(18)
+                color: root.face
+                anchors.verticalCenter: parent.verticalCenter
+            }
         }
     }
 }

@@ -1,7 +1,8 @@
 import QtQuick
 import Goalward.Widgets
 
-// A sheet laid over the page, with its content inside. A tap beside it, Escape and the phone's back key ask to close it.
+// A sheet laid over the page, with its content inside. A tap beside it, Escape and the phone's back key ask to close
+// it.
 FocusScope {
     id: root
 

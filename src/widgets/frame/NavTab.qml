@@ -11,9 +11,17 @@ Tab {
         Row {
             anchors.centerIn: parent
             spacing: Theme.px(10)
-            Icon { id: stamp; name: root.enabled ? root.icon.name : "padlock"; size: Theme.px(22); color: root.face; anchors.verticalCenter: parent.verticalCenter }
+            Icon {
+                id: stamp
+                name: root.enabled ? root.icon.name : "padlock"
+                size: Theme.px(22)
+                color: root.face
+                anchors.verticalCenter: parent.verticalCenter
+            }
             Label {
-                width: Math.min(implicitWidth, root.width - stamp.width - parent.spacing - Theme.px(8) - (count.visible ? count.width + parent.spacing : 0))
+                width: Math.min(implicitWidth,
+                    root.width - stamp.width - parent.spacing - Theme.px(8)
+                        - (count.visible ? count.width + parent.spacing : 0))
                 text: root.text
                 font: Theme.strong
                 color: root.face

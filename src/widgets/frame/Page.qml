@@ -18,6 +18,18 @@ Rectangle {
             page.nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
     }
 
-    Binding { target: Theme; property: "viewWidth"; value: page.Window.width; when: page.Window.width > 0; restoreMode: Binding.RestoreNone }
-    Binding { target: Theme; property: "viewHeight"; value: page.Window.height; when: page.Window.height > 0; restoreMode: Binding.RestoreNone }
+    Binding {
+        target: Theme
+        property: "viewWidth"
+        value: page.Window.width
+        when: page.Window.width > 0
+        restoreMode: Binding.RestoreNone
+    }
+    Binding {
+        target: Theme
+        property: "viewHeight"
+        value: page.Window.height
+        when: page.Window.height > 0
+        restoreMode: Binding.RestoreNone
+    }
 }

@@ -11,7 +11,14 @@ Page {
 
     TabStrip {
         id: strip
-        anchors { top: parent.top; left: parent.left; right: parent.right; topMargin: Theme.px(8); leftMargin: Theme.margin; rightMargin: Theme.margin }
+        anchors {
+            top: parent.top
+            left: parent.left
+            right: parent.right
+            topMargin: Theme.px(8)
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+        }
         currentIndex: page.tabs.tabs.findIndex(tab => tab.selected)
         Repeater {
             model: page.tabs.tabs
@@ -25,7 +32,15 @@ Page {
         }
     }
     Item {
-        anchors { top: strip.bottom; left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
+        anchors {
+            top: strip.bottom
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+            margins: Theme.gap
+            leftMargin: Theme.margin
+            rightMargin: Theme.margin
+        }
         children: [page.tabs.container]
     }
 }

@@ -13,14 +13,21 @@ T.ItemDelegate {
     leftPadding: Theme.px(14)
     rightPadding: Theme.px(14)
 
-    background: Rectangle { color: root.checked && !root.ticks ? Theme.ink : root.highlighted ? Theme.spotTint : "transparent" }
+    background: Rectangle {
+        color: root.checked && !root.ticks ? Theme.ink : root.highlighted ? Theme.spotTint : "transparent"
+    }
     contentItem: Label {
         rightPadding: Theme.px(28)
         text: root.text
         color: root.checked && !root.ticks ? Theme.paper : Theme.ink
         font: root.checked ? Theme.strong : Theme.body
         verticalAlignment: Text.AlignVCenter
-        Icon { visible: root.ticks && root.checked; anchors { right: parent.right; verticalCenter: parent.verticalCenter } name: "check"; size: Theme.px(18) }
+        Icon {
+            visible: root.ticks && root.checked
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            name: "check"
+            size: Theme.px(18)
+        }
     }
     PressMark { pressed: root.down; focused: root.activeFocus }
 }

@@ -2,7 +2,8 @@ import QtQuick
 import Goalward.Screens
 import Goalward.Widgets
 
-// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page there.
+// Qt 6.4 can't load components that are bound to their page, and without that its qmllint knows no id of the page
+// there.
 // qmllint disable unqualified
 
 // Asks for the text of an InputBox. It lies over the whole window, wherever its page stands.
@@ -43,7 +44,12 @@ Item {
                 }
                 ActionButton { text: Texts.of("save"); objectName: "save"; onClicked: root.box.save() }
             }
-            IconButton { anchors { right: parent.right; top: parent.top; margins: Theme.px(8) } icon.name: "close"; text: Texts.of("close"); onClicked: root.box.hide() }
+            IconButton {
+                anchors { right: parent.right; top: parent.top; margins: Theme.px(8) }
+                icon.name: "close"
+                text: Texts.of("close")
+                onClicked: root.box.hide()
+            }
         }
     }
 }

@@ -23,7 +23,13 @@ Item {
         id: head
         visible: root.label !== "" || root.error !== ""
         spacing: Theme.px(6)
-        Icon { visible: root.error !== ""; name: "warning"; size: Theme.px(16); color: Theme.stop; anchors.verticalCenter: parent.verticalCenter }
+        Icon {
+            visible: root.error !== ""
+            name: "warning"
+            size: Theme.px(16)
+            color: Theme.stop
+            anchors.verticalCenter: parent.verticalCenter
+        }
         Label {
             width: Math.min(implicitWidth, root.width - Theme.px(22))
             text: root.error || root.label

@@ -50,7 +50,12 @@ Item {
                 width: parent.width
                 height: Theme.px(6)
                 color: Theme.rule
-                Rectangle { x: range.first.handle.x; width: range.second.handle.x - x; height: parent.height; color: Theme.spot }
+                Rectangle {
+                    x: range.first.handle.x
+                    width: range.second.handle.x - x
+                    height: parent.height
+                    color: Theme.spot
+                }
             }
         }
         first.handle: SliderHandle {

@@ -22,7 +22,11 @@ ThornvaleButton {
         text: root.text
         font: Theme.strong
         verticalAlignment: Text.AlignVCenter
-        Icon { anchors { right: parent.right; verticalCenter: parent.verticalCenter } name: sheet.visible ? "up" : "down"; size: Theme.px(18) }
+        Icon {
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            name: sheet.visible ? "up" : "down"
+            size: Theme.px(18)
+        }
     }
     DropdownSheet {
         id: sheet

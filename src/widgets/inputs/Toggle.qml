@@ -39,6 +39,10 @@ T.Switch {
             Icon { visible: root.checked; anchors.centerIn: parent; name: "check"; size: Theme.px(18); color: box.face }
         }
     }
-    contentItem: Label { text: root.text; color: root.enabled ? Theme.ink : Theme.inkSoft; verticalAlignment: Text.AlignVCenter }
+    contentItem: Label {
+        text: root.text
+        color: root.enabled ? Theme.ink : Theme.inkSoft
+        verticalAlignment: Text.AlignVCenter
+    }
     PressMark { anchors { leftMargin: -Theme.px(8); rightMargin: -Theme.px(8) } focused: root.activeFocus }
 }

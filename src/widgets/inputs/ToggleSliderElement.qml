@@ -13,5 +13,11 @@ Item {
     implicitHeight: Theme.touch
 
     Toggle { id: toggle; objectName: root.name + ".Toggle"; text: root.name; width: root.width * 0.5 }
-    Slider { id: slider; objectName: root.name + ".Slider"; anchors { left: toggle.right; right: parent.right } enabled: toggle.checked; Accessible.name: root.name }
+    Slider {
+        id: slider
+        objectName: root.name + ".Slider"
+        anchors { left: toggle.right; right: parent.right }
+        enabled: toggle.checked
+        Accessible.name: root.name
+    }
 }

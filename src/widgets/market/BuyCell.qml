@@ -2,15 +2,21 @@ import QtQuick
 import Goalward.Screens
 import Goalward.Widgets
 
-// A table's cell with a player at a fixed price, and the button that buys him. Its content: as for PriceCell, owned, busy
-// and buy.
+// A table's cell with a player at a fixed price, and the button that buys him. Its content: as for PriceCell, owned,
+// busy and buy.
 BaseCellComponent {
     id: root
 
     readonly property var lot: content      // null when he has just left
     readonly property bool owned: lot?.owned ?? false
 
-    Price { visible: !root.owned; anchors { right: button.left; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter } cash: root.lot?.cash ?? ""; gold: root.lot?.gold ?? ""; saving: root.lot?.saving ?? "" }
+    Price {
+        visible: !root.owned
+        anchors { right: button.left; rightMargin: Theme.px(16); verticalCenter: parent.verticalCenter }
+        cash: root.lot?.cash ?? ""
+        gold: root.lot?.gold ?? ""
+        saving: root.lot?.saving ?? ""
+    }
     MouseArea { anchors.fill: button; enabled: button.busy }    // a further tap isn't for the row
     ActionButton {
         id: button
@@ -31,5 +37,11 @@ BaseCellComponent {
             if (lot === root.lot) lot.buy()
         }
     }
-    Amount { visible: root.owned; anchors { right: parent.right; rightMargin: Theme.px(20); verticalCenter: parent.verticalCenter } icon: "check"; text: Texts.of("purchased"); color: Theme.spotText }
+    Amount {
+        visible: root.owned
+        anchors { right: parent.right; rightMargin: Theme.px(20); verticalCenter: parent.verticalCenter }
+        icon: "check"
+        text: Texts.of("purchased")
+        color: Theme.spotText
+    }
 }

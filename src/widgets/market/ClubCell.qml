@@ -7,6 +7,19 @@ BaseCellComponent {
 
     readonly property bool known: !!root.content?.id
 
-    ClubBadge { id: badge; visible: root.known; anchors.verticalCenter: parent.verticalCenter; size: Theme.px(28); club: root.content ?? {} }
-    Label { x: root.known ? badge.width + Theme.px(10) : 0; width: parent.width - x - Theme.px(8); height: parent.height; verticalAlignment: Text.AlignVCenter; text: root.text; color: root.known ? root.face : Theme.inkSoft }
+    ClubBadge {
+        id: badge
+        visible: root.known
+        anchors.verticalCenter: parent.verticalCenter
+        size: Theme.px(28)
+        club: root.content ?? {}
+    }
+    Label {
+        x: root.known ? badge.width + Theme.px(10) : 0
+        width: parent.width - x - Theme.px(8)
+        height: parent.height
+        verticalAlignment: Text.AlignVCenter
+        text: root.text
+        color: root.known ? root.face : Theme.inkSoft
+    }
 }

@@ -18,11 +18,25 @@ Grid {
     horizontalItemAlignment: Grid.AlignRight
     verticalItemAlignment: Grid.AlignVCenter
 
-    Label { visible: text !== ""; width: Math.min(Math.ceil(implicitWidth), root.room); horizontalAlignment: Text.AlignRight; text: root.cash; font: Theme.figure; color: root.face }
+    Label {
+        visible: text !== ""
+        width: Math.min(Math.ceil(implicitWidth), root.room)
+        horizontalAlignment: Text.AlignRight
+        text: root.cash
+        font: Theme.figure
+        color: root.face
+    }
     Row {
         visible: root.gold + root.saving !== ""
         spacing: Theme.px(8)
         Label { visible: root.saving !== ""; text: "−" + root.saving; font: Theme.smallStrong; color: Theme.spotText }
-        Amount { visible: text !== ""; spacing: Theme.px(4); icon: "credits"; text: root.gold; font: Theme.smallStrong; color: root.soft }
+        Amount {
+            visible: text !== ""
+            spacing: Theme.px(4)
+            icon: "credits"
+            text: root.gold
+            font: Theme.smallStrong
+            color: root.soft
+        }
     }
 }

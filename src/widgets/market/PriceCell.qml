@@ -5,5 +5,12 @@ import Goalward.Widgets
 BaseCellComponent {
     id: root
 
-    Price { anchors { right: parent.right; rightMargin: Theme.px(18); verticalCenter: parent.verticalCenter } room: root.width - Theme.px(22); cash: root.content?.cash ?? ""; gold: root.content?.gold ?? ""; saving: root.content?.saving ?? ""; face: root.content?.win ? Theme.spotText : root.content?.lose ? Theme.inkSoft : root.face }
+    Price {
+        anchors { right: parent.right; rightMargin: Theme.px(18); verticalCenter: parent.verticalCenter }
+        room: root.width - Theme.px(22)
+        cash: root.content?.cash ?? ""
+        gold: root.content?.gold ?? ""
+        saving: root.content?.saving ?? ""
+        face: root.content?.win ? Theme.spotText : root.content?.lose ? Theme.inkSoft : root.face
+    }
 }

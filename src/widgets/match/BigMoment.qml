@@ -33,7 +33,15 @@ Rectangle {
 
     FontMetrics { id: metrics; font: Theme.giant }
     // Two changes a second at most, which no eye takes harm from.
-    Timer { id: flashing; property bool on: false; running: root.visible && root.beat === 2 && root.scored; interval: 2 * Theme.calm; repeat: true; onTriggered: on = !on; onRunningChanged: on = false }
+    Timer {
+        id: flashing
+        property bool on: false
+        running: root.visible && root.beat === 2 && root.scored
+        interval: 2 * Theme.calm
+        repeat: true
+        onTriggered: on = !on
+        onRunningChanged: on = false
+    }
 
     // The shot, as the striker sees it.
     Item {
@@ -43,13 +51,37 @@ Rectangle {
             id: mouth
             x: root.width * 0.44; y: root.height * 0.13
             width: root.width * 0.5; height: root.height * 0.56
-            Repeater { model: 17; Rectangle { required property int index; x: (index + 1) * mouth.width / 18; width: Theme.px(1.5); height: mouth.height; color: root.face; opacity: 0.22 } }
-            Repeater { model: 8; Rectangle { required property int index; y: (index + 1) * mouth.height / 9; width: mouth.width; height: Theme.px(1.5); color: root.face; opacity: 0.22 } }
+            Repeater {
+                model: 17
+                Rectangle {
+                    required property int index
+                    x: (index + 1) * mouth.width / 18
+                    width: Theme.px(1.5)
+                    height: mouth.height
+                    color: root.face
+                    opacity: 0.22
+                }
+            }
+            Repeater {
+                model: 8
+                Rectangle {
+                    required property int index
+                    y: (index + 1) * mouth.height / 9
+                    width: mouth.width
+                    height: Theme.px(1.5)
+                    color: root.face
+                    opacity: 0.22
+                }
+            }
             Rectangle { width: parent.width; height: Theme.px(14); color: root.face }
             Rectangle { width: Theme.px(14); height: parent.height; color: root.face }
             Rectangle { anchors.right: parent.right; width: Theme.px(14); height: parent.height; color: root.face }
             Shirt {
-                anchors { horizontalCenter: parent.horizontalCenter; horizontalCenterOffset: parent.width * 0.08; bottom: parent.bottom }
+                anchors {
+                    horizontalCenter: parent.horizontalCenter
+                    horizontalCenterOffset: parent.width * 0.08
+                    bottom: parent.bottom
+                }
                 size: mouth.height * 0.66; edge: Theme.px(4); number: root.keeper?.number ?? ""
                 body: Theme.white; figure: root.inks.grounds[1 - root.side]
             }
@@ -59,10 +91,18 @@ Rectangle {
             size: root.height * 0.88
             x: root.width * 0.03; y: root.height * 0.4
             rotation: 7
-            edge: Theme.px(6); number: root.striker?.number ?? ""; body: root.inks.shirts[root.side]; figure: root.inks.trims[root.side]
+            edge: Theme.px(6)
+            number: root.striker?.number ?? ""
+            body: root.inks.shirts[root.side]
+            figure: root.inks.trims[root.side]
         }
         Label {
-            anchors { left: parent.left; top: parent.top; leftMargin: Theme.margin; topMargin: Theme.px(Theme.snug ? 12 : 24) }
+            anchors {
+                left: parent.left
+                top: parent.top
+                leftMargin: Theme.margin
+                topMargin: Theme.px(Theme.snug ? 12 : 24)
+            }
             width: mouth.x - Theme.margin - Theme.px(24)
             text: root.texts[0] ?? ""
             font: Theme.title
@@ -92,13 +132,23 @@ Rectangle {
         y: root.height * 0.42 - height / 2
         scale: Math.min(1.3, root.width * 0.6 / width)
         transformOrigin: Item.Left
-        Label { id: before; text: word.hole < 0 ? word.text : word.text.slice(0, word.hole); font: Theme.giant; color: root.letters }
+        Label {
+            id: before
+            text: word.hole < 0 ? word.text : word.text.slice(0, word.hole)
+            font: Theme.giant
+            color: root.letters
+        }
         Item { id: gap; width: root.ballSize; height: before.height }
         Label { text: word.hole < 0 ? "" : word.text.slice(word.hole + 1); font: Theme.giant; color: root.letters }
     }
     Label {
         visible: root.beat > 1 && !root.worded
-        anchors { left: parent.left; top: parent.top; leftMargin: Theme.margin; topMargin: Theme.px(Theme.snug ? 12 : 24) }
+        anchors {
+            left: parent.left
+            top: parent.top
+            leftMargin: Theme.margin
+            topMargin: Theme.px(Theme.snug ? 12 : 24)
+        }
         width: root.width * 0.54
         text: root.texts[2] ?? ""
         font: Theme.title
@@ -109,8 +159,18 @@ Rectangle {
     }
     Column {
         visible: root.beat > 1
-        anchors { left: parent.left; leftMargin: Theme.margin; bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 12 : 28) }
-        Label { width: Math.min(implicitWidth, root.width * 0.5); text: root.hero.surname ?? root.hero.name ?? ""; font: Theme.title; color: root.letters }
+        anchors {
+            left: parent.left
+            leftMargin: Theme.margin
+            bottom: parent.bottom
+            bottomMargin: Theme.px(Theme.snug ? 12 : 28)
+        }
+        Label {
+            width: Math.min(implicitWidth, root.width * 0.5)
+            text: root.hero.surname ?? root.hero.name ?? ""
+            font: Theme.title
+            color: root.letters
+        }
         Label { visible: root.beat === 2 || !root.scored; text: root.when; font: Theme.lead; color: root.letters }
         Row {
             visible: root.beat === 3 && root.scored
@@ -120,7 +180,12 @@ Rectangle {
                 Row {
                     required property var modelData
                     spacing: Theme.px(8)
-                    Icon { name: "ball"; size: Theme.px(28); color: root.letters; anchors.verticalCenter: parent.verticalCenter }
+                    Icon {
+                        name: "ball"
+                        size: Theme.px(28)
+                        color: root.letters
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
                     Label { text: parent.modelData; font: Theme.speech; color: root.letters }
                 }
             }
@@ -133,8 +198,11 @@ Rectangle {
         property real way
         property real flight
         readonly property real landed: root.beat === 2 ? flight : 0
-        readonly property var shot: [root.width * (0.46 + 0.1 * way), root.height * (0.93 - 0.09 * way), root.height * (0.22 - 0.06 * way)]
-        readonly property var letter: [word.x + (gap.x + gap.width / 2) * word.scale, word.y + word.height / 2 + (before.baselineOffset - metrics.xHeight / 2 - word.height / 2) * word.scale, root.ballSize * word.scale]
+        readonly property var shot: [root.width * (0.46 + 0.1 * way), root.height * (0.93 - 0.09 * way),
+            root.height * (0.22 - 0.06 * way)]
+        readonly property var letter: [word.x + (gap.x + gap.width / 2) * word.scale,
+            word.y + word.height / 2 + (before.baselineOffset - metrics.xHeight / 2 - word.height / 2) * word.scale,
+            root.ballSize * word.scale]
         function between(i) { return shot[i] + (letter[i] - shot[i]) * landed }
         visible: root.beat === 1 || root.worded
         name: "ball"
@@ -143,6 +211,12 @@ Rectangle {
         x: between(0) - width / 2
         y: between(1) - height / 2
         NumberAnimation on way { running: root.beat === 1; from: 0; to: 1; duration: root.span }
-        NumberAnimation on flight { running: root.beat === 2; from: 0; to: 1; duration: Theme.calm; easing.type: Easing.OutCubic }
+        NumberAnimation on flight {
+            running: root.beat === 2
+            from: 0
+            to: 1
+            duration: Theme.calm
+            easing.type: Easing.OutCubic
+        }
     }
 }

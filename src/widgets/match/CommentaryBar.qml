@@ -39,11 +39,40 @@ Rectangle {
         readonly property int his: root.player?.side ?? Math.max(0, root.side)
         shirt: root.inks.shirts[his]; trim: root.inks.trims[his]
     }
-    ProgressBar { visible: root.seconds >= 0; width: parent.width; height: Theme.px(8); instant: true; targetAmount: root.seconds; maxAmount: root.span; fill: root.face; track: Theme.fold }
-    EventMark { id: mark; visible: root.mark !== ""; kind: root.mark; color: root.face; size: Theme.px(28); anchors { left: head.right; leftMargin: head.visible ? Theme.px(14) : 0; verticalCenter: parent.verticalCenter } }
-    Icon { id: sign; visible: name !== ""; name: root.icon; color: root.face; size: Theme.px(32); anchors { left: parent.left; leftMargin: Theme.margin; verticalCenter: parent.verticalCenter } }
+    ProgressBar {
+        visible: root.seconds >= 0
+        width: parent.width
+        height: Theme.px(8)
+        instant: true
+        targetAmount: root.seconds
+        maxAmount: root.span
+        fill: root.face
+        track: Theme.fold
+    }
+    EventMark {
+        id: mark
+        visible: root.mark !== ""
+        kind: root.mark
+        color: root.face
+        size: Theme.px(28)
+        anchors { left: head.right; leftMargin: head.visible ? Theme.px(14) : 0; verticalCenter: parent.verticalCenter }
+    }
+    Icon {
+        id: sign
+        visible: name !== ""
+        name: root.icon
+        color: root.face
+        size: Theme.px(32)
+        anchors { left: parent.left; leftMargin: Theme.margin; verticalCenter: parent.verticalCenter }
+    }
     Label {
-        anchors { left: sign.visible ? sign.right : mark.visible ? mark.right : head.right; leftMargin: sign.visible || mark.visible || head.visible ? Theme.px(14) : 0; right: countdown.visible ? countdown.left : who.left; rightMargin: Theme.px(20); verticalCenter: parent.verticalCenter }
+        anchors {
+            left: sign.visible ? sign.right : mark.visible ? mark.right : head.right
+            leftMargin: sign.visible || mark.visible || head.visible ? Theme.px(14) : 0
+            right: countdown.visible ? countdown.left : who.left
+            rightMargin: Theme.px(20)
+            verticalCenter: parent.verticalCenter
+        }
         text: root.text
         font: Theme.speech
         color: root.face
@@ -61,7 +90,24 @@ Rectangle {
             Label { anchors.right: parent.right; text: root.player?.name ?? ""; font: Theme.strong; color: root.face }
             Label { anchors.right: parent.right; text: root.player?.about ?? ""; font: Theme.small; color: root.face }
         }
-        RatingChip { anchors.verticalCenter: parent.verticalCenter; large: true; rating: root.player?.rating ?? 0; border { width: Theme.px(2); color: root.face } }
+        RatingChip {
+            anchors.verticalCenter: parent.verticalCenter
+            large: true
+            rating: root.player?.rating ?? 0
+            border { width: Theme.px(2); color: root.face }
+        }
     }
-    Label { id: countdown; visible: root.seconds >= 0; anchors { right: parent.right; rightMargin: Theme.margin; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(3) } text: Math.ceil(root.seconds); font: Theme.title; color: root.face }
+    Label {
+        id: countdown
+        visible: root.seconds >= 0
+        anchors {
+            right: parent.right
+            rightMargin: Theme.margin
+            verticalCenter: parent.verticalCenter
+            verticalCenterOffset: Theme.px(3)
+        }
+        text: Math.ceil(root.seconds)
+        font: Theme.title
+        color: root.face
+    }
 }

@@ -18,5 +18,11 @@ Item {
         color: root.kind === "red" ? Theme.stop : Theme.caution
         border.width: Theme.hair; border.color: Theme.ink
     }
-    Icon { visible: !root.booked; anchors.fill: parent; size: parent.width; color: root.color; name: ({ goal: "ball", change: "swap", injury: "injury", missed: "target" })[root.kind] || "whistle" }
+    Icon {
+        visible: !root.booked
+        anchors.fill: parent
+        size: parent.width
+        color: root.color
+        name: ({ goal: "ball", change: "swap", injury: "injury", missed: "target" })[root.kind] || "whistle"
+    }
 }

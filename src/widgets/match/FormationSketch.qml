@@ -13,7 +13,13 @@ Item {
     readonly property int dot: 2 * Math.round(Math.min(width, 0.8 * height) * 0.06)
 
     Rectangle { anchors.fill: parent; color: "transparent"; border { width: Theme.px(2); color: root.line } }
-    Rectangle { anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom } width: parent.width * 0.5; height: parent.height * 0.17; color: "transparent"; border { width: Theme.px(2); color: root.line } }
+    Rectangle {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+        width: parent.width * 0.5
+        height: parent.height * 0.17
+        color: "transparent"
+        border { width: Theme.px(2); color: root.line }
+    }
     Repeater {
         model: [[3, 0], ...root.places]
         Rectangle {

@@ -2,7 +2,8 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Widgets
 
-// One formation to choose: its name, and its shape as it stands on the pitch beside it. The chosen one is printed black.
+// One formation to choose: its name, and its shape as it stands on the pitch beside it. The chosen one is printed
+// black.
 ThornvaleButton {
     id: root
 
@@ -25,7 +26,14 @@ ThornvaleButton {
         }
         Item {
             id: board
-            anchors { left: parent.left; right: parent.right; top: name.bottom; bottom: parent.bottom; margins: Theme.px(12); topMargin: Theme.px(6) }
+            anchors {
+                left: parent.left
+                right: parent.right
+                top: name.bottom
+                bottom: parent.bottom
+                margins: Theme.px(12)
+                topMargin: Theme.px(6)
+            }
             Repeater {
                 model: [[3, 0], ...root.places]
                 Rectangle {

@@ -6,7 +6,8 @@ import Goalward.Widgets
 Pitch {
     id: root
 
-    property var men: []        // name, number, rating, place, column 0 to 6, row 0 to 8 from the own goal; trouble, captain
+    // name, number, rating, place, column 0 to 6, row 0 to 8 from the own goal; trouble, captain
+    property var men: []
     property var kit            // as for ClubShirt
     property var keeperKit
     // Evenly apart: two lines that are next to each other would cover one another's names.
@@ -25,8 +26,19 @@ Pitch {
             width: root.width * Math.min(0.19, root.step)
             x: root.width * (0.085 + root.lines.indexOf(modelData.row) * root.step) - width / 2
             y: root.height * (0.5 + (modelData.column - 3) * 0.13) - height / 2
-            stats: modelData.stats ?? ""; name: modelData.name + (modelData.captain ? " (C)" : ""); place: modelData.place; rating: modelData.rating; grade: modelData.grade ?? -1; trouble: modelData.trouble ?? ""; highlighted: modelData.highlighted ?? false
-            shirt { number: modelData.number; pattern: dress?.kit ?? "plain"; body: dress?.first ?? Theme.clubFirst; figure: dress?.second ?? Theme.clubSecond }
+            stats: modelData.stats ?? ""
+            name: modelData.name + (modelData.captain ? " (C)" : "")
+            place: modelData.place
+            rating: modelData.rating
+            grade: modelData.grade ?? -1
+            trouble: modelData.trouble ?? ""
+            highlighted: modelData.highlighted ?? false
+            shirt {
+                number: modelData.number
+                pattern: dress?.kit ?? "plain"
+                body: dress?.first ?? Theme.clubFirst
+                figure: dress?.second ?? Theme.clubSecond
+            }
         }
     }
 }

@@ -3,8 +3,8 @@ import QtQuick
 import Goalward.Screens
 import Goalward.Widgets
 
-// A match of any two clubs in a list: its hour, then both clubs on either side of how it stands. Who won stands in bold.
-// The matches of the player's club lie on white, the next one of them on the club's ink.
+// A match of any two clubs in a list: its hour, then both clubs on either side of how it stands. Who won stands in
+// bold. The matches of the player's club lie on white, the next one of them on the club's ink.
 ThornvaleButton {
     id: root
 
@@ -22,7 +22,12 @@ ThornvaleButton {
     implicitHeight: Math.max(44, Theme.px(50))
     enabled: !!home && !!away
     text: [home?.name, away?.name].filter(name => name).join(", ")
-    background: Item { Rectangle { anchors { fill: parent; leftMargin: -Theme.px(12); rightMargin: -Theme.px(12) } color: root.next ? Theme.spot : root.own ? Theme.card : "transparent" } }
+    background: Item {
+        Rectangle {
+            anchors { fill: parent; leftMargin: -Theme.px(12); rightMargin: -Theme.px(12) }
+            color: root.next ? Theme.spot : root.own ? Theme.card : "transparent"
+        }
+    }
 
     component Side: Item {
         id: side
@@ -30,7 +35,14 @@ ThornvaleButton {
         property bool far
         width: (root.width - score.width - hour.width) / 2 - Theme.px(14)
         height: parent.height
-        ClubBadge { id: badge; visible: !!side.club; club: side.club; size: Theme.px(32); x: side.far ? 0 : parent.width - width; anchors.verticalCenter: parent.verticalCenter }
+        ClubBadge {
+            id: badge
+            visible: !!side.club
+            club: side.club
+            size: Theme.px(32)
+            x: side.far ? 0 : parent.width - width
+            anchors.verticalCenter: parent.verticalCenter
+        }
         Label {
             x: side.far ? badge.width + Theme.px(12) : Theme.px(12)     // away from the hour
             width: parent.width - badge.width - Theme.px(side.far ? 12 : 24)
@@ -42,11 +54,35 @@ ThornvaleButton {
         }
     }
     contentItem: Item {  // qmllint disable deferred-property-id
-        Label { id: hour; width: Theme.px(84); height: parent.height; text: root.hour; color: root.next ? root.face : Theme.inkSoft }
+        Label {
+            id: hour
+            width: Theme.px(84)
+            height: parent.height
+            text: root.hour
+            color: root.next ? root.face : Theme.inkSoft
+        }
         Side { club: root.home; anchors.right: score.left; anchors.rightMargin: Theme.px(14) }
-        Label { visible: score.phase === "ahead"; anchors.centerIn: score; text: Texts.of("vs"); font: Theme.figure; color: root.next ? Theme.second : root.enabled ? Theme.ink : Theme.inkFaint }
-        ScoreCell { id: score; shootOutWinner: root.shootOut ? root.winner : -1; x: hour.width + (parent.width - hour.width - width) / 2; width: Theme.px(phase === "running" ? 104 : 62); height: parent.height }
+        Label {
+            visible: score.phase === "ahead"
+            anchors.centerIn: score
+            text: Texts.of("vs")
+            font: Theme.figure
+            color: root.next ? Theme.second : root.enabled ? Theme.ink : Theme.inkFaint
+        }
+        ScoreCell {
+            id: score
+            shootOutWinner: root.shootOut ? root.winner : -1
+            x: hour.width + (parent.width - hour.width - width) / 2
+            width: Theme.px(phase === "running" ? 104 : 62)
+            height: parent.height
+        }
         Side { club: root.away; far: true; anchors.left: score.right; anchors.leftMargin: Theme.px(14) }
-        Rectangle { visible: !root.last; anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+        Rectangle {
+            visible: !root.last
+            anchors.bottom: parent.bottom
+            width: parent.width
+            height: Theme.hair
+            color: Theme.inkFaint
+        }
     }
 }

@@ -19,7 +19,13 @@ Pitch {
             width: Math.max(Theme.px(44), name.implicitWidth + Theme.px(14))
             height: Theme.px(32)
             color: modelData.best ? Theme.spot : Theme.white
-            Label { id: name; anchors.centerIn: parent; text: spot.modelData.name; font: Theme.strong; color: spot.modelData.best ? Theme.spotInk : Theme.ink }
+            Label {
+                id: name
+                anchors.centerIn: parent
+                text: spot.modelData.name
+                font: Theme.strong
+                color: spot.modelData.best ? Theme.spotInk : Theme.ink
+            }
         }
     }
 }

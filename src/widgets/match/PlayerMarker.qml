@@ -50,13 +50,25 @@ ThornvaleButton {
         width: place.implicitWidth + Theme.px(8)
         height: Theme.px(20)
         color: Theme.careGround(root.misfit)
-        Label { id: place; anchors.centerIn: parent; text: root.place; font: Theme.tag; color: [Theme.ink, Theme.cautionInk, Theme.stopInk][root.misfit] }
+        Label {
+            id: place
+            anchors.centerIn: parent
+            text: root.place
+            font: Theme.tag
+            color: [Theme.ink, Theme.cautionInk, Theme.stopInk][root.misfit]
+        }
     }
     Row {
         anchors { right: ring.left; rightMargin: -Theme.px(12); top: ring.top; topMargin: -Theme.px(2) }
         spacing: Theme.px(2)
         EventMark { visible: root.cards > 0; kind: root.cards > 1 ? "red" : "yellow"; size: Theme.px(24) }
-        RefCard { visible: root.mark !== ""; level: 2; icon: root.mark; implicitWidth: Theme.px(24); implicitHeight: Theme.px(24) }
+        RefCard {
+            visible: root.mark !== ""
+            level: 2
+            icon: root.mark
+            implicitWidth: Theme.px(24)
+            implicitHeight: Theme.px(24)
+        }
     }
     Morale {
         id: morale
@@ -71,9 +83,18 @@ ThornvaleButton {
         visible: root.change !== 0
         anchors.fill: morale
         color: root.change > 0 ? Theme.spot : Theme.ink
-        Icon { anchors.centerIn: parent; name: root.change > 0 ? "on" : "off"; size: Theme.px(15); color: root.change > 0 ? Theme.spotInk : Theme.blackInk }
+        Icon {
+            anchors.centerIn: parent
+            name: root.change > 0 ? "on" : "off"
+            size: Theme.px(15)
+            color: root.change > 0 ? Theme.spotInk : Theme.blackInk
+        }
     }
-    Rectangle { visible: root.plate; anchors { fill: name; leftMargin: -Theme.px(5); rightMargin: -Theme.px(5) } color: Theme.card }
+    Rectangle {
+        visible: root.plate
+        anchors { fill: name; leftMargin: -Theme.px(5); rightMargin: -Theme.px(5) }
+        color: Theme.card
+    }
     Label {
         id: name
         anchors { top: ring.bottom; topMargin: root.plate ? Theme.px(2) : 0; horizontalCenter: parent.horizontalCenter }

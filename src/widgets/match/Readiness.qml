@@ -12,5 +12,11 @@ Column {
 
     spacing: Theme.px(4)
     Label { text: root.text; font: Theme.smallStrong; color: root.face }
-    ProgressBar { width: parent.width; height: Theme.px(8); targetAmount: root.level; fill: root.face; track: root.track }
+    ProgressBar {
+        width: parent.width
+        height: Theme.px(8)
+        targetAmount: root.level
+        fill: root.face
+        track: root.track
+    }
 }

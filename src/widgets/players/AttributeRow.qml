@@ -10,7 +10,10 @@ Item {
 
     implicitHeight: Theme.px(Theme.snug ? 24 : 30)
 
-    Label { anchors { left: parent.left; right: bar.left; rightMargin: Theme.px(8); verticalCenter: parent.verticalCenter } text: root.name }
+    Label {
+        anchors { left: parent.left; right: bar.left; rightMargin: Theme.px(8); verticalCenter: parent.verticalCenter }
+        text: root.name
+    }
     ProgressBar {
         id: bar
         visible: root.width > Theme.px(190)     // its name goes first

@@ -2,8 +2,8 @@ import QtQuick
 import QtQuick.Shapes
 import Goalward.Widgets
 
-// Condition from 0 to 100 as a ring around its content. A tired player lies on the referee's yellow, a spent one on red.
-// During a match everybody tires, which is no reason to worry.
+// Condition from 0 to 100 as a ring around its content. A tired player lies on the referee's yellow, a spent one on
+// red. During a match everybody tires, which is no reason to worry.
 Item {
     id: root
 
@@ -14,7 +14,13 @@ Item {
     property real size: Theme.px(56)
     width: size
     height: size
-    Rectangle { anchors.fill: parent; radius: width / 2; color: root.ground; border.width: root.line; border.color: Theme.white }
+    Rectangle {
+        anchors.fill: parent
+        radius: width / 2
+        color: root.ground
+        border.width: root.line
+        border.color: Theme.white
+    }
     Shape {
         anchors.fill: parent
         ShapePath {

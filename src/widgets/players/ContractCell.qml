@@ -5,5 +5,10 @@ import Goalward.Widgets
 BaseCellComponent {
     id: root
 
-    RefCard { anchors.centerIn: parent; face: root.face; text: root.text; level: root.content <= 0 ? 2 : root.content < 14 ? 1 : 0 }
+    RefCard {
+        anchors.centerIn: parent
+        face: root.face
+        text: root.text
+        level: root.content <= 0 ? 2 : root.content < 14 ? 1 : 0
+    }
 }

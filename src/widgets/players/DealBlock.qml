@@ -24,10 +24,16 @@ Card {
 
     Icon {
         visible: name !== "" && !Theme.snug
-        anchors { right: parent.right; rightMargin: -width * 0.16; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(root.priceName ? -34 : 24) }
+        anchors {
+            right: parent.right
+            rightMargin: -width * 0.16
+            verticalCenter: parent.verticalCenter
+            verticalCenterOffset: Theme.px(root.priceName ? -34 : 24)
+        }
         name: root.icon
         size: Theme.px(210)
-        color: Theme.mix(root.color, root.tone === "ink" ? Theme.spot : Theme.black, root.tone === "second" ? 0.08 : 0.2)
+        color: Theme.mix(root.color, root.tone === "ink" ? Theme.spot : Theme.black,
+            root.tone === "second" ? 0.08 : 0.2)
     }
 
     component Price: Row {
@@ -36,9 +42,27 @@ Card {
         property font font: Theme.figure
         property color color: root.face
         spacing: Theme.px(8)
-        Icon { visible: parent.cash !== ""; name: "cash"; size: Theme.px(20); color: parent.color; anchors.verticalCenter: parent.verticalCenter }
-        Label { visible: text !== ""; text: parent.cash; font: parent.font; color: parent.color; rightPadding: Theme.px(8) }
-        Icon { visible: parent.credits !== ""; name: "credits"; size: Theme.px(20); color: parent.color; anchors.verticalCenter: parent.verticalCenter }
+        Icon {
+            visible: parent.cash !== ""
+            name: "cash"
+            size: Theme.px(20)
+            color: parent.color
+            anchors.verticalCenter: parent.verticalCenter
+        }
+        Label {
+            visible: text !== ""
+            text: parent.cash
+            font: parent.font
+            color: parent.color
+            rightPadding: Theme.px(8)
+        }
+        Icon {
+            visible: parent.credits !== ""
+            name: "credits"
+            size: Theme.px(20)
+            color: parent.color
+            anchors.verticalCenter: parent.verticalCenter
+        }
         Label { visible: text !== ""; text: parent.credits; font: parent.font; color: parent.color }
     }
     Column {
@@ -77,7 +101,12 @@ Card {
         Row {
             visible: root.haveName !== ""
             spacing: Theme.px(8)
-            Label { text: root.haveName; font: Theme.small; color: root.face; anchors.verticalCenter: parent.verticalCenter }
+            Label {
+                text: root.haveName
+                font: Theme.small
+                color: root.face
+                anchors.verticalCenter: parent.verticalCenter
+            }
             Price { cash: root.haveCash; credits: root.haveCredits; font: Theme.smallStrong }
         }
     }

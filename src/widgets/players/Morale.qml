@@ -9,5 +9,11 @@ Rectangle {
     implicitWidth: Theme.px(34)
     implicitHeight: Theme.px(28)
     color: value <= 1 ? Theme.caution : "transparent"
-    Icon { anchors.centerIn: parent; name: "on"; size: Theme.px(parent.size); rotation: [180, 157, 135, 90, 0][parent.value] ?? 90; color: parent.value <= 1 ? Theme.cautionInk : parent.face }
+    Icon {
+        anchors.centerIn: parent
+        name: "on"
+        size: Theme.px(parent.size)
+        rotation: [180, 157, 135, 90, 0][parent.value] ?? 90
+        color: parent.value <= 1 ? Theme.cautionInk : parent.face
+    }
 }

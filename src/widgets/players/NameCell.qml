@@ -1,7 +1,8 @@
 import QtQuick
 import Goalward.Widgets
 
-// A table's cell with a player's name. Its content: the icon of what keeps him from playing, "gavel" for one who is sold.
+// A table's cell with a player's name. Its content: the icon of what keeps him from playing, "gavel" for one who is
+// sold.
 BaseCellComponent {
     id: root
 

@@ -22,7 +22,8 @@ Rectangle {
     // A bid has just come in.
     function flash() { knock.restart() }
 
-    implicitWidth: Theme.snug ? Math.min(Theme.px(300), Theme.viewWidth / 4) : Theme.px(344)    // the list beside it needs room
+    // the list beside it needs room
+    implicitWidth: Theme.snug ? Math.min(Theme.px(300), Theme.viewWidth / 4) : Theme.px(344)
     height: parent ? parent.height : 0
     color: Theme.card
 
@@ -45,8 +46,19 @@ Rectangle {
             width: parent.width - 2 * x
             Row {
                 spacing: Theme.px(8)
-                Label { text: root.head; width: Math.min(implicitWidth, words.width - (rival.visible ? Theme.px(38) : 0)); font: Theme.lead; color: ground.ink }
-                ClubBadge { id: rival; visible: !!root.rival; club: root.rival ?? {}; size: Theme.px(28); edge: Theme.white }
+                Label {
+                    text: root.head
+                    width: Math.min(implicitWidth, words.width - (rival.visible ? Theme.px(38) : 0))
+                    font: Theme.lead
+                    color: ground.ink
+                }
+                ClubBadge {
+                    id: rival
+                    visible: !!root.rival
+                    club: root.rival ?? {}
+                    size: Theme.px(28)
+                    edge: Theme.white
+                }
             }
             Rectangle {
                 id: clock
@@ -67,12 +79,30 @@ Rectangle {
                 }
             }
         }
-        NumberAnimation { id: knock; target: clock; property: "scale"; from: 1.2; to: 1; duration: Theme.calm; easing.type: Easing.OutCubic }
-        Starburst { visible: root.star !== ""; x: Theme.px(8); y: Theme.px(8); figure: root.star; text: Texts.of("under-value") }
+        NumberAnimation {
+            id: knock
+            target: clock
+            property: "scale"
+            from: 1.2
+            to: 1
+            duration: Theme.calm
+            easing.type: Easing.OutCubic
+        }
+        Starburst {
+            visible: root.star !== ""
+            x: Theme.px(8)
+            y: Theme.px(8)
+            figure: root.star
+            text: Texts.of("under-value")
+        }
         Portrait {
             anchors { right: parent.right; rightMargin: -width * 0.1; bottom: parent.bottom }
             // His hair may touch the figure, and stands beside a short one; a photograph would hide it.
-            height: Math.min(parent.height - (figure.width < parent.width * 0.5 && !photo.toString() ? Theme.px(56) : words.y + words.height - Theme.px(14)), parent.width * (root.star ? 0.78 : 0.9))
+            height: Math.min(parent.height
+                - (figure.width < parent.width * 0.5 && !photo.toString()
+                    ? Theme.px(56)
+                    : words.y + words.height - Theme.px(14)),
+                parent.width * (root.star ? 0.78 : 0.9))
             width: height
             edge: Theme.px(4)
             face: root.player?.face
@@ -81,15 +111,44 @@ Rectangle {
     ThornvaleButton { anchors.fill: ground; text: root.player?.name ?? ""; onClicked: root.opened() }
     Column {
         id: foot
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: Theme.px(24); bottomMargin: Theme.px(Theme.snug ? 14 : 24) }
+        anchors {
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+            margins: Theme.px(24)
+            bottomMargin: Theme.px(Theme.snug ? 14 : 24)
+        }
         topPadding: Theme.px(10)
         spacing: Theme.px(10)
         Item {
             width: parent.width
             height: name.height + price.height
-            Label { id: name; width: parent.width; text: root.player?.short ?? ""; font: Theme.heading; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize }
-            Label { anchors { left: parent.left; right: price.left; rightMargin: Theme.px(8); verticalCenter: price.verticalCenter } text: root.player ? `${Math.floor(root.player.rating)} ${root.player.place}, ${root.player.age}` : ""; color: Theme.inkSoft }
-            Price { id: price; anchors { right: parent.right; top: name.bottom } height: Theme.px(28); columns: root.gold ? 2 : 1; cash: root.cash; gold: root.gold }
+            Label {
+                id: name
+                width: parent.width
+                text: root.player?.short ?? ""
+                font: Theme.heading
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: Theme.strong.pixelSize
+            }
+            Label {
+                anchors {
+                    left: parent.left
+                    right: price.left
+                    rightMargin: Theme.px(8)
+                    verticalCenter: price.verticalCenter
+                }
+                text: root.player ? `${Math.floor(root.player.rating)} ${root.player.place}, ${root.player.age}` : ""
+                color: Theme.inkSoft
+            }
+            Price {
+                id: price
+                anchors { right: parent.right; top: name.bottom }
+                height: Theme.px(28)
+                columns: root.gold ? 2 : 1
+                cash: root.cash
+                gold: root.gold
+            }
         }
         Column { id: actions; visible: children.length > 0; width: parent.width; spacing: Theme.px(8) }
     }

@@ -11,5 +11,14 @@ Rectangle {
     color: Theme.tierGround(tier)
     border.width: tier === 0 ? Theme.hair : 0
     border.color: Theme.ink
-    Label { anchors.centerIn: parent; width: parent.width - Theme.px(4); horizontalAlignment: Text.AlignHCenter; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.strong.pixelSize; text: Math.floor(parent.rating); font: parent.large ? Theme.title : Theme.figure; color: Theme.tierInk(parent.tier) }
+    Label {
+        anchors.centerIn: parent
+        width: parent.width - Theme.px(4)
+        horizontalAlignment: Text.AlignHCenter
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Theme.strong.pixelSize
+        text: Math.floor(parent.rating)
+        font: parent.large ? Theme.title : Theme.figure
+        color: Theme.tierInk(parent.tier)
+    }
 }

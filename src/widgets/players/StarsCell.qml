@@ -5,5 +5,10 @@ import Goalward.Widgets
 BaseCellComponent {
     id: root
 
-    Stars { anchors.centerIn: parent; face: root.face; rating: root.content?.[0] ?? 0; potential: root.content?.[1] ?? 0 }
+    Stars {
+        anchors.centerIn: parent
+        face: root.face
+        rating: root.content?.[0] ?? 0
+        potential: root.content?.[1] ?? 0
+    }
 }

@@ -24,8 +24,18 @@ Item {
     Timer { running: root.telling; interval: 2000; onTriggered: root.telling = false }
     ThornvaleButton { anchors.fill: parent; text: root.text + ": " + root.about; onClicked: root.telling = true }
     Column {
-        anchors { left: parent.left; right: root.ripe ? claim.left : pays.left; rightMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
-        Label { width: parent.width; text: root.text; font: root.height > Theme.px(100) ? Theme.speech : Theme.figure; color: root.face }
+        anchors {
+            left: parent.left
+            right: root.ripe ? claim.left : pays.left
+            rightMargin: Theme.px(12)
+            verticalCenter: parent.verticalCenter
+        }
+        Label {
+            width: parent.width
+            text: root.text
+            font: root.height > Theme.px(100) ? Theme.speech : Theme.figure
+            color: root.face
+        }
         Label {
             id: note
             width: parent.width
@@ -38,11 +48,43 @@ Item {
                     NumberAnimation { target: note; property: "opacity"; to: 1; duration: Theme.quick }
                 }
             }
-            Icon { visible: !root.telling && !root.claimed; x: note.contentWidth + Theme.px(8); anchors.verticalCenter: parent.verticalCenter; name: "info"; size: Theme.px(18); color: Theme.inkSoft }
+            Icon {
+                visible: !root.telling && !root.claimed
+                x: note.contentWidth + Theme.px(8)
+                anchors.verticalCenter: parent.verticalCenter
+                name: "info"
+                size: Theme.px(18)
+                color: Theme.inkSoft
+            }
         }
     }
-    Amount { id: pays; visible: !root.ripe; anchors { right: parent.right; verticalCenter: parent.verticalCenter } icon: root.claimed ? "check" : root.currency; text: root.reward; font: Theme.heading; color: root.face }
-    SpecialButton { id: claim; objectName: "claim-objective"; visible: root.ripe; anchors { right: parent.right; verticalCenter: parent.verticalCenter } width: Math.max(implicitWidth, Theme.px(228)); text: Texts.of("claim"); icon.name: root.currency; specialText: root.reward; busy: root.busy; onClicked: root.claimTapped() }
+    Amount {
+        id: pays
+        visible: !root.ripe
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        icon: root.claimed ? "check" : root.currency
+        text: root.reward
+        font: Theme.heading
+        color: root.face
+    }
+    SpecialButton {
+        id: claim
+        objectName: "claim-objective"
+        visible: root.ripe
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        width: Math.max(implicitWidth, Theme.px(228))
+        text: Texts.of("claim")
+        icon.name: root.currency
+        specialText: root.reward
+        busy: root.busy
+        onClicked: root.claimTapped()
+    }
     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
-    Rectangle { visible: !root.claimed; anchors.bottom: parent.bottom; width: parent.width * Math.min(1, root.done / Math.max(1, root.goal)); height: Theme.px(4); color: Theme.spot }
+    Rectangle {
+        visible: !root.claimed
+        anchors.bottom: parent.bottom
+        width: parent.width * Math.min(1, root.done / Math.max(1, root.goal))
+        height: Theme.px(4)
+        color: Theme.spot
+    }
 }

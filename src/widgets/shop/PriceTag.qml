@@ -14,5 +14,12 @@ Rectangle {
     implicitHeight: Theme.px(38)
     color: owned ? Theme.ink : Theme.white
 
-    Amount { id: amount; anchors.centerIn: parent; icon: root.owned ? "check" : root.icon; text: root.owned ? Texts.of("shop-purchased") : root.price; font: root.owned ? Theme.strong : Theme.figure; color: root.owned ? Theme.blackInk : Theme.ink }
+    Amount {
+        id: amount
+        anchors.centerIn: parent
+        icon: root.owned ? "check" : root.icon
+        text: root.owned ? Texts.of("shop-purchased") : root.price
+        font: root.owned ? Theme.strong : Theme.figure
+        color: root.owned ? Theme.blackInk : Theme.ink
+    }
 }

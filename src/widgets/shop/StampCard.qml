@@ -32,7 +32,13 @@ Item {
             width: root.cellWidth - root.gap
             height: root.cellHeight - root.gap
             color: Theme.spotDeep
-            Label { anchors.centerIn: parent; visible: !field.stamped; text: field.index + 1; font: Theme.title; color: Theme.readable(Theme.spotMid, Theme.spotDeep, 4.6) }
+            Label {
+                anchors.centerIn: parent
+                visible: !field.stamped
+                text: field.index + 1
+                font: Theme.title
+                color: Theme.readable(Theme.spotMid, Theme.spotDeep, 4.6)
+            }
             Icon {
                 anchors.centerIn: parent
                 visible: field.stamped
@@ -58,8 +64,20 @@ Item {
         contentItem: Item {  // qmllint disable deferred-property-id
             Column {
                 anchors.centerIn: parent
-                Amount { anchors.horizontalCenter: parent.horizontalCenter; icon: root.claimed ? "check" : root.icon; text: root.amount; font: reward.width < Theme.px(150) ? Theme.heading : Theme.title; color: reward.face }
-                Label { visible: reward.enabled || root.busy; anchors.horizontalCenter: parent.horizontalCenter; text: root.busy ? Texts.of("sending") : Texts.of("claim"); font: Theme.strong; color: reward.face }
+                Amount {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    icon: root.claimed ? "check" : root.icon
+                    text: root.amount
+                    font: reward.width < Theme.px(150) ? Theme.heading : Theme.title
+                    color: reward.face
+                }
+                Label {
+                    visible: reward.enabled || root.busy
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    text: root.busy ? Texts.of("sending") : Texts.of("claim")
+                    font: Theme.strong
+                    color: reward.face
+                }
             }
         }
     }

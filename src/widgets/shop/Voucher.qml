@@ -26,7 +26,14 @@ Rectangle {
         width: root.wide ? root.width * 0.6 : root.width
         height: root.wide ? root.height : root.height - Theme.px(Theme.snug ? 158 : 222)
         contents: root.contents
-        Starburst { visible: figure !== ""; x: Theme.px(12); y: Theme.px(root.wide ? 16 : 8); width: Theme.px((root.wide ? 190 : 120) * (Theme.snug ? 0.68 : 1)); height: width; figure: root.discount }
+        Starburst {
+            visible: figure !== ""
+            x: Theme.px(12)
+            y: Theme.px(root.wide ? 16 : 8)
+            width: Theme.px((root.wide ? 190 : 120) * (Theme.snug ? 0.68 : 1))
+            height: width
+            figure: root.discount
+        }
     }
     Repeater {
         model: 2
@@ -39,25 +46,68 @@ Rectangle {
     }
     Item {
         id: terms
-        anchors { fill: parent; leftMargin: (root.wide ? window.width : 0) + Theme.px(root.wide ? 32 : 20); rightMargin: Theme.px(root.wide ? 32 : 20); topMargin: root.wide ? Theme.px(20) : window.height + Theme.px(Theme.snug ? 6 : 14); bottomMargin: Theme.px(root.wide && !Theme.snug ? 32 : 20) }
+        anchors {
+            fill: parent
+            leftMargin: (root.wide ? window.width : 0) + Theme.px(root.wide ? 32 : 20)
+            rightMargin: Theme.px(root.wide ? 32 : 20)
+            topMargin: root.wide ? Theme.px(20) : window.height + Theme.px(Theme.snug ? 6 : 14)
+            bottomMargin: Theme.px(root.wide && !Theme.snug ? 32 : 20)
+        }
         Column {
             width: parent.width
             spacing: Theme.px(root.wide ? 8 : 0)
-            Label { width: parent.width; text: root.name; font: root.wide ? Theme.head((Theme.snug ? 48 : 66) * (text.length > 24 ? 0.7 : 1)) : Theme.snug ? Theme.heading : Theme.speech; wrapMode: root.wide ? Text.Wrap : Text.NoWrap; maximumLineCount: 3; lineHeight: root.wide ? 0.9 : 1; Accessible.role: Accessible.Heading }
-            Label { visible: root.wide || !Theme.snug; width: parent.width; text: root.about; font: root.wide ? Theme.lead : Theme.body; wrapMode: Text.Wrap; maximumLineCount: 2 }
+            Label {
+                width: parent.width
+                text: root.name
+                font: root.wide ? Theme.head((Theme.snug ? 48 : 66) * (text.length > 24 ? 0.7 : 1))
+                    : Theme.snug ? Theme.heading
+                    : Theme.speech
+                wrapMode: root.wide ? Text.Wrap : Text.NoWrap
+                maximumLineCount: 3
+                lineHeight: root.wide ? 0.9 : 1
+                Accessible.role: Accessible.Heading
+            }
+            Label {
+                visible: root.wide || !Theme.snug
+                width: parent.width
+                text: root.about
+                font: root.wide ? Theme.lead : Theme.body
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
+            }
         }
         Item {
             anchors { left: parent.left; right: parent.right; bottom: buy.top; bottomMargin: Theme.px(8) }
             height: Theme.px(24)
-            Amount { anchors.verticalCenter: parent.verticalCenter; icon: "clock"; text: root.remaining; font: root.wide ? Theme.lead : Theme.body; color: Theme.inkSoft }
+            Amount {
+                anchors.verticalCenter: parent.verticalCenter
+                icon: "clock"
+                text: root.remaining
+                font: root.wide ? Theme.lead : Theme.body
+                color: Theme.inkSoft
+            }
             Label {
                 anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                 text: root.before
                 font: Theme.strong
                 color: Theme.inkSoft
-                Rectangle { anchors.verticalCenter: parent.verticalCenter; width: parent.width; height: Theme.px(2); color: Theme.inkSoft }
+                Rectangle {
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: parent.width
+                    height: Theme.px(2)
+                    color: Theme.inkSoft
+                }
             }
         }
-        SpecialButton { id: buy; anchors { left: parent.left; right: parent.right; bottom: parent.bottom } text: Texts.of("buy"); objectName: "buy"; icon.name: root.currency; specialText: root.price; busy: root.busy; onClicked: root.buyTapped() }
+        SpecialButton {
+            id: buy
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+            text: Texts.of("buy")
+            objectName: "buy"
+            icon.name: root.currency
+            specialText: root.price
+            busy: root.busy
+            onClicked: root.buyTapped()
+        }
     }
 }

@@ -4,13 +4,15 @@ import Goalward.Widgets
 
 // qmllint disable unqualified
 
-// A page of the album with a place for each player who trains on his own. At its end stands the house that makes it longer.
+// A page of the album with a place for each player who trains on his own. At its end stands the house that makes it
+// longer.
 ListView {
     id: root
 
     property int capacity       // the level of the training places
     property string room        // and what it gives
-    readonly property real cell: Math.min(Theme.px(Theme.snug ? 204 : 236), Math.max(Theme.px(178), (width + spacing) / (count + 1) - spacing))
+    readonly property real cell: Math.min(Theme.px(Theme.snug ? 204 : 236),
+        Math.max(Theme.px(178), (width + spacing) / (count + 1) - spacing))
     signal buildTapped
 
     orientation: ListView.Horizontal

@@ -19,7 +19,14 @@ TestBench {
         onContentHeightChanged: contentY = Math.max(0, contentHeight - height)
         boundsBehavior: Flickable.StopAtBounds
         clip: true
-        Label { id: said; width: parent.width; text: page.viewModel.debugText; font: Theme.small; wrapMode: Text.WrapAnywhere; objectName: "debug-text" }
+        Label {
+            id: said
+            width: parent.width
+            text: page.viewModel.debugText
+            font: Theme.small
+            wrapMode: Text.WrapAnywhere
+            objectName: "debug-text"
+        }
         T.ScrollBar.vertical: ScrollMark {}
     }
 }

@@ -20,7 +20,14 @@ Rectangle {
             signal spawned(string name)
             anchors.verticalCenter: parent?.verticalCenter
             Dropdown { id: choice; width: (root.width - 2 * Theme.margin - Theme.px(56)) / 3 - open.width }
-            ActionButton { id: open; horizontalPadding: Theme.px(14); kind: "quiet"; text: "Open " + list.what; objectName: "open-" + list.what; onClicked: list.spawned(choice.currentText) }
+            ActionButton {
+                id: open
+                horizontalPadding: Theme.px(14)
+                kind: "quiet"
+                text: "Open " + list.what
+                objectName: "open-" + list.what
+                onClicked: list.spawned(choice.currentText)
+            }
         }
         Spawner { what: "screen"; names: root.bar.availableScreens; onSpawned: name => root.bar.showDebugScreen(name) }
         Spawner { what: "modal"; names: root.bar.availableModals; onSpawned: name => root.bar.showDebugModal(name) }

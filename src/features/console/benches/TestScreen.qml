@@ -41,13 +41,27 @@ TestBench {
                 objectName: "entry"
                 onClicked: page.viewModel.select(item)
                 contentItem: Item {  // qmllint disable deferred-property-id
-                    component Cell: Label { height: parent.height; horizontalAlignment: Text.AlignRight; width: Theme.px(90) }
-                    Cell { width: parent.width - Theme.px(400); horizontalAlignment: Text.AlignLeft; text: entry.text; font: Theme.strong }
+                    component Cell: Label {
+                        height: parent.height
+                        horizontalAlignment: Text.AlignRight
+                        width: Theme.px(90)
+                    }
+                    Cell {
+                        width: parent.width - Theme.px(400)
+                        horizontalAlignment: Text.AlignLeft
+                        text: entry.text
+                        font: Theme.strong
+                    }
                     Cell { x: parent.width - Theme.px(390); text: entry.item?.age ?? "" }
                     Cell { x: parent.width - Theme.px(290); text: entry.item?.rating ?? ""; font: Theme.strong }
                     Cell { x: parent.width - Theme.px(190); text: entry.item ? entry.item.condition + "%" : "" }
                     Cell { x: parent.width - width; text: entry.item?.value ?? "" }
-                    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+                    Rectangle {
+                        anchors.bottom: parent.bottom
+                        width: parent.width
+                        height: Theme.hair
+                        color: Theme.inkFaint
+                    }
                 }
             }
         }
