@@ -87,12 +87,14 @@ function(tests_of name)
     notice_new_files(${name}_tests ${found})
     target_link_libraries(${name}_tests PRIVATE testing ${arg_LINKS})
     # Qt 6.4 keeps compiled pages from run to run, and uses them also when a piece in them has got other properties.
+    set(environment QT_QPA_PLATFORM=offscreen QT_QUICK_BACKEND=software QML_DISABLE_DISK_CACHE=1
+        QTEST_FUNCTION_TIMEOUT=900000 UBSAN_OPTIONS=print_stacktrace=1
+        LSAN_OPTIONS=suppressions="${PROJECT_SOURCE_DIR}/tests/leaks.txt":print_suppressions=0)
     foreach(file IN LISTS found)
         get_filename_component(case ${file} NAME_WE)
         if(case MATCHES "Test$")
             add_test(NAME ${name}.${case} COMMAND ${name}_tests ${case})
-            set_tests_properties(${name}.${case} PROPERTIES TIMEOUT 900
-                ENVIRONMENT "QT_QPA_PLATFORM=offscreen;QT_QUICK_BACKEND=software;LSAN_OPTIONS=suppressions=\"${PROJECT_SOURCE_DIR}/tests/leaks.txt\":print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1;QTEST_FUNCTION_TIMEOUT=900000;QML_DISABLE_DISK_CACHE=1")
+            set_tests_properties(${name}.${case} PROPERTIES TIMEOUT 900 ENVIRONMENT "${environment}")
         endif()
     endforeach()
 endfunction()

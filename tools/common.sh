@@ -57,7 +57,8 @@ build() {
         [ ! -f "$header" ] || [ -z "$(find /var/lib/dpkg/info -name '*-dev*.list' -newer "$header")" ] || rm "$header"
     done
     say "Building $folder"
-    cmake --build "$folder" ${JOBS:+-j "$JOBS"} ${target:+--target "$target"} -- $quiet || die "The build failed: the first error above tells why."
+    cmake --build "$folder" ${JOBS:+-j "$JOBS"} ${target:+--target "$target"} -- $quiet ||
+        die "The build failed: the first error above tells why."
 }
 
 mkdir -p build

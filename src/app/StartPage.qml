@@ -17,18 +17,36 @@ Page {
 
     readonly property var notice: {
         switch (viewModel.trouble) {
-        case InitialEntryPoint.Maintenance: return { icon: "clock", title: Texts.of("start-maintenance"),
-            hint: Texts.of("start-maintenance-hint"), action: Texts.of("try-again") }
-        case InitialEntryPoint.Update: return { icon: "on", title: Texts.of("update-needed"),
-            hint: Texts.of("update-needed-why"), action: Texts.of("update-open-store") }
-        case InitialEntryPoint.Damaged: return { icon: "warning", title: Texts.of("start-damaged"),
-            hint: Texts.of("start-damaged-hint"), action: Texts.of("start-new-world") }
-        case InitialEntryPoint.Offline: return { icon: "signal0", title: Texts.of("start-offline"),
-            hint: viewModel.error.errorMessage, action: "" }
-        case InitialEntryPoint.OpenAlready: return { icon: "whistle", title: Texts.of("start-open-already"),
-            hint: Texts.of("start-open-already-hint"), action: Texts.of("start-close") }
-        case InitialEntryPoint.Failed: return { icon: "whistle", title: Texts.of("start-failed"),
-            hint: viewModel.error.errorMessage, action: Texts.of("try-again") }
+        case InitialEntryPoint.Maintenance:
+            return {
+                icon: "clock", title: Texts.of("start-maintenance"),
+                hint: Texts.of("start-maintenance-hint"), action: Texts.of("try-again")
+            }
+        case InitialEntryPoint.Update:
+            return {
+                icon: "on", title: Texts.of("update-needed"),
+                hint: Texts.of("update-needed-why"), action: Texts.of("update-open-store")
+            }
+        case InitialEntryPoint.Damaged:
+            return {
+                icon: "warning", title: Texts.of("start-damaged"),
+                hint: Texts.of("start-damaged-hint"), action: Texts.of("start-new-world")
+            }
+        case InitialEntryPoint.Offline:
+            return {
+                icon: "signal0", title: Texts.of("start-offline"),
+                hint: viewModel.error.errorMessage, action: ""
+            }
+        case InitialEntryPoint.OpenAlready:
+            return {
+                icon: "whistle", title: Texts.of("start-open-already"),
+                hint: Texts.of("start-open-already-hint"), action: Texts.of("start-close")
+            }
+        case InitialEntryPoint.Failed:
+            return {
+                icon: "whistle", title: Texts.of("start-failed"),
+                hint: viewModel.error.errorMessage, action: Texts.of("try-again")
+            }
         }
         return null
     }

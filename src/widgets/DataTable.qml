@@ -172,8 +172,9 @@ Item {
         creationStyle: root.table ? root.table.animationStyle : Table.None
         Component.onCompleted: if (root.table) jumpTo(root.table.startingPlace)
         onPulled: direction => root.table.pull(direction)
-        onActiveFocusChanged: if (activeFocus && currentIndex < 0) currentIndex = Math.max(0,
-            indexAt(width / 2, contentY + 1))
+        onActiveFocusChanged: {
+            if (activeFocus && currentIndex < 0) currentIndex = Math.max(0, indexAt(width / 2, contentY + 1))
+        }
         Keys.onLeftPressed: event => event.accepted = root.turnBy(-1)
         Keys.onRightPressed: event => event.accepted = root.turnBy(1)
         Keys.onReturnPressed: event => press(event)

@@ -39,9 +39,11 @@ Page {
             Beam {
                 required property int index
                 color: Qt.alpha(Theme.black, 0.5 / page.shadowLayers)
-                points: [Qt.point(art.w * 0.15, art.h * 0.7), Qt.point(art.w * 0.65, art.h * 0.7),
+                points: [
+                    Qt.point(art.w * 0.15, art.h * 0.7), Qt.point(art.w * 0.65, art.h * 0.7),
                     Qt.point(art.w * (0.5 + 0.012 * index), art.h * (0.86 + 0.012 * index)),
-                        Qt.point(art.w * 0.02, art.h * (0.86 + 0.012 * index))]
+                    Qt.point(art.w * 0.02, art.h * (0.86 + 0.012 * index))
+                ]
             }
         }
         Beam {

@@ -22,16 +22,19 @@ FocusScope {
         ["transfer", "Transfers", 2], ["trophy", "Competitions", 0], ["training", "Training", 0], ["shop", "Shop", 0]]
     property var contents: [
         { icon: "home", text: "Club", fact: "3rd in the league" },
-            { icon: "squad", text: "Squad", fact: "1 injured", level: 2 },
+        { icon: "squad", text: "Squad", fact: "1 injured", level: 2 },
         { icon: "tactics", text: "Tactics", fact: "4-2-3-1" },
-            { icon: "training", text: "Training", fact: "2 free places", level: 1 },
+        { icon: "training", text: "Training", fact: "2 free places", level: 1 },
         { icon: "transfer", text: "Transfers", group: true, open: true },
-        { text: "Auctions", count: 2, sub: true }, { text: "Scouting", fact: "Report is ready", count: 1, sub: true },
-            { text: "My deals", fact: "5 running", sub: true },
+        { text: "Auctions", count: 2, sub: true },
+        { text: "Scouting", fact: "Report is ready", count: 1, sub: true },
+        { text: "My deals", fact: "5 running", sub: true },
         { icon: "trophy", text: "Competitions", group: true, open: false },
-            { icon: "stadium", text: "Facilities", fact: "Ready in 3 h" },
-        { icon: "cash", text: "Finances", fact: "+86K a week" }, { icon: "target", text: "Objectives", count: 1 },
-        { icon: "news", text: "News", count: 12 }, { icon: "shop", text: "Shop", fact: "1 gift" }
+        { icon: "stadium", text: "Facilities", fact: "Ready in 3 h" },
+        { icon: "cash", text: "Finances", fact: "+86K a week" },
+        { icon: "target", text: "Objectives", count: 1 },
+        { icon: "news", text: "News", count: 12 },
+        { icon: "shop", text: "Shop", fact: "1 gift" }
     ]
 
     anchors.fill: parent

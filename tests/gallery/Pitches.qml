@@ -7,17 +7,20 @@ import Goalward.Widgets
 Page {
     id: page
 
-    readonly property var formations: [["4-2-3-1",
-        [[0, 2], [2, 2], [4, 2], [6, 2], [2, 4], [4, 4], [6, 6], [3, 6], [0, 6], [3, 8]]],
-        ["3-1-4-1-1", [[1, 2], [3, 2], [5, 2], [3, 3], [0, 5], [2, 5], [4, 5], [6, 5], [3, 6], [3, 8]]]]
+    readonly property var formations: [
+        ["4-2-3-1", [[0, 2], [2, 2], [4, 2], [6, 2], [2, 4], [4, 4], [6, 6], [3, 6], [0, 6], [3, 8]]],
+        ["3-1-4-1-1", [[1, 2], [3, 2], [5, 2], [3, 3], [0, 5], [2, 5], [4, 5], [6, 5], [3, 6], [3, 8]]]
+    ]
     readonly property var men: Array.from([[3, 0], ...formations[0][1]], (place, i) => ({
-        name: Sample.players[i % 3].name, number: i + 1, rating: [0, 100, 78][i % 3], place: i
-            ? "DMC"
-            : "GK", column: place[0], row: place[1],
-        mark: [10, 5.9, 7][i % 3], condition: 100 - 9 * i, trouble: i === 4 ? "injury" : "", captain: i === 6 }))
-    readonly property var bench: Array.from([["Li", 12, -1], ["Papadimitropoulos-Vandenberghe", 14, 10],
-        ["Dray", 99, 0]],
-        man => ({ name: man[0], number: man[1], mark: man[2] }))
+        name: Sample.players[i % 3].name, number: i + 1, rating: [0, 100, 78][i % 3],
+        place: i ? "DMC" : "GK", column: place[0], row: place[1],
+        mark: [10, 5.9, 7][i % 3], condition: 100 - 9 * i, trouble: i === 4 ? "injury" : "", captain: i === 6
+    }))
+    readonly property var bench: [
+        { name: "Li", number: 12, mark: -1 },
+        { name: "Papadimitropoulos-Vandenberghe", number: 14, mark: 10 },
+        { name: "Dray", number: 99, mark: 0 }
+    ]
 
     LineUps {
         id: both

@@ -7,10 +7,12 @@ Page {
     id: page
 
     property bool carrying: false
-    readonly property var places: [[0.1, 0.5, "GK", 1, 79, 96], [0.3, 0.15, "DL", 3, 74, 88],
-        [0.3, 0.5, "DC", 5, 82, 72], [0.3, 0.85, "DR", 2, 77, 84],
-        [0.55, 0.3, "DMC", 6, 84, 58], [0.55, 0.7, "MC", 8, 48, 90], [0.8, 0.15, "AML", 11, 83, 41],
-            [0.88, 0.5, "FC", 9, 91, 95], [0.8, 0.85, "AMR", 7, 81, 93]]
+    readonly property var places: [
+        [0.1, 0.5, "GK", 1, 79, 96],
+        [0.3, 0.15, "DL", 3, 74, 88], [0.3, 0.5, "DC", 5, 82, 72], [0.3, 0.85, "DR", 2, 77, 84],
+        [0.55, 0.3, "DMC", 6, 84, 58], [0.55, 0.7, "MC", 8, 48, 90],
+        [0.8, 0.15, "AML", 11, 83, 41], [0.88, 0.5, "FC", 9, 91, 95], [0.8, 0.85, "AMR", 7, 81, 93]
+    ]
     readonly property var names: ["Vesterholt", "Penhallow", "Garravaglio", "Adekunle-Brandt", "Kouyaban",
         "Papadimitropoulos-Vandenberghe", "Demirhan", "Okonjwo", "Li"]
 

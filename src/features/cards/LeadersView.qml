@@ -12,7 +12,8 @@ Flickable {
 
     required property MostValuablePlayersTable viewModel
     readonly property var lists: [
-        { what: Texts.of("goals"), leaders: viewModel.goals }, { what: Texts.of("assists"), leaders: viewModel.assists },
+        { what: Texts.of("goals"), leaders: viewModel.goals },
+        { what: Texts.of("assists"), leaders: viewModel.assists },
         { what: Texts.of("match-ratings"), leaders: viewModel.ratings }
     ]
 

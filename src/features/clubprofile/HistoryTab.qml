@@ -10,17 +10,23 @@ Item {
 
     required property ClubProfile_HistoryTabViewModel viewModel
     readonly property string unknown: Texts.of("competitions-not-applicable")
-    readonly property var titles: [["league-titles", viewModel.leagueTitles], ["domestic-cups", viewModel.domesticCups],
-        ["champions-cups", viewModel.championsCups]]
+    readonly property var titles: [
+        ["league-titles", viewModel.leagueTitles],
+        ["domestic-cups", viewModel.domesticCups],
+        ["champions-cups", viewModel.championsCups]
+    ]
     readonly property var records: [
-        ["goals",
-            [["goals-scored", viewModel.goalsScored], ["goals-conceded", viewModel.goalsConceded],
-                ["biggest-win", viewModel.biggestWin], ["biggest-loss", viewModel.biggestLoss]]],
-        ["streaks",
-            [["matches-won", viewModel.longestWinningStreak], ["matches-unbeaten", unknown],
-                ["matches-lost", viewModel.longestLosingStreak]]],
-        ["attendance",
-            [["attendance-highest", viewModel.highestAttendance], ["attendance-average", viewModel.averageAttendance]]],
+        ["goals", [
+            ["goals-scored", viewModel.goalsScored], ["goals-conceded", viewModel.goalsConceded],
+            ["biggest-win", viewModel.biggestWin], ["biggest-loss", viewModel.biggestLoss]
+        ]],
+        ["streaks", [
+            ["matches-won", viewModel.longestWinningStreak], ["matches-unbeaten", unknown],
+            ["matches-lost", viewModel.longestLosingStreak]
+        ]],
+        ["attendance", [
+            ["attendance-highest", viewModel.highestAttendance], ["attendance-average", viewModel.averageAttendance]
+        ]],
         ["players", [["most-goals", unknown], ["most-assists", unknown]]]
     ]
 

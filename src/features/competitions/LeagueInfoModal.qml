@@ -11,10 +11,12 @@ CoverSheet {
 
     required property LeagueInfoModalViewModel viewModel
     readonly property var rules: [
-        [viewModel.pointsForWin, "points-for-win"], [viewModel.pointsForDraw, "points-for-draw"],
-            [viewModel.clubs, "league-clubs"],
-        [viewModel.matches, "league-matches"], [viewModel.promoted, "clubs-going-up"],
-            [viewModel.relegated, "clubs-going-down"]
+        [viewModel.pointsForWin, "points-for-win"],
+        [viewModel.pointsForDraw, "points-for-draw"],
+        [viewModel.clubs, "league-clubs"],
+        [viewModel.matches, "league-matches"],
+        [viewModel.promoted, "clubs-going-up"],
+        [viewModel.relegated, "clubs-going-down"]
     ]
 
     head: Texts.of("favourites")

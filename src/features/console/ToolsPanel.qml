@@ -35,8 +35,8 @@ Rectangle {
                     required property int index
                     width: (root.width - Theme.px(40) - (root.columns - 1) * sides.spacing) / root.columns
                     Repeater {
-                        model: (root.tools.pages[Math.max(0, strip.currentIndex)]?.categories
-                            ?? []).filter((category, i) => i % root.columns === side.index)
+                        model: (root.tools.pages[Math.max(0, strip.currentIndex)]?.categories ?? [])
+                            .filter((category, i) => i % root.columns === side.index)
                         ToolCategory {
                             required property TSIDCPageCategory modelData
                             width: side.width

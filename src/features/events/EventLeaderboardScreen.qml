@@ -31,7 +31,11 @@ Page {
                     wrapMode: Text.Wrap
                     color: Theme.spotInk
                 },
-                DeadlineBox { timer: page.viewModel.deadline; remaining: page.viewModel.remaining; face: Theme.spotInk },
+                DeadlineBox {
+                    timer: page.viewModel.deadline
+                    remaining: page.viewModel.remaining
+                    face: Theme.spotInk
+                },
                 ActionButton {
                     width: parent.width
                     kind: "second"

@@ -56,9 +56,9 @@ Page {
                 lines: (page.viewModel.seasonOver
                     ? Texts.of("season-is-over")
                     : Texts.of("no-match-planned")).split("\n")
-                headline: page.viewModel.seasonOver && page.viewModel.seasonCountdown.text
-                    && !page.viewModel.seasonCountdown.isLastSeconds
-                    ? Texts.of("back-in", {time: page.viewModel.seasonCountdown.text.trim()})
+                readonly property CountdownTimer back: page.viewModel.seasonCountdown
+                headline: page.viewModel.seasonOver && back.text && !back.isLastSeconds
+                    ? Texts.of("back-in", {time: back.text.trim()})
                     : ""
                 action: page.viewModel.seasonOver ? Texts.of("see-how-it-went") : ""
                 onTapped: page.viewModel.openSeasonReport()
@@ -182,9 +182,8 @@ Page {
         Row {
             id: offers
             // On the lowest phones what waits takes their room.
-            readonly property bool fits: notes.y + 44 * page.viewModel.notifications.length + pass.height
-                + 2 * Theme.gap + wanted
-                <= body.height
+            readonly property bool fits: body.height
+                >= notes.y + 44 * page.viewModel.notifications.length + pass.height + 2 * Theme.gap + wanted
             readonly property real wanted: Math.min(Theme.px(190), body.height * (Theme.snug ? 0.24 : 0.3))
             readonly property int shown: fits ? (carousel.count > 0) + page.viewModel.shopOffer.visible : 0
             readonly property real cellWidth: (width + spacing) / Math.max(1, shown) - spacing

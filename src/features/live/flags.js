@@ -34,7 +34,8 @@ function name(row, width, gap) {
     row.forEach((event, i) => {
         const next = i + 1 < row.length ? row[i + 1].start - gap : width
         const wanted = event.full - event.least
-        const before = event.start - taken - (event.left ? 0 : event.least), after = event.left ? 0 : next - event.start - event.least
+        const before = event.start - taken - (event.left ? 0 : event.least)
+        const after = event.left ? 0 : next - event.start - event.least
         const goesLeft = event.left || (before >= wanted && (event.x > width / 2 || after < wanted))
         const room = Math.min(wanted, goesLeft ? before : after)
         event.stem = event.left ? event.start + event.least : event.start

@@ -13,11 +13,8 @@ Page {
     readonly property var season: viewModel.fixtures
     readonly property int next: season.findIndex(match => match.phase !== "over")
     // Where the list opens: with the day of the next match, or of the last one.
-    readonly property int start: season.reduce((first, match, i) => match.day !== ""
-        && i <= (next < 0 ? season.length : next)
-        ? i
-        : first,
-        0)
+    readonly property int start: season.reduce(
+        (first, match, i) => match.day !== "" && i <= (next < 0 ? season.length : next) ? i : first, 0)
     onStartChanged: later.restart()
     onHeightChanged: later.restart()
     Timer {

@@ -222,13 +222,12 @@ Item {
                         Label {
                             id: gain
                             anchors { right: parent.right; baseline: name.baseline }
-                            text: [pupil.grown
-                                ? Texts.of("match-grown-from", { rating: Math.floor(pupil.modelData.before) })
-                                : "",
-                                pupil.gained >= 0.05
-                                    ? "+" + pupil.gained.toLocaleString(Qt.locale(), "f", 1)
-                                    : ""].filter(part => part).join(", ")
-                                || "–"
+                            text: [
+                                pupil.grown
+                                    ? Texts.of("match-grown-from", { rating: Math.floor(pupil.modelData.before) })
+                                    : "",
+                                pupil.gained >= 0.05 ? "+" + pupil.gained.toLocaleString(Qt.locale(), "f", 1) : ""
+                            ].filter(part => part).join(", ") || "–"
                             font: pupil.grown ? Theme.smallStrong : Theme.small
                             color: pupil.grown ? Theme.ink : Theme.inkSoft
                         }

@@ -13,9 +13,9 @@ Item {
     component Figure: TableColumnStyles { width: 62; least: 44 }
     readonly property var styles: ({
         Pos: pos, Sts: face, Name: name, Nat: nat, Rat: rat, Potential: potential, Age: age, Con: con, Mor: mor,
-            Contract: contract, Wage: wage, Value: value,
-        Apps: apps, AvgP: avgP, Gs: gs, Asst: asst, Mom: mom, Yc: yc, Rc: rc, Tck: tck, Mrk: mrk, Hdi: hdi, Pas: pas,
-            Cro: cro, Dri: dri, Fin: fin, Pac: pac
+        Contract: contract, Wage: wage, Value: value,
+        Apps: apps, AvgP: avgP, Gs: gs, Asst: asst, Mom: mom, Yc: yc, Rc: rc,
+        Tck: tck, Mrk: mrk, Hdi: hdi, Pas: pas, Cro: cro, Dri: dri, Fin: fin, Pac: pac
     })
 
     TableColumnStyles {

@@ -19,12 +19,12 @@ FocusScope {
 
     // She never stands before what she speaks of, nor before her hand.
     readonly property rect stand: {
-        const side = Math.max(Theme.margin, Theme.safeLeft, Theme.safeRight), wide = width - slip.width
-            - 2 * side, high = height - slip.height - 2 * Theme.gap
+        const side = Math.max(Theme.margin, Theme.safeLeft, Theme.safeRight)
+        const wide = width - slip.width - 2 * side, high = height - slip.height - 2 * Theme.gap
         const at = place => Qt.rect(side + wide * (place % 3) / 2, Theme.gap + high * Math.floor(place / 3) / 2,
             slip.width, slip.height)
-        const hidden = (a, b, air) => a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height + air
-            && b.y < a.y + a.height + air
+        const hidden = (a, b, air) => a.x < b.x + b.width && b.x < a.x + a.width
+            && a.y < b.y + b.height + air && b.y < a.y + a.height + air
         const free = place => !light.holes.some(hole => hidden(at(place), hole, turn ? hand.size : 0))
         return at([viewModel.position, 8, 6, 2, 0, 5, 3, 7, 1].find(free) ?? viewModel.position)
     }

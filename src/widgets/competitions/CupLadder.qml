@@ -43,8 +43,10 @@ Item {
         return start < 0 ? -1 : start >> k
     }
     readonly property int reached: rounds.filter(round => round.ties.some(isOwn)).length - 1
-    readonly property bool out: { const tie = rounds[reached]?.ties[place(reached)]; return !tie
-        || tie.played && tie.won >= 0 && [tie.home, tie.away][tie.won]?.id !== own }
+    readonly property bool out: {
+        const tie = rounds[reached]?.ties[place(reached)]
+        return !tie || tie.played && tie.won >= 0 && [tie.home, tie.away][tie.won]?.id !== own
+    }
     // The round at the left edge, which stays there when the window grows.
     property int rest: 0
     onStepChanged: Qt.callLater(stay)

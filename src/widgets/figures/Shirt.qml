@@ -34,7 +34,8 @@ Item {
             strokeColor: Theme.inkFaint
             fillColor: root.sleeve
             PathSvg { path: root.of("whole", () => [H.shirt()]) }
-            readonly property bool pale: root.edge === 0 && Theme.luminance(root.body) > 0.75 }
+            readonly property bool pale: root.edge === 0 && Theme.luminance(root.body) > 0.75
+        }
         ShapePath { strokeWidth: -1; fillColor: root.body; PathSvg { path: root.of("body", () => [H.shirtBody()]) } }
         ShapePath {
             strokeWidth: -1

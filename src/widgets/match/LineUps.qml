@@ -11,8 +11,8 @@ Item {
     // the match his condition; on the pitch column 0 to 6 and row 0 to 8 from his own goal.
     property var teams: []
     // The lines of a team, evenly apart: two that are next to each other would cover one another's names.
-    readonly property var lines: [0,
-        1].map(side => [...new Set((teams[side]?.men ?? []).map(man => man.row))].sort((a, b) => a - b))
+    readonly property var lines: [0, 1].map(
+        side => [...new Set((teams[side]?.men ?? []).map(man => man.row))].sort((a, b) => a - b))
 
     component Bench: Item {
         id: bench

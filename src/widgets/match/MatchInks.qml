@@ -21,8 +21,9 @@ QtObject {
     readonly property var shirts: [hostFirst, changes ? guest : guestFirst]
     readonly property var trims: [hostSecond, changes ? guestFirst : guestSecond]
 
-    function firstApart(colours) { return colours.map(Theme.apart).find(c => shows(c) && differ(c, host))
-        ?? Theme.inkSoft }
+    function firstApart(colours) {
+        return colours.map(Theme.apart).find(c => shows(c) && differ(c, host)) ?? Theme.inkSoft
+    }
     function tint(c) { return Theme.mix(c, Theme.white, 0.62) }
     function shows(c) { return Theme.contrast(c, Theme.white) > 1.35 }
     // Distance in the Oklab colour space, where hue counts twice: dark green and navy differ, two blues don't. One man
@@ -33,9 +34,13 @@ QtObject {
     }
     function lab(c) {
         const r = Theme.channel(c.r), g = Theme.channel(c.g), b = Theme.channel(c.b)
-        const l = Math.cbrt(0.4122 * r + 0.5363 * g + 0.0514 * b), m = Math.cbrt(0.2119 * r + 0.6807 * g + 0.1074 * b),
-            s = Math.cbrt(0.0883 * r + 0.2817 * g + 0.63 * b)
-        return [0.2105 * l + 0.7936 * m - 0.0041 * s, 1.978 * l - 2.4286 * m + 0.4506 * s,
-            0.0259 * l + 0.7828 * m - 0.8087 * s]
+        const l = Math.cbrt(0.4122 * r + 0.5363 * g + 0.0514 * b)
+        const m = Math.cbrt(0.2119 * r + 0.6807 * g + 0.1074 * b)
+        const s = Math.cbrt(0.0883 * r + 0.2817 * g + 0.63 * b)
+        return [
+            0.2105 * l + 0.7936 * m - 0.0041 * s,
+            1.978 * l - 2.4286 * m + 0.4506 * s,
+            0.0259 * l + 0.7828 * m - 0.8087 * s
+        ]
     }
 }

@@ -98,10 +98,8 @@ Rectangle {
         Portrait {
             anchors { right: parent.right; rightMargin: -width * 0.1; bottom: parent.bottom }
             // His hair may touch the figure, and stands beside a short one; a photograph would hide it.
-            height: Math.min(parent.height
-                - (figure.width < parent.width * 0.5 && !photo.toString()
-                    ? Theme.px(56)
-                    : words.y + words.height - Theme.px(14)),
+            readonly property bool beside: figure.width < parent.width * 0.5 && !photo.toString()
+            height: Math.min(parent.height - (beside ? Theme.px(56) : words.y + words.height - Theme.px(14)),
                 parent.width * (root.star ? 0.78 : 0.9))
             width: height
             edge: Theme.px(4)
