@@ -7,20 +7,7 @@
 //
 // The page shows its buttons, and the tabs themselves:
 //
-//   TabStrip {
-//       id: strip
-//       readonly property var tabs: page.viewModel.tabs
-//       currentIndex: tabs.tabs.findIndex(tab => tab.selected)
-//       Repeater {
-//           model: strip.tabs.tabs
-//           Tab {
-//               required property var modelData
-//               text: Texts.of(modelData.text)
-//               enabled: modelData.interactable
-//               onClicked: strip.tabs.press(modelData)
-//           }
-//       }
-//   }
+//   PageTabs { tabs: page.viewModel.tabs }
 //   Item { children: [page.viewModel.tabs.container] }
 #pragma once
 

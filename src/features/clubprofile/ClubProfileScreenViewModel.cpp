@@ -16,7 +16,9 @@ ClubProfileScreenViewModel::ClubProfileScreenViewModel(BaseScreenView& view, Nav
         const auto club = clubs.GetClubByID(clubId);
         return club ? club->Name.Get() : QString();
     });
-    claims.setBinding([&objectives] { return objectives.GetData().UnclaimedCount[ObjectiveType::Achievement]->Get(); });
+    tabs.Find(ClubProfile_Achievements)->count.setBinding([&objectives] {
+        return objectives.GetData().UnclaimedCount[ObjectiveType::Achievement]->Get();
+    });
 }
 
 Task<> ClubProfileScreenViewModel::OnShown(QString id) {

@@ -13,7 +13,6 @@ class ClubProfileScreenViewModel : public BaseScreenViewModel {
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
     SHOWN(QString, title)
-    SHOWN(int, claims)  // achievements whose reward waits
     SHOWN_PART(TabbedScreenController, tabs)
 
 public:

@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Competitions
 import Goalward.Screens
@@ -12,28 +11,7 @@ Page {
 
     title: viewModel.title
 
-    TabStrip {
-        id: strip
-        readonly property var tabs: page.viewModel.tabs
-        anchors {
-            top: parent.top
-            left: parent.left
-            right: parent.right
-            topMargin: Theme.px(8)
-            leftMargin: Theme.margin
-            rightMargin: Theme.margin
-        }
-        currentIndex: tabs.tabs.findIndex(tab => tab.selected)
-        Repeater {
-            model: strip.tabs.tabs
-            Tab {
-                required property var modelData
-                text: Texts.of(modelData.text)
-                objectName: modelData.text
-                onClicked: strip.tabs.press(modelData)
-            }
-        }
-    }
+    PageTabs { id: strip; tabs: page.viewModel.tabs }
     // On a phone the table's titles stand there, and its cover leads to the divisions.
     Link {
         visible: !Theme.snug || strip.currentIndex > 0

@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Cups
 import Goalward.Screens
@@ -14,28 +13,7 @@ Page {
     title: viewModel.title
     note: outside ? "" : viewModel.note
 
-    TabStrip {
-        id: strip
-        readonly property var tabs: page.viewModel.tabs
-        anchors {
-            top: parent.top
-            left: parent.left
-            right: parent.right
-            topMargin: Theme.px(8)
-            leftMargin: Theme.margin
-            rightMargin: Theme.margin
-        }
-        currentIndex: tabs.tabs.findIndex(tab => tab.selected)
-        Repeater {
-            model: page.outside ? [] : strip.tabs.tabs
-            Tab {
-                required property var modelData
-                text: Texts.of(modelData.text)
-                objectName: modelData.text
-                onClicked: strip.tabs.press(modelData)
-            }
-        }
-    }
+    PageTabs { id: strip; tabs: page.outside ? { tabs: [] } : page.viewModel.tabs }
     Link {
         anchors { right: strip.right; top: strip.top }
         height: strip.height - Theme.px(2)

@@ -37,28 +37,10 @@ Page {
         own: page.match.replay ? -1 : page.match.own; pauses: page.viewModel.pauses
         kicks: page.match.shootout && !page.viewModel.canShowPlayerCard ? page.match.kicks : []
     }
-    TabStrip {
+    PageTabs {
         id: strip
-        readonly property var tabs: page.viewModel.tabs
-        anchors {
-            top: board.bottom
-            left: parent.left
-            right: parent.right
-            leftMargin: Theme.margin
-            rightMargin: Theme.margin
-            topMargin: Theme.px(Theme.snug ? 4 : 8)
-        }
-        currentIndex: tabs.tabs.findIndex(tab => tab.selected)
-        Repeater {
-            model: strip.tabs.tabs
-            Tab {
-                required property var modelData
-                text: Texts.of(modelData.text)
-                enabled: modelData.interactable || modelData.selected
-                objectName: modelData.text
-                onClicked: strip.tabs.press(modelData)
-            }
-        }
+        anchors { top: board.bottom; topMargin: Theme.px(Theme.snug ? 4 : 8) }
+        tabs: page.viewModel.tabs
     }
     Row {
         id: tools

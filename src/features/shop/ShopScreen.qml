@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Screens
 import Goalward.Shop
@@ -9,29 +8,10 @@ Page {
 
     required property ShopScreenViewModel viewModel
 
-    TabStrip {
+    PageTabs {
         id: strip
-        readonly property var tabs: page.viewModel.tabs
         readonly property bool onPass: tabs.tabs[currentIndex]?.text === "season-pass"
-        anchors {
-            top: parent.top
-            left: parent.left
-            right: parent.right
-            topMargin: Theme.px(8)
-            leftMargin: Theme.margin
-            rightMargin: Theme.margin
-        }
-        currentIndex: tabs.tabs.findIndex(tab => tab.selected)
-        Repeater {
-            model: strip.tabs.tabs
-            Tab {
-                required property var modelData
-                text: Texts.of(modelData.text)
-                count: modelData.text === "season-pass" ? page.viewModel.passRewards : 0
-                objectName: modelData.text
-                onClicked: strip.tabs.press(modelData)
-            }
-        }
+        tabs: page.viewModel.tabs
     }
     DeadlineBox {
         visible: strip.onPass && page.viewModel.seasonLeft !== ""

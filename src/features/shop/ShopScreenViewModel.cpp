@@ -19,8 +19,9 @@ ShopScreenViewModel::ShopScreenViewModel(BaseScreenView& view, Navigator& naviga
     sellsClubItems.setBinding([&economy] {
         return !economy.GetShopKitCosmetics(false).empty() && !economy.GetShopBadgeCosmetics(false).empty();
     });
-    passRewards.setBinding(
-        [&pass] { return pass.GetUnclaimedItemsCountForFree() + pass.GetUnclaimedItemsCountForPremium(); });
+    tabs.Find(ShopScreen_SeasonPass)->count.setBinding([&pass] {
+        return pass.GetUnclaimedItemsCountForFree() + pass.GetUnclaimedItemsCountForPremium();
+    });
     const auto left = [this, &pass] {
         const auto single = pass.GetSingleSeasonPass();
         return single ? std::optional(FromUnixSeconds(single->ExpireTime) - now.value()) : std::nullopt;

@@ -18,7 +18,6 @@ class ShopScreenViewModel : public BaseScreenViewModel {
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
     SHOWN_PART(TabbedScreenController, tabs)
-    SHOWN(int, passRewards)     // that wait on the season pass
     SHOWN(QString, seasonLeft)  // none without a pass
     SHOWN(bool, seasonOver)
 

@@ -20,29 +20,7 @@ Page {
         most: part.most ?? 10
     }
 
-    TabStrip {
-        id: strip
-        readonly property var tabs: page.viewModel.tabs
-        anchors {
-            top: parent.top
-            left: parent.left
-            right: parent.right
-            topMargin: Theme.px(8)
-            leftMargin: Theme.margin
-            rightMargin: Theme.margin
-        }
-        currentIndex: tabs.tabs.findIndex(tab => tab.selected)
-        Repeater {
-            model: strip.tabs.tabs
-            Tab {
-                required property var modelData
-                text: Texts.of(modelData.text)
-                enabled: modelData.interactable
-                objectName: modelData.text
-                onClicked: strip.tabs.press(modelData)
-            }
-        }
-    }
+    PageTabs { id: strip; tabs: page.viewModel.tabs }
     Row {
         anchors { right: strip.right; top: strip.top }
         height: strip.height - Theme.px(2)
