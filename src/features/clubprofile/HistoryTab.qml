@@ -119,12 +119,7 @@ Item {
                             font: Theme.heading
                             objectName: parent.modelData[0]
                         }
-                        Rectangle {
-                            anchors.bottom: parent.bottom
-                            width: parent.width
-                            height: Theme.hair
-                            color: Theme.inkFaint
-                        }
+                        Hairline { anchors.bottom: parent.bottom }
                     }
                 }
             }

@@ -13,7 +13,7 @@ Item {
     visible: item.visible
     implicitHeight: Theme.px(84)
 
-    Rectangle { width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+    Hairline {}
     Icon {
         id: stamp
         anchors.verticalCenter: parent.verticalCenter

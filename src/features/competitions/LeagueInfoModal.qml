@@ -64,12 +64,7 @@ CoverSheet {
                     font: Theme.strong
                     color: row.face
                 }
-                Rectangle {
-                    anchors.bottom: parent.bottom
-                    width: parent.width
-                    height: Theme.hair
-                    color: Theme.spotDeep
-                }
+                Hairline { anchors.bottom: parent.bottom; color: Theme.spotDeep }
             }
         }
     }

@@ -42,13 +42,7 @@ Column {
                 name: root.category.open ? "up" : "down"
                 size: Theme.px(14)
             }
-            Rectangle {
-                visible: !root.category.open
-                anchors.bottom: parent.bottom
-                width: parent.width
-                height: Theme.hair
-                color: Theme.inkFaint
-            }
+            Hairline { visible: !root.category.open; anchors.bottom: parent.bottom }
         }
     }
     Flow {

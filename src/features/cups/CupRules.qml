@@ -34,7 +34,7 @@ CoverSheet {
                 required property int index
                 width: parent?.width ?? 0
                 height: list.height / root.viewModel.rules.length
-                Rectangle { visible: rule.index > 0; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+                Hairline { visible: rule.index > 0 }
                 Label {
                     id: figure
                     width: Theme.px(Theme.snug ? 110 : 150)

@@ -49,13 +49,7 @@ Column {
                     color: row.ink
                 }
             }
-            Rectangle {
-                visible: row.event !== undefined && !row.now
-                anchors.bottom: parent.bottom
-                width: parent.width
-                height: Theme.hair
-                color: Theme.inkFaint
-            }
+            Hairline { visible: row.event !== undefined && !row.now; anchors.bottom: parent.bottom }
         }
     }
 }

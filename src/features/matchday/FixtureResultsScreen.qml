@@ -152,7 +152,7 @@ Page {
                 height: Theme.touch
                 background: Rectangle {
                     color: Theme.spotDeep
-                    Rectangle { width: parent.width; height: Theme.hair; color: Theme.spot }
+                    Hairline { color: Theme.spot }
                 }
                 contentItem: Item {  // qmllint disable deferred-property-id
                     Icon {

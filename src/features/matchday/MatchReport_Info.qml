@@ -119,12 +119,7 @@ Item {
                     club: parent.modelData.club
                     size: Theme.px(26)
                 }
-                Rectangle {
-                    anchors.bottom: parent.bottom
-                    width: parent.width
-                    height: Theme.hair
-                    color: Theme.inkFaint
-                }
+                Hairline { anchors.bottom: parent.bottom }
             }
         }
     }

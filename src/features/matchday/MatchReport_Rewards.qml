@@ -255,12 +255,7 @@ Item {
                     anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                     rating: pupil.whole
                 }
-                Rectangle {
-                    anchors.bottom: parent.bottom
-                    width: parent.width
-                    height: Theme.hair
-                    color: Theme.inkFaint
-                }
+                Hairline { anchors.bottom: parent.bottom }
             }
         }
     }

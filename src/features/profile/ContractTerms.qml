@@ -43,13 +43,7 @@ Column {
                 text: term.modelData[2]
                 color: Theme.inkSoft
             }
-            Rectangle {
-                visible: term.index < 2
-                anchors.bottom: parent.bottom
-                width: parent.width
-                height: Theme.hair
-                color: Theme.inkFaint
-            }
+            Hairline { visible: term.index < 2; anchors.bottom: parent.bottom }
         }
     }
 }

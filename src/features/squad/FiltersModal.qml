@@ -99,13 +99,7 @@ CoverSheet {
                     checked: modal.viewModel.chosen[line.index] ?? false
                     onToggled: modal.viewModel.choose(line.index, checked)
                 }
-                Rectangle {
-                    visible: line.index < 4
-                    anchors.bottom: parent.bottom
-                    width: parent.width
-                    height: Theme.hair
-                    color: Theme.inkFaint
-                }
+                Hairline { visible: line.index < 4; anchors.bottom: parent.bottom }
             }
         }
     }

@@ -39,7 +39,7 @@ Item {
         width: parent.width
         height: Theme.px(38)
         color: Theme.card
-        Rectangle { width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+        Hairline {}
         Label {
             anchors {
                 left: parent.left

@@ -43,5 +43,5 @@ Item {
         Accessible.name: root.player.PlayerName
         onPicked: index => root.player.selectRole(index)
     }
-    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+    Hairline { anchors.bottom: parent.bottom }
 }

@@ -98,7 +98,7 @@ Item {
             id: checks
             anchors { bottom: doing.top; bottomMargin: Theme.px(Theme.snug ? 6 : 16) }
             width: parent.width
-            Rectangle { width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+            Hairline {}
             CheckRow {
                 objectName: "heal"
                 width: parent.width

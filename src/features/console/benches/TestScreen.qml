@@ -56,12 +56,7 @@ TestBench {
                     Cell { x: parent.width - Theme.px(290); text: entry.item?.rating ?? ""; font: Theme.strong }
                     Cell { x: parent.width - Theme.px(190); text: entry.item ? entry.item.condition + "%" : "" }
                     Cell { x: parent.width - width; text: entry.item?.value ?? "" }
-                    Rectangle {
-                        anchors.bottom: parent.bottom
-                        width: parent.width
-                        height: Theme.hair
-                        color: Theme.inkFaint
-                    }
+                    Hairline { anchors.bottom: parent.bottom }
                 }
             }
         }
