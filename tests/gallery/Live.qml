@@ -80,7 +80,13 @@ Page {
         }
         inks: page.inks
         minute: 93
-        events: [[1, 0, "goal"], [44, 1, "yellow"], [45, 0, "red"], [67, 1, "change"], [90, 1, "goal"]]
+        events: [
+            { minute: 1, side: 0, kind: "goal" },
+            { minute: 44, side: 1, kind: "yellow" },
+            { minute: 45, side: 0, kind: "red" },
+            { minute: 67, side: 1, kind: "change" },
+            { minute: 90, side: 1, kind: "goal" }
+        ]
     }
     BigMoment {
         visible: page.beat > 0

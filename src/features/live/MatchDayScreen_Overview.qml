@@ -4,6 +4,7 @@ import Goalward.Cards
 import Goalward.Live
 import Goalward.Screens
 import Goalward.Widgets
+import "figures.js" as Figures
 
 // Who plays, then whose pitch it is and what has happened. In a shoot-out nothing counts but the kicks.
 Item {
@@ -86,14 +87,15 @@ Item {
                 width: parent.width
                 SectionHead { text: Texts.of("match-figures") }
                 Repeater {
-                    // Where each figure stands among the team's.
-                    model: [["shots", 1, ""], ["on-target", 2, ""], ["saves", 10, ""], ["corners", 8, ""],
-                        ["passes", 4, ""], ["fouls", 5, "plain"], ["yellow-cards", 6, "yellow"],
-                        ["red-cards", 7, "red"]]
+                    model: ["shots", "on-target", "saves", "corners", "passes", "fouls", "yellow-cards", "red-cards"]
                     DuelRow {
-                        required property var modelData
-                        text: Texts.of(modelData[0]); kind: modelData[2]; inks: colours
-                        home: root.match.figures[0][modelData[1]]; away: root.match.figures[1][modelData[1]]
+                        required property string modelData
+                        readonly property var figures: Figures.both(root.match.figures, modelData)
+                        text: Texts.of(modelData)
+                        home: figures[0]
+                        away: figures[1]
+                        kind: ({ fouls: "plain", "yellow-cards": "yellow", "red-cards": "red" })[modelData] ?? ""
+                        inks: colours
                     }
                 }
             }

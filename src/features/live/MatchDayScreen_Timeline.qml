@@ -20,10 +20,10 @@ Item {
     // With where they stand; the widths are those of the flags below.
     readonly property var flags: {
         const all = events.map((event, index) => {
-            const least = mark + Theme.px(18) + widthOf(event[0], figures)
-            return { event, index, x: at(event[0]), least, full: least + Theme.px(9) + widthOf(event[3], names) }
+            const least = mark + Theme.px(18) + widthOf(event.minute, figures)
+            return { event, index, x: at(event.minute), least, full: least + Theme.px(9) + widthOf(event.who, names) }
         })
-        for (const side of [0, 1]) Flags.place(all.filter(flag => flag.event[1] === side), line.width, Theme.px(6))
+        for (const side of [0, 1]) Flags.place(all.filter(flag => flag.event.side === side), line.width, Theme.px(6))
         return all
     }
 
@@ -60,17 +60,16 @@ Item {
                     id: stand
                     required property var modelData
                     required property int index
-                    readonly property int ahead: Math.sign(modelData[1] - modelData[2])
+                    readonly property int ahead: Math.sign(modelData.home - modelData.away)
                     readonly property int leader: ahead < 0 ? 1 : 0
-                    x: root.at(modelData[0])
-                    width: Math.max(0,
-                        root.at(index + 1 < root.stands.length ? root.stands[index + 1][0] : root.minute) - x)
+                    x: root.at(modelData.minute)
+                    width: Math.max(0, root.at(root.stands[index + 1]?.minute ?? root.minute) - x)
                     height: parent.height
                     color: ahead ? inks.grounds[leader] : Theme.card
                     Label {
                         visible: implicitWidth < parent.width
                         anchors.centerIn: parent
-                        text: Texts.of("score", { home: stand.modelData[1], away: stand.modelData[2] })
+                        text: Texts.of("score", { home: stand.modelData.home, away: stand.modelData.away })
                         font: Theme.title
                         color: stand.ahead ? inks.faces[stand.leader] : Theme.ink
                     }
@@ -107,7 +106,7 @@ Item {
             Rectangle {
                 required property var modelData
                 x: modelData.stem - (modelData.left ? width : 0)
-                y: modelData.event[1] ? line.y + line.height : line.y - height
+                y: modelData.event.side ? line.y + line.height : line.y - height
                 width: Theme.px(2); height: Theme.px(6) + modelData.floor * root.floor; color: Theme.ink
             }
         }
@@ -117,7 +116,7 @@ Item {
                 id: event
                 required property var modelData
                 readonly property var told: modelData.event
-                readonly property int side: told[1]
+                readonly property int side: told.side
                 readonly property bool open: modelData.index === root.chosen
                 readonly property bool before: modelData.left
                 readonly property real reach: modelData.floor * root.floor + Theme.px(4)
@@ -129,7 +128,7 @@ Item {
                 width: words.width + mark.width
                 height: Theme.px(open && !Theme.snug ? 88 : Theme.snug ? 32 : 44)
                 enabled: !Theme.snug    // too small for a finger
-                text: told[0] + " " + told[3]
+                text: told.minute + " " + told.who
                 objectName: "event-" + modelData.index
                 onClicked: root.chosen = open ? -1 : modelData.index
                 Rectangle {
@@ -141,14 +140,14 @@ Item {
                         visible: !portrait.visible
                         anchors.centerIn: parent
                         size: parent.width * 0.62
-                        kind: event.told[2]
+                        kind: event.told.kind
                         color: inks.faces[event.side]
                     }
                     Portrait {
                         id: portrait
                         visible: event.open && !Theme.snug
                         anchors.fill: parent
-                        face: event.told[5]
+                        face: event.told.face
                         edge: Theme.px(3)
                         shirt: inks.shirts[event.side]
                         trim: inks.trims[event.side]
@@ -167,7 +166,7 @@ Item {
                             anchors.right: event.before ? parent.right : undefined
                             Label {
                                 id: when
-                                text: event.told[0]
+                                text: event.told.minute
                                 font: Theme.figure
                                 color: event.open ? Theme.blackInk : Theme.ink
                             }
@@ -177,7 +176,7 @@ Item {
                                     ? implicitWidth
                                     : Math.min(implicitWidth, event.modelData.room - Theme.px(7))
                                 anchors.baseline: when.baseline
-                                text: event.told[3]
+                                text: event.told.who
                                 font: Theme.strong
                                 color: when.color
                             }
@@ -185,7 +184,7 @@ Item {
                         Label {
                             visible: event.open && !Theme.snug
                             anchors.right: event.before ? parent.right : undefined
-                            text: event.told[4]
+                            text: event.told.more
                             color: when.color
                         }
                     }

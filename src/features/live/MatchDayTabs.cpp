@@ -58,11 +58,11 @@ QVariantList MatchDayScreen_OverviewViewModel::Told() const {
                              : event.cat == CAT_EVENT_HALFTIME ? texts.LocalizeAsync("half-time")
                              : player                          ? player->Surname.Get()
                                                                : QString("-");
-        all << QVariant(QVariantList{event.Time, MatchBoard::SideOf(event),
-                                     isBreak           ? "whistle"
-                                     : stamp.isEmpty() ? "missed"
-                                                       : stamp,
-                                     name});
+        all << QVariantMap{{"minute", event.Time},
+                           {"kind", isBreak           ? "whistle"
+                                    : stamp.isEmpty() ? "missed"
+                                                      : stamp},
+                           {"who", name}};
     }
     return all;
 }

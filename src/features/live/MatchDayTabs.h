@@ -34,7 +34,7 @@ class MatchDayScreen_OverviewViewModel : public MatchDayTabViewModel {
     SHOWN(bool, running)       // the ball rolls
     SHOWN(QString, played)     // the move that the commentary speaks of
     SHOWN(bool, badgesShown)   // both clubs have been introduced
-    SHOWN(QVariantList, told)  // in a replay: minute, side, mark and player of all moments so far
+    SHOWN(QVariantList, told)  // in a replay: minute, kind and player (who) of all moments so far
 
 public:
     MatchDayScreen_OverviewViewModel(BaseTabView& view, MatchBoard& board, MatchDayTimeline& timeline,

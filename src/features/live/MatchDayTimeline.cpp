@@ -26,7 +26,7 @@ void MatchDayTimeline::Dispose() {
 void MatchDayTimeline::ClearAndShowEvents() {
     rendering.Clear();
     events = QVariantList();
-    stands = QVariantList{QVariant(QVariantList{0, 0, 0})};
+    stands = QVariantList{QVariantMap{{"minute", 0}, {"home", 0}, {"away", 0}}};
     const auto all = match.MatchEvents.list();
     for (const auto& event : all) RenderEvent(event, true).Detach(rendering);
 }
@@ -45,17 +45,18 @@ Task<> MatchDayTimeline::RenderEvent(Event event, bool forced) {
                              ? texts.LocalizeAsync("match-event-change", "player", other->Surname.Get())
                              : texts.LocalizeAsync("match-event-" + mark);
     QVariantList next = events;
-    next << QVariant(QVariantList{event.Time, MatchBoard::SideOf(event), mark,
-                                  player ? player->GetShortenedFullName() : QString("-"), more,
-                                  player ? looks.Face(*player) : QVariantMap()});
+    next << QVariantMap{{"minute", event.Time}, {"side", MatchBoard::SideOf(event)},
+                        {"kind", mark},         {"who", player ? player->GetShortenedFullName() : QString("-")},
+                        {"more", more},         {"face", player ? looks.Face(*player) : QVariantMap()}};
     events = next;
 }
 
 void MatchDayTimeline::AddStand(const Event& goal) {
-    QVariantList next = stands, stand = next.last().toList();
-    stand[0] = goal.Time;
-    const int side = 1 + MatchBoard::SideOf(goal);
-    stand[side] = stand[side].toInt() + 1;
-    next << QVariant(stand);
+    QVariantList next = stands;
+    QVariantMap stand = next.last().toMap();
+    stand["minute"] = goal.Time;
+    QVariant& goals = stand[MatchBoard::SideOf(goal) == 0 ? "home" : "away"];
+    goals = goals.toInt() + 1;
+    next << stand;
     stands = next;
 }

@@ -7,8 +7,8 @@ class MatchDayTimeline : public QObject, public TaskOwner {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("belongs to a tab")
-    SHOWN(QVariantList, events)  // as for NinetyMinutes, each with the face of its player
-    SHOWN(QVariantList, stands)  // from which minute on, with the goals of both sides
+    SHOWN(QVariantList, events)  // minute, side, kind, who, more, and his face
+    SHOWN(QVariantList, stands)  // the score (home, away) from a minute on
 
 public:
     MatchDayTimeline(MatchState& match, const MatchBoard& board, Looks& looks, ILocalizer& texts, MainLoop& loop)

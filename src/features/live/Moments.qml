@@ -7,7 +7,7 @@ import Goalward.Widgets
 Column {
     id: root
 
-    property var told: []       // minute, side, mark and player of each so far; the last one is on
+    property var told: []       // { minute, kind, who } of each so far; the last one is on
     property int count
     readonly property int most: Math.max(1, Math.floor((height - head.height) / Theme.px(Theme.snug ? 30 : 32)))
     readonly property int first: Math.max(0, Math.min(told.length + 1, count) - most)
@@ -40,11 +40,11 @@ Column {
                 visible: row.event !== undefined
                 anchors { left: parent.left; leftMargin: Theme.px(12); verticalCenter: parent.verticalCenter }
                 spacing: Theme.px(12)
-                Label { width: Theme.px(32); text: row.event?.[0] ?? ""; font: Theme.figure; color: row.ink }
-                EventMark { anchors.verticalCenter: parent.verticalCenter; kind: row.event?.[2] ?? ""; color: row.ink }
+                Label { width: Theme.px(32); text: row.event?.minute ?? ""; font: Theme.figure; color: row.ink }
+                EventMark { anchors.verticalCenter: parent.verticalCenter; kind: row.event?.kind ?? ""; color: row.ink }
                 Label {
                     anchors.verticalCenter: parent.verticalCenter
-                    text: row.event?.[3] ?? ""
+                    text: row.event?.who ?? ""
                     font: Theme.strong
                     color: row.ink
                 }
