@@ -19,7 +19,6 @@ CoverSheet {
     cover: Item {
         id: ring
 
-        readonly property real line: Theme.px(16)
         property real share: page.viewModel.share
         Behavior on share { NumberAnimation { id: filling; duration: 1000; easing.type: Easing.InOutQuad } }
 
@@ -31,14 +30,13 @@ CoverSheet {
             property color color
             property real share: 1
             property real line: Theme.px(16)
-            property real edge: 0
             anchors.fill: parent
             ShapePath {
                 fillColor: "transparent"; strokeColor: arc.color; strokeWidth: arc.line; capStyle: ShapePath.FlatCap
                 PathAngleArc {
                     centerX: arc.width / 2
                     centerY: centerX
-                    radiusX: (arc.width - arc.line) / 2 - arc.edge
+                    radiusX: (arc.width - arc.line) / 2
                     radiusY: radiusX
                     startAngle: -90
                     sweepAngle: 359.99 * arc.share
@@ -46,7 +44,7 @@ CoverSheet {
             }
         }
         Rectangle {
-            anchors { fill: parent; margins: ring.line }
+            anchors { fill: parent; margins: rim.line }
             radius: width / 2
             color: page.viewModel.care ? Theme.careGround(page.viewModel.care) : Theme.spotTint
         }
@@ -57,8 +55,8 @@ CoverSheet {
             width: Theme.px(236)
             height: width
         }
-        Arc { color: Theme.spot; edge: -line; line: Theme.px(80) }     // cuts his shoulders round
-        Arc { color: Theme.spotDeep }
+        Arc { color: Theme.spot; line: Theme.px(80); anchors.margins: -line }      // cuts his shoulders round
+        Arc { id: rim; color: Theme.spotDeep }
         Arc { visible: share > ring.share; color: Theme.second; share: page.viewModel.afterOne }
         Arc { color: Theme.ink; share: ring.share }
     }

@@ -44,6 +44,7 @@ Item {
         }
     }
     FetchedArea {
+        id: fetched
         anchors.fill: parent
         fetching: page.viewModel.fetching
         empty: grid.count === 0
@@ -51,7 +52,7 @@ Item {
     }
     Notice {
         width: parent.width
-        visible: grid.count === 0 && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed
+        visible: grid.count === 0 && !fetched.visible
         text: Texts.of("no-achievements")
     }
 }

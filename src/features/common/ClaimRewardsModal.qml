@@ -82,15 +82,15 @@ FocusScope {
             Ticket {
                 required property RewardBox modelData
                 required property int index
-                readonly property real spread: page.boxes.length > 1 ? index / (page.boxes.length - 1) - 0.5 : 0
+                readonly property real spread: page.boxes.length > 1 ? 2 * index / (page.boxes.length - 1) - 1 : 0
                 anchors {
                     centerIn: parent
-                    verticalCenterOffset: parent.height * 0.25 * spread * 2
-                    horizontalCenterOffset: -Theme.px(26) * spread * 2
+                    verticalCenterOffset: parent.height * 0.25 * spread
+                    horizontalCenterOffset: -Theme.px(26) * spread
                 }
                 width: Math.min(parent.width * 0.8, Theme.px(450))
                 height: Math.min(parent.height * 0.29, Theme.px(190))
-                rotation: 7 * spread * 2 - 5
+                rotation: 7 * spread - 5
                 icon: modelData.icon
                 amount: modelData.amount
                 name: modelData.name

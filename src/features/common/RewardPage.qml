@@ -12,12 +12,12 @@ Page {
     property string prize           // second line, in the club's second colour
     property string action
     property string note
+    property string option          // what else can be done with it
+    property bool busy: false
     property bool figure: false     // the prize is a figure and takes the largest type
     property bool celebrated: true  // paper comes down
     property alias below: below.data
-    readonly property real share: 0.52
-    property string option          // what else can be done with it
-    property bool busy: false
+    readonly property real share: 0.52      // of the width, for the words
     signal taken
     signal optionTaken
 

@@ -71,7 +71,7 @@ CoverSheet {
         anchors.bottom: parent.bottom
         width: parent.width
         icon.name: page.viewModel.copied ? "check" : "contract"
-        text: page.viewModel.copied ? Texts.of("data-pack-guide-copied") : Texts.of("data-pack-guide-copy")
+        text: Texts.of(page.viewModel.copied ? "data-pack-guide-copied" : "data-pack-guide-copy")
         objectName: "copy"
         onClicked: page.viewModel.copyToClipboard()
     }

@@ -70,7 +70,7 @@ CoverSheet {
             readonly property bool isApplied: page.viewModel.applying === modelData.id
             width: list.cellWidth - Theme.px(24)
             height: list.cellHeight
-            text: modelData.name === "default_datapack" ? Texts.of("data-packs-default") : modelData.name
+            text: modelData.standard ? Texts.of("data-packs-default") : modelData.name
             rating: modelData.rating
             premium: modelData.premium
             checked: page.viewModel.inUse === modelData.id
@@ -113,7 +113,6 @@ CoverSheet {
             }
             Label {
                 height: Theme.touch
-                verticalAlignment: Text.AlignVCenter
                 text: page.viewModel.pages.currentPage + "/" + page.viewModel.pages.maxPage
                 font: Theme.figure
                 objectName: "page"

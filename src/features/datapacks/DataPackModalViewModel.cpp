@@ -76,7 +76,8 @@ void DataPackModalViewModel::DrawDataPacks(ServerTypes::DataPackMetaResponse pag
         rows << QVariantMap{{"id", pack.PackID},
                             {"name", pack.DataPackName},
                             {"rating", pack.Rating},
-                            {"premium", pack.PackID == GWDConstants::PremiumDataPackID}};
+                            {"premium", pack.PackID == GWDConstants::PremiumDataPackID},
+                            {"standard", pack.PackID == GWDConstants::DefaultPackID}};
     packs = rows;
 }
 

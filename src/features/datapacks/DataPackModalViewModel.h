@@ -23,7 +23,7 @@ class DataPackModalViewModel : public BaseModalViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN(QVariantList, packs)  // id, address, name, rating out of 5, premium
+    SHOWN(QVariantList, packs)  // id, name, rating out of 5, premium, standard
     SHOWN(bool, canClose)
     SHOWN(bool, isSearchApplied)
     SHOWN(int, inUse)     // ids of packs

@@ -60,7 +60,6 @@ Item {
             Item {
                 id: part
                 required property SubFacilityRow modelData
-                required property int index
                 readonly property bool chosen: root.viewModel.chosen === modelData
                 readonly property int whole: Math.floor(modelData.level)
                 // While the builders are busy there is nothing to choose, but what they do first to be told.
@@ -101,7 +100,7 @@ Item {
                             required property int index
                             width: (levels.width + levels.spacing) / 10 - levels.spacing
                             height: Theme.px(6)
-                            color: index < Math.floor(part.modelData.level) ? Theme.ink : Theme.rule
+                            color: index < part.whole ? Theme.ink : Theme.rule
                         }
                     }
                 }
@@ -175,7 +174,7 @@ Item {
                     width: Math.min(parent.width, Theme.px(384))
                     kind: part.chosen ? "spot" : "quiet"
                     busy: part.modelData.busy
-                    text: Texts.of("facility-build-level", {level: Math.floor(part.modelData.level) + 1})
+                    text: Texts.of("facility-build-level", {level: part.whole + 1})
                     objectName: "build-" + part.modelData.kind
                     onClicked: root.viewModel.upgrade(part.modelData)
                 }

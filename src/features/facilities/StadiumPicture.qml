@@ -1,10 +1,9 @@
 import Goalward.Facilities
 import Goalward.Widgets
-import "plots.js" as Plots
 
 // The stadium as it is built now.
 Arena {
     property FacilityPlot plot
 
-    seats: Plots.level(plot, "Stadium_Capacity")
+    seats: plot?.parts.find(part => part.kind === "Stadium_Capacity")?.level ?? 0
 }

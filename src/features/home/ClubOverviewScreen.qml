@@ -44,23 +44,20 @@ Page {
                 onPrepared: page.viewModel.openFixture()
             }
             FixtureCover {
+                readonly property bool seasonOver: page.viewModel.seasonOver
+                readonly property CountdownTimer back: page.viewModel.seasonCountdown
                 anchors.fill: parent
                 visible: !match.visible
                 foot: page.foot
                 phase: "ended"
                 home: page.viewModel.club
                 competition: Texts.of("league-of-season", {number: page.viewModel.season})
-                place: page.viewModel.seasonOver && page.viewModel.leaguePosition > 0
-                    ? page.viewModel.leaguePosition
-                    : ""
-                lines: (page.viewModel.seasonOver
-                    ? Texts.of("season-is-over")
-                    : Texts.of("no-match-planned")).split("\n")
-                readonly property CountdownTimer back: page.viewModel.seasonCountdown
-                headline: page.viewModel.seasonOver && back.text && !back.isLastSeconds
+                place: seasonOver && page.viewModel.leaguePosition > 0 ? page.viewModel.leaguePosition : ""
+                lines: Texts.of(seasonOver ? "season-is-over" : "no-match-planned").split("\n")
+                headline: seasonOver && back.text && !back.isLastSeconds
                     ? Texts.of("back-in", {time: back.text.trim()})
                     : ""
-                action: page.viewModel.seasonOver ? Texts.of("see-how-it-went") : ""
+                action: seasonOver ? Texts.of("see-how-it-went") : ""
                 onTapped: page.viewModel.openSeasonReport()
             }
             NewsTicker {

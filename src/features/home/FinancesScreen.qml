@@ -18,6 +18,8 @@ Page {
         property string amount
         property real share
         property color color
+        width: (piles.width - piles.spacing) / 2
+        height: piles.height
         Behavior on share { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
         Rectangle {
             anchors.bottom: parent.bottom
@@ -33,6 +35,11 @@ Page {
             }
         }
     }
+    component Title: Label {
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter; verticalCenterOffset: Theme.px(4) }
+        font: Theme.small
+        color: Theme.inkSoft
+    }
     component Sheet: Column {
         id: sheet
         property string title
@@ -41,27 +48,8 @@ Page {
             width: parent.width
             height: head.height
             SectionHead { id: head; text: sheet.title; reserved: Theme.px(176) }
-            Label {
-                anchors {
-                    right: parent.right
-                    rightMargin: Theme.px(Theme.snug ? 98 : 118)
-                    verticalCenter: parent.verticalCenter
-                    verticalCenterOffset: Theme.px(4)
-                }
-                text: Texts.of("today")
-                font: Theme.small
-                color: Theme.inkSoft
-            }
-            Label {
-                anchors {
-                    right: parent.right
-                    verticalCenter: parent.verticalCenter
-                    verticalCenterOffset: Theme.px(4)
-                }
-                text: Texts.of("season")
-                font: Theme.small
-                color: Theme.inkSoft
-            }
+            Title { anchors.rightMargin: Theme.px(Theme.snug ? 98 : 118); text: Texts.of("today") }
+            Title { text: Texts.of("season") }
         }
         Repeater {
             model: sheet.lines
@@ -79,6 +67,8 @@ Page {
     component Door: Card {
         id: door
         property string line
+        width: more.cellWidth
+        height: more.height
         live: true
         Column {
             anchors {
@@ -144,16 +134,12 @@ Page {
                 }
                 spacing: Theme.px(16)
                 Pile {
-                    width: (piles.width - piles.spacing) / 2
-                    height: piles.height
                     name: Texts.of("money-in")
                     amount: page.viewModel.incomeSeason
                     share: page.viewModel.incomeShare
                     color: Theme.second
                 }
                 Pile {
-                    width: (piles.width - piles.spacing) / 2
-                    height: piles.height
                     name: Texts.of("money-out")
                     amount: page.viewModel.expenditureSeason
                     share: page.viewModel.expenditureShare
@@ -193,9 +179,6 @@ Page {
             Door {
                 id: sponsors
                 visible: page.viewModel.sponsors !== ""
-                width: more.cellWidth
-                height: more.height
-                live: true
                 text: Texts.of("screen-name-sponsorship")
                 line: page.viewModel.sponsorsLeft + "\n" + page.viewModel.sponsors
                 objectName: "sponsors"
@@ -203,8 +186,6 @@ Page {
             }
             Door {
                 id: shop
-                width: more.cellWidth
-                height: more.height
                 tone: "second"
                 text: Texts.of("more-cash")
                 line: Texts.of("see-the-shop")

@@ -18,6 +18,7 @@ Modal {
         id: sheet
         readonly property var best: modal.viewModel.best
         readonly property bool known: best.name !== undefined
+        readonly property int side: best.side ?? 0
         anchors.fill: parent
         tone: modal.won ? "spot" : "plain"
         color: modal.won ? Theme.spot : modal.viewModel.result === 0 ? Theme.spotTint : Theme.card
@@ -27,7 +28,8 @@ Modal {
             width: sheet.height * 0.74; height: width
             edge: Theme.px(6)
             face: sheet.best
-            shirt: inks.shirts[sheet.best.side ?? 0]; trim: inks.trims[sheet.best.side ?? 0]
+            shirt: inks.shirts[sheet.side]
+            trim: inks.trims[sheet.side]
         }
         Column {
             visible: sheet.known

@@ -14,13 +14,7 @@ Item {
     MatchInks { id: colours; home: root.viewModel.board.home; away: root.viewModel.board.away }
     Column {
         id: rows
-        anchors {
-            fill: parent
-            leftMargin: Theme.margin
-            rightMargin: Theme.margin
-            topMargin: Theme.gap
-            bottomMargin: Theme.gap
-        }
+        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
         spacing: Theme.px(Theme.snug ? 4 : 8)
         Repeater {
             model: ["possession", "shots", "on-target", "corners", "passes", "tackles", "saves"]

@@ -16,25 +16,13 @@ Item {
     MatchInks { id: colours; home: root.match.home; away: root.match.away }
     MatchDayPitchView {
         visible: root.viewModel.ahead
-        anchors {
-            fill: parent
-            leftMargin: Theme.margin
-            rightMargin: Theme.margin
-            topMargin: Theme.gap
-            bottomMargin: Theme.gap
-        }
+        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
         viewModel: root.viewModel.lineUps
     }
     Item {
         id: play
         visible: !root.match.shootout && !root.viewModel.ahead
-        anchors {
-            fill: parent
-            leftMargin: Theme.margin
-            rightMargin: Theme.margin
-            topMargin: Theme.gap
-            bottomMargin: Theme.gap
-        }
+        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
         DuelPitch {
             id: pitch

@@ -10,13 +10,7 @@ Item {
     required property MatchDayScreen_RatingsViewModel viewModel
 
     MatchDayPitchView {
-        anchors {
-            fill: parent
-            leftMargin: Theme.margin
-            rightMargin: Theme.margin
-            topMargin: Theme.gap
-            bottomMargin: Theme.gap
-        }
+        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
         viewModel: root.viewModel.pitch
     }
 }

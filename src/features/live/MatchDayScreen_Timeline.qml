@@ -36,13 +36,7 @@ Item {
     MatchInks { id: inks; home: root.viewModel.board.home; away: root.viewModel.board.away }
     Item {
         id: page
-        anchors {
-            fill: parent
-            leftMargin: Theme.margin
-            rightMargin: Theme.margin
-            topMargin: Theme.gap
-            bottomMargin: Theme.gap
-        }
+        anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
         Item {
             id: line
@@ -117,7 +111,7 @@ Item {
                 required property var modelData
                 readonly property var told: modelData.event
                 readonly property int side: told.side
-                readonly property bool open: modelData.index === root.chosen
+                readonly property bool open: modelData.index === root.chosen && !Theme.snug
                 readonly property bool before: modelData.left
                 readonly property real reach: modelData.floor * root.floor + Theme.px(4)
                 z: open ? 1 : 0
@@ -126,7 +120,7 @@ Item {
                     ? Math.min(line.y + line.height + reach, page.height - height)
                     : Math.max(line.y - reach - height, 0)
                 width: words.width + mark.width
-                height: Theme.px(open && !Theme.snug ? 88 : Theme.snug ? 32 : 44)
+                height: Theme.px(open ? 88 : Theme.snug ? 32 : 44)
                 enabled: !Theme.snug    // too small for a finger
                 text: told.minute + " " + told.who
                 objectName: "event-" + modelData.index
@@ -145,7 +139,7 @@ Item {
                     }
                     Portrait {
                         id: portrait
-                        visible: event.open && !Theme.snug
+                        visible: event.open
                         anchors.fill: parent
                         face: event.told.face
                         edge: Theme.px(3)
@@ -182,7 +176,7 @@ Item {
                             }
                         }
                         Label {
-                            visible: event.open && !Theme.snug
+                            visible: event.open
                             anchors.right: event.before ? parent.right : undefined
                             text: event.told.more
                             color: when.color

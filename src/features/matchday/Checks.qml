@@ -11,8 +11,7 @@ Column {
     property bool brief: false
     property bool urgent: false
     readonly property var failed: Array.from(checklist.checks).find(check => !check.passed)
-    readonly property real widest: Array.from(children).reduce((most, row) => Math.max(most, row.wanted ?? 0),
-        Theme.px(172))
+    readonly property real widest: Math.max(Theme.px(172), ...Array.from(children).map(row => row.wanted ?? 0))
 
     Repeater {
         model: root.checklist.checks

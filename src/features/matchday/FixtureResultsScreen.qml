@@ -13,15 +13,14 @@ Page {
     readonly property var season: viewModel.fixtures
     readonly property int next: season.findIndex(match => match.phase !== "over")
     // Where the list opens: with the day of the next match, or of the last one.
-    readonly property int start: season.reduce(
-        (first, match, i) => match.day !== "" && i <= (next < 0 ? season.length : next) ? i : first, 0)
+    readonly property int start: season.map((match, i) => match.day !== "" && (next < 0 || i <= next)).lastIndexOf(true)
     onStartChanged: later.restart()
     onHeightChanged: later.restart()
     Timer {
         id: later
         interval: 0
         onTriggered: {
-            if (page.start === 0) return
+            if (page.start <= 0) return
             list.positionViewAtIndex(page.start, ListView.Beginning)
             list.opened = list.contentY
         }

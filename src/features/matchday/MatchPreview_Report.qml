@@ -9,8 +9,10 @@ Item {
     id: root
 
     required property MatchPreview_ReportTabViewModel viewModel
-    readonly property var sides: [{ club: viewModel.home, players: viewModel.homeBest },
-        { club: viewModel.away, players: viewModel.awayBest }].filter(side => side.players.length > 0)
+    readonly property var sides: [
+        { club: viewModel.home, players: viewModel.homeBest },
+        { club: viewModel.away, players: viewModel.awayBest }
+    ].filter(side => side.players.length > 0)
 
     FetchedArea {
         anchors.fill: parent
@@ -20,6 +22,7 @@ Item {
         plain: true
     }
     Row {
+        id: halves
         anchors.fill: parent
         spacing: Theme.px(40)
         Repeater {
@@ -27,7 +30,7 @@ Item {
             Item {
                 id: side
                 required property var modelData
-                width: (root.width - (root.sides.length - 1) * Theme.px(40)) / root.sides.length
+                width: (halves.width + halves.spacing) / root.sides.length - halves.spacing
                 height: root.height
                 SectionHead {
                     id: head
@@ -51,8 +54,8 @@ Item {
                             required property int index
                             player: modelData
                             objectName: "best-" + index
-                            width: Math.floor((posters.width - (side.modelData.players.length - 1) * posters.spacing)
-                                / side.modelData.players.length)
+                            width: Math.floor((posters.width + posters.spacing) / side.modelData.players.length
+                                - posters.spacing)
                             height: Math.round(posters.height * (1 - index * (Theme.snug ? 0.03 : 0.055)))
                             y: posters.height - height
                         }

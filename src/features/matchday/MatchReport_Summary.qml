@@ -10,7 +10,6 @@ Item {
     id: root
 
     required property MatchReport_SummaryTabViewModel viewModel
-    readonly property var home: viewModel.home
     readonly property var faced: viewModel.formationClub
 
     MatchInks { id: inks; home: root.viewModel.home; away: root.viewModel.away }
@@ -32,7 +31,7 @@ Item {
         height: parent.height
         pitch: root.viewModel.formation
         club: root.faced.name ?? ""
-        color: inks.grounds[root.faced.id === root.home.id ? 0 : 1]
+        color: inks.grounds[root.faced.id === root.viewModel.home.id ? 0 : 1]
     }
     Notice {
         visible: root.viewModel.events.length === 0

@@ -111,6 +111,7 @@ Page {
             }
         }
         FetchedArea {
+            id: fetched
             anchors.fill: parent
             fetching: page.viewModel.fetching
             empty: !cover.visible
@@ -118,7 +119,7 @@ Page {
         }
         Missing {
             anchors.fill: parent
-            visible: !cover.visible && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed
+            visible: !cover.visible && !fetched.visible
             icon: "target"
             empty: Texts.of("objectives-none")
             hint: Texts.of("objectives-none-hint")

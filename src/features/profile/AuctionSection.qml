@@ -11,8 +11,6 @@ Item {
     required property PlayerAuction auction
     readonly property int stage: auction.stage
     readonly property bool hasBids: auction.bids.length > 0
-    readonly property bool buys: stage === PlayerAuction.Open || stage === PlayerAuction.Outbid
-        || stage === PlayerAuction.Leading
 
     Label {
         id: head
@@ -78,7 +76,7 @@ Item {
         priceName: root.auction.runs ? Texts.of("next-transfer-bid") : ""
         cash: root.auction.nextCash
         credits: root.auction.nextCredits
-        haveName: root.buys ? Texts.of("available") : ""
+        haveName: root.auction.runs && root.stage !== PlayerAuction.Own ? Texts.of("available") : ""
         haveCash: root.auction.ownCash
         haveCredits: root.auction.ownCredits
         ActionButton {

@@ -32,9 +32,9 @@ Modal {
             rightMargin: Theme.px(28)
             baseline: title.baseline
         }
-        text: !page.viewModel.canClaim ? Texts.of("daily-rewards-goodbye")
-            : page.viewModel.today > 1 ? Texts.of("daily-rewards-welcome")
-            : Texts.of("daily-rewards-first")
+        text: Texts.of(!page.viewModel.canClaim ? "daily-rewards-goodbye"
+            : page.viewModel.today > 1 ? "daily-rewards-welcome"
+            : "daily-rewards-first")
         font: Theme.speech
         color: Theme.spotInk
     }
@@ -74,7 +74,7 @@ Modal {
         anchors { left: title.left; bottom: parent.bottom; bottomMargin: Theme.px(Theme.snug ? 18 : 28) }
         kind: "second"
         icon.name: page.viewModel.canClaim ? "ticket" : "check"
-        text: page.viewModel.canClaim ? Texts.of("daily-rewards-claim") : Texts.of("daily-rewards-claimed")
+        text: Texts.of(page.viewModel.canClaim ? "daily-rewards-claim" : "daily-rewards-claimed")
         enabled: page.viewModel.canClaim
         busy: page.viewModel.claiming && page.viewModel.canClaim
         objectName: "claim"

@@ -18,7 +18,6 @@ Item {
         delegate: Rectangle {
             id: window
             required property ShopPage modelData
-            readonly property ListView pages: ListView.view
             width: ListView.view.width
             height: ListView.view.height
             color: Theme.spot
@@ -93,6 +92,7 @@ Item {
         }
     }
     FetchedArea {
+        id: fetched
         anchors.fill: parent
         fetching: page.viewModel.fetching
         empty: !shop.visible
@@ -100,7 +100,7 @@ Item {
     }
     Missing {
         anchors.fill: parent
-        visible: !shop.visible && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed
+        visible: !shop.visible && !fetched.visible
         icon: "shirt"
         empty: Texts.of("shop-no-club-items")
         hint: Texts.of("shop-no-club-items-hint")

@@ -127,6 +127,7 @@ Item {
         }
     }
     FetchedArea {
+        id: fetched
         anchors.fill: parent
         fetching: page.viewModel.fetching
         empty: !shop.visible
@@ -134,7 +135,7 @@ Item {
     }
     Missing {
         anchors.fill: parent
-        visible: !shop.visible && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed
+        visible: !shop.visible && !fetched.visible
         icon: "shop"
         empty: Texts.of("shop-no-packs")
         hint: Texts.of("shop-no-packs-hint")

@@ -39,6 +39,7 @@ Item {
         }
     }
     FetchedArea {
+        id: fetched
         anchors.fill: parent
         fetching: page.viewModel.fetching
         empty: list.count === 0
@@ -46,7 +47,7 @@ Item {
     }
     Missing {
         anchors.fill: parent
-        visible: list.count === 0 && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed
+        visible: list.count === 0 && !fetched.visible
         icon: "shop"
         empty: Texts.of("shop-no-offers")
         hint: Texts.of("shop-no-offers-hint")

@@ -173,6 +173,7 @@ Item {
         }
     }
     FetchedArea {
+        id: fetched
         anchors.fill: parent
         fetching: page.viewModel.fetching
         empty: !ticket.visible
@@ -180,7 +181,7 @@ Item {
     }
     Missing {
         anchors.fill: parent
-        visible: !ticket.visible && !page.viewModel.fetching.loading && !page.viewModel.fetching.failed
+        visible: !ticket.visible && !fetched.visible
         icon: "ticket"
         empty: Texts.of("season-pass-none")
         hint: Texts.of("season-pass-none-hint")

@@ -78,7 +78,12 @@ Item {
                 instant: true
                 fill: Theme.second
                 track: Theme.spotDeep
-                NumberAnimation on targetAmount { running: root.viewModel.showProgress; from: 0; to: 1; duration: 3000 }
+                NumberAnimation on targetAmount {
+                    running: root.viewModel.showProgress
+                    from: 0
+                    to: 1
+                    duration: 3000      // as long as the scouts look around
+                }
             }
         }
         Item {

@@ -10,14 +10,14 @@ Page {
     id: page
 
     required property TransfersScreen_SpotlightViewModel viewModel
-    readonly property bool empty: stage.count === 0
-    readonly property bool loading: empty && viewModel.fetching.loading
+    readonly property bool loading: stage.count === 0 && viewModel.fetching.loading
+    readonly property bool empty: stage.count === 0 && !loading
 
-    color: empty && !loading ? Theme.paper : Theme.ink
+    color: empty ? Theme.paper : Theme.ink
 
     Item {
         id: clock
-        visible: !page.empty || page.loading
+        visible: !page.empty
         x: Theme.margin
         width: parent.width - 2 * x
         height: Theme.px(Theme.snug ? 52 : 72)
@@ -131,8 +131,8 @@ Page {
     Missing {
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
         icon: "star"
-        failed: page.empty && !page.loading && page.viewModel.fetching.failed ? Texts.of("spotlight-not-fetched") : ""
-        empty: page.empty && !page.loading ? Texts.of("spotlight-empty") : ""
+        failed: page.empty && page.viewModel.fetching.failed ? Texts.of("spotlight-not-fetched") : ""
+        empty: page.empty ? Texts.of("spotlight-empty") : ""
         hint: Texts.of("spotlight-empty-hint")
         onTapped: page.viewModel.fetching.again()
     }

@@ -66,7 +66,7 @@ FocusScope {
             readonly property rect last: light.holes[light.holes.length - 1] ?? first
             readonly property bool above: first.y > page.height / 2
             readonly property point from: Qt.point(first.x + first.width / 2,
-                page.turn === "drag" ? first.y : above ? first.y : first.y + first.height)
+                page.turn === "drag" || above ? first.y : first.y + first.height)
             readonly property point to: page.turn === "drag"
                 ? Qt.point(last.x + last.width / 2, last.y + last.height)
                 : Qt.point(from.x, from.y + Theme.px(above ? 12 : -12))
