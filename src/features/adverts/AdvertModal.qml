@@ -16,7 +16,6 @@ FocusScope {
     Accessible.role: Accessible.Dialog
 
     Rectangle {
-        id: poster
         anchors.centerIn: parent
         width: Math.min(page.width - 2 * Theme.margin, Theme.px(900))
         height: Math.min(page.height - 2 * Theme.margin, Theme.px(560))

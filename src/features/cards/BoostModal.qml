@@ -32,7 +32,10 @@ CoverSheet {
             property real line: Theme.px(16)
             anchors.fill: parent
             ShapePath {
-                fillColor: "transparent"; strokeColor: arc.color; strokeWidth: arc.line; capStyle: ShapePath.FlatCap
+                fillColor: "transparent"
+                strokeColor: arc.color
+                strokeWidth: arc.line
+                capStyle: ShapePath.FlatCap
                 PathAngleArc {
                     centerX: arc.width / 2
                     centerY: centerX

@@ -3,8 +3,6 @@ import Goalward.Widgets
 
 // Another badge or another kit for the club.
 ClubPicker {
-    id: page
-
     required property BaseSelectionModalViewModel viewModel
 
     veiled: false

@@ -83,8 +83,13 @@ Item {
                 anchors { right: parent.right; rightMargin: Theme.px(10); bottom: parent.bottom }
                 width: height * 1.5
                 height: Math.min(parent.height * 1.2, parent.width * (Theme.snug ? 0.31 : 0.46))
-                wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
-                seats: Math.max(0, page.viewModel.stadiumLevel); lights: Math.min(4, seats); roof: lights
+                wall: Theme.spot
+                glass: Theme.card
+                ghost: Theme.spotTint
+                trim: Theme.spotMid
+                seats: Math.max(0, page.viewModel.stadiumLevel)
+                lights: Math.min(4, seats)
+                roof: lights
             }
             FactRow {
                 x: Theme.px(16)

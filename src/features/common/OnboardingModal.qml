@@ -2,8 +2,6 @@ import Goalward.Common
 import Goalward.Widgets
 
 TutorialSplash {
-    id: page
-
     required property OnboardingModalViewModel viewModel
 
     titleText: viewModel.title

@@ -13,7 +13,6 @@ Page {
     readonly property real column: (flags.width + flags.spacing) / 4 - flags.spacing
 
     Item {
-        id: body
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
         Row {

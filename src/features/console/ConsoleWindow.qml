@@ -26,7 +26,6 @@ Item {
     }
 
     Rectangle {
-        id: sheet
         visible: page.viewModel.isOpen
         anchors.fill: parent
         color: Theme.ink
@@ -184,7 +183,8 @@ Item {
         visible: page.viewModel.monitor || page.viewModel.device !== ""
         x: page.viewModel.isOpen ? name.x + name.width + Theme.px(20) : Theme.px(8) + Theme.safeLeft
         y: page.viewModel.isOpen ? (studio.height - height) / 2 : page.height - height - Theme.px(68)
-        width: figures.width + Theme.px(16); height: Theme.px(30)
+        width: figures.width + Theme.px(16)
+        height: Theme.px(30)
         color: Theme.ink
         border { width: 1; color: Theme.white }
         FrameAnimation { id: frames; running: monitor.visible }

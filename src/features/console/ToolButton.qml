@@ -37,7 +37,8 @@ ThornvaleButton {
             Rectangle {
                 visible: root.tool.variant === TickButton.Toggle
                 anchors.verticalCenter: parent.verticalCenter
-                width: Theme.px(16); height: width
+                width: Theme.px(16)
+                height: width
                 color: "transparent"
                 border { width: Theme.px(2); color: root.face }
                 Icon { visible: root.on; anchors.centerIn: parent; name: "check"; size: Theme.px(12); color: root.face }
@@ -66,7 +67,8 @@ ThornvaleButton {
             Rectangle {
                 visible: root.tool.useInput
                 anchors.verticalCenter: parent.verticalCenter
-                width: Theme.px(44); height: Theme.px(28)
+                width: Theme.px(44)
+                height: Theme.px(28)
                 color: Theme.card
                 TextInput {
                     anchors { fill: parent; margins: Theme.px(5) }

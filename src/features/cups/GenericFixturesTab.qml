@@ -57,8 +57,12 @@ Item {
                         required property int index
                         objectName: "match-" + modelData.fixtureId
                         width: matches.width
-                        home: modelData.home; away: modelData.away; hour: modelData.hour; winner: modelData.winner
-                        own: modelData.own; next: modelData.isNext
+                        home: modelData.home
+                        away: modelData.away
+                        hour: modelData.hour
+                        winner: modelData.winner
+                        own: modelData.own
+                        next: modelData.isNext
                         last: index === day.modelData.matches.length - 1
                         shootOut: modelData.shootOut
                         score {

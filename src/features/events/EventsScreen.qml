@@ -12,7 +12,6 @@ Page {
     readonly property int count: viewModel.boxes.length
 
     Item {
-        id: body
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
         Column {

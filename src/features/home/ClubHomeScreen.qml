@@ -15,7 +15,6 @@ Page {
     title: formation.club.name ?? ""
 
     Item {
-        id: body
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
         FormationView {

@@ -225,7 +225,10 @@ Page {
                         anchors { right: parent.right; rightMargin: Theme.px(16); bottom: parent.bottom }
                         width: Theme.px(Theme.snug ? 44 : 64)
                         storey: earner.height / 13
-                        wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
+                        wall: Theme.spot
+                        glass: Theme.card
+                        ghost: Theme.spotTint
+                        trim: Theme.spotMid
                     }
                     Column {
                         anchors {

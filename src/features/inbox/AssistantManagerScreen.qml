@@ -12,7 +12,6 @@ Page {
     required property AssistantManagerScreenViewModel viewModel
 
     Item {
-        id: body
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
         Cover {

@@ -25,7 +25,8 @@ Modal {
         Portrait {
             visible: sheet.known
             anchors { right: parent.right; rightMargin: Theme.px(20); bottom: parent.bottom }
-            width: sheet.height * 0.74; height: width
+            width: sheet.height * 0.74
+            height: width
             edge: Theme.px(6)
             face: sheet.best
             shirt: inks.shirts[sheet.side]

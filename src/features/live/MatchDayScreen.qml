@@ -28,13 +28,18 @@ Page {
         id: board
         width: parent.width
         inset: Theme.margin
-        home: page.match.home; away: page.match.away
-        homeGoals: page.match.homeGoals; awayGoals: page.match.awayGoals; fresh: page.match.fresh
-        homeNote: page.match.scorers[0] ?? ""; awayNote: page.match.scorers[1] ?? ""
+        home: page.match.home
+        away: page.match.away
+        homeGoals: page.match.homeGoals
+        awayGoals: page.match.awayGoals
+        fresh: page.match.fresh
+        homeNote: page.match.scorers[0] ?? ""
+        awayNote: page.match.scorers[1] ?? ""
         clock: page.viewModel.timer === "--:--" ? "" : page.viewModel.timer
         late: page.viewModel.late
         status: page.viewModel.timer === "" ? "" : page.viewModel.status
-        own: page.match.replay ? -1 : page.match.own; pauses: page.viewModel.pauses
+        own: page.match.replay ? -1 : page.match.own
+        pauses: page.viewModel.pauses
         kicks: page.match.shootout && !page.viewModel.canShowPlayerCard ? page.match.kicks : []
     }
     PageTabs {

@@ -20,7 +20,6 @@ Item {
         viewModel: root.viewModel.lineUps
     }
     Item {
-        id: play
         visible: !root.match.shootout && !root.viewModel.ahead
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
@@ -32,7 +31,10 @@ Item {
                 bottomMargin: Theme.px(minutes.visible && !Theme.snug ? 6 : 0)
             }
             width: Math.round(parent.width * 0.66)
-            inks: colours; share: root.match.possession; running: root.viewModel.running; played: root.viewModel.played
+            inks: colours
+            share: root.match.possession
+            running: root.viewModel.running
+            played: root.viewModel.played
         }
         // Both clubs walk in once, at the kick-off.
         Repeater {
@@ -62,7 +64,6 @@ Item {
             }
         }
         Item {
-            id: side
             anchors {
                 left: pitch.right
                 leftMargin: Theme.px(28)
@@ -98,7 +99,11 @@ Item {
                 readonly property QuickSubs change: root.viewModel.quickSubs
                 visible: change.offered
                 anchors.fill: parent
-                reason: change.reason; off: change.off; on: change.on; remaining: change.remaining; busy: change.busy
+                reason: change.reason
+                off: change.off
+                on: change.on
+                remaining: change.remaining
+                busy: change.busy
                 objectName: "offer"
                 onAccepted: change.accept()
                 onDeclined: change.decline()
@@ -122,7 +127,8 @@ Item {
             required property int index
             readonly property color face: colours.faces[index]
             x: index ? root.width / 2 : 0
-            width: root.width / 2; height: root.height
+            width: root.width / 2
+            height: root.height
             color: colours.grounds[index]
             Label {
                 anchors {

@@ -93,7 +93,9 @@ Item {
             visible: root.events.length === 0 && root.stands.length < 2
             anchors { top: line.bottom; topMargin: Theme.px(Theme.snug ? 8 : 20) }
             width: parent.width
-            icon: "whistle"; text: Texts.of(say); hint: Texts.of(say + "-hint")
+            icon: "whistle"
+            text: Texts.of(say)
+            hint: Texts.of(say + "-hint")
         }
         Repeater {
             model: root.flags
@@ -101,7 +103,9 @@ Item {
                 required property var modelData
                 x: modelData.stem - (modelData.left ? width : 0)
                 y: modelData.event.side ? line.y + line.height : line.y - height
-                width: Theme.px(2); height: Theme.px(6) + modelData.floor * root.floor; color: Theme.ink
+                width: Theme.px(2)
+                height: Theme.px(6) + modelData.floor * root.floor
+                color: Theme.ink
             }
         }
         Repeater {
@@ -128,7 +132,8 @@ Item {
                 Rectangle {
                     id: mark
                     x: event.before ? words.width : 0
-                    width: event.open ? event.height : root.mark; height: event.height
+                    width: event.open ? event.height : root.mark
+                    height: event.height
                     color: inks.grounds[event.side]
                     EventMark {
                         visible: !portrait.visible
@@ -150,7 +155,8 @@ Item {
                 Rectangle {
                     id: words
                     x: event.before ? 0 : mark.width
-                    width: inside.width + Theme.px(18); height: parent.height
+                    width: inside.width + Theme.px(18)
+                    height: parent.height
                     color: event.open ? Theme.ink : Theme.paper
                     Column {
                         id: inside

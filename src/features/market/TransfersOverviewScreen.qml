@@ -12,7 +12,6 @@ Page {
     required property TransfersOverviewScreenViewModel viewModel
 
     Item {
-        id: body
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
         ThornvaleButton {

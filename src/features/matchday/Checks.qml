@@ -21,8 +21,14 @@ Column {
             objectName: modelData.kind
             visible: !root.urgent || modelData === root.failed
             width: root.width
-            icon: modelData.icon; text: modelData.text; hint: modelData.hint; passed: modelData.passed
-            repair: modelData.repair; cost: modelData.cost; currency: modelData.currency; progress: modelData.progress
+            icon: modelData.icon
+            text: modelData.text
+            hint: modelData.hint
+            passed: modelData.passed
+            repair: modelData.repair
+            cost: modelData.cost
+            currency: modelData.currency
+            progress: modelData.progress
             busy: modelData.busy
             brief: root.brief
             least: root.widest

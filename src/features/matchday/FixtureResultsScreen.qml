@@ -104,7 +104,9 @@ Page {
                     }
                     Rectangle {
                         visible: match.index === page.next
-                        width: Theme.px(26); height: width; radius: width / 2
+                        width: Theme.px(26)
+                        height: width
+                        radius: width / 2
                         anchors.horizontalCenter: parent.horizontalCenter
                         y: line.zero - width / 2 + Theme.px(1)
                         color: cover.color

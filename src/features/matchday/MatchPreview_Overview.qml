@@ -58,7 +58,6 @@ Item {
     }
 
     Item {
-        id: ready
         visible: root.ours
         anchors {
             left: left.right

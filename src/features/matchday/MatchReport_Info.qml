@@ -27,7 +27,9 @@ Item {
                 readonly property var figures: root.viewModel.ratings[modelData] ?? [0, 0]
                 objectName: modelData
                 text: Texts.of(modelData)
-                home: figures[0]; away: figures[1]; inks: colours
+                home: figures[0]
+                away: figures[1]
+                inks: colours
             }
         }
     }

@@ -36,7 +36,6 @@ Page {
         }
     }
     Item {
-        id: body
         anchors {
             top: strip.bottom
             left: parent.left

@@ -44,7 +44,6 @@ Page {
         objectName: "deadline"
     }
     Item {
-        id: body
         anchors {
             top: strip.bottom
             left: strip.left

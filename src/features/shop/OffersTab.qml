@@ -21,7 +21,6 @@ Item {
         model: page.viewModel.bundles
         // A bundle that goes may be gone before its voucher is.
         delegate: Voucher {
-            id: voucher
             required property ShopEvent modelData
             width: (list.width + list.spacing) / list.shown - list.spacing
             height: list.height

@@ -17,7 +17,6 @@ Item {
     }
 
     Item {
-        id: body
         anchors { fill: parent; margins: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin }
 
         Cover {
@@ -113,15 +112,19 @@ Item {
                 MinMaxSlider {
                     width: (field.width - parent.spacing) / 2
                     label: Texts.of("age")
-                    from: 16; to: 40
-                    minValue: root.viewModel.minAge; maxValue: root.viewModel.maxAge
+                    from: 16
+                    to: 40
+                    minValue: root.viewModel.minAge
+                    maxValue: root.viewModel.maxAge
                     onMoved: (low, high) => { root.viewModel.minAge = low; root.viewModel.maxAge = high }
                 }
                 MinMaxSlider {
                     width: (field.width - parent.spacing) / 2
                     label: Texts.of("rating")
-                    from: 60; to: 99
-                    minValue: root.viewModel.minRating; maxValue: root.viewModel.maxRating
+                    from: 60
+                    to: 99
+                    minValue: root.viewModel.minRating
+                    maxValue: root.viewModel.maxRating
                     onMoved: (low, high) => { root.viewModel.minRating = low; root.viewModel.maxRating = high }
                 }
             }

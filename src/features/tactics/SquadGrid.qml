@@ -65,7 +65,6 @@ GridView {
 
     // Flickable would take every pull that isn't quite level.
     MouseArea {
-        id: touch
         property string does        // "lift" or "scroll", once it is clear
         property point start
         property point last

@@ -108,7 +108,9 @@ Item {
                     : Texts.of("teamtraining-nobody-injured")
                 hint: Texts.of("teamtraining-of-players", { number: page.viewModel.squad })
                 repair: Texts.of("teamtraining-recover-all")
-                cost: page.viewModel.healing; passed: !page.viewModel.injured; busy: page.viewModel.isHealing
+                cost: page.viewModel.healing
+                passed: !page.viewModel.injured
+                busy: page.viewModel.isHealing
                 progress: page.viewModel.injured / Math.max(1, page.viewModel.squad)
                 onRepaired: page.viewModel.heal()
             }

@@ -58,11 +58,18 @@ Item {
             delegate: GrowthRow {
                 required property TrainingReportRow modelData
                 width: list.width
-                place: modelData.place; text: modelData.name
-                after: modelData.after; before: modelData.before; gained: modelData.gained
-                condition: modelData.condition; spent: modelData.spent
-                trouble: modelData.injured ? "injury" : ""; trained: modelData.trained; missed: modelData.missed
-                boosts: modelData.boosts; busy: modelData.busy
+                place: modelData.place
+                text: modelData.name
+                after: modelData.after
+                before: modelData.before
+                gained: modelData.gained
+                condition: modelData.condition
+                spent: modelData.spent
+                trouble: modelData.injured ? "injury" : ""
+                trained: modelData.trained
+                missed: modelData.missed
+                boosts: modelData.boosts
+                busy: modelData.busy
                 onClicked: page.viewModel.open(modelData)
                 onBoosted: page.viewModel.boost(modelData)
             }

@@ -87,7 +87,9 @@ Page {
             onClicked: page.viewModel.openPlayers()
             Rectangle {
                 anchors { centerIn: parent; verticalCenterOffset: Theme.px(6) }
-                width: Math.min(parent.width, parent.height) * 0.92; height: width; radius: width / 2
+                width: Math.min(parent.width, parent.height) * 0.92
+                height: width
+                radius: width / 2
                 color: Theme.spot
                 ClubShirt {
                     anchors.centerIn: parent

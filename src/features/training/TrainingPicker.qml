@@ -92,7 +92,6 @@ CoverSheet {
                 bottom: parent.bottom
             }
             ChoiceGrid {
-                id: boards
                 model: sheet.panel.drills
                 delegate: DrillTile {
                     required property var modelData
