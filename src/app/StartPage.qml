@@ -9,8 +9,6 @@ Page {
 
     required property InitialEntryPoint viewModel
 
-    Binding { target: Theme; property: "safeLeft"; value: page.viewModel.safeLeft; restoreMode: Binding.RestoreNone }
-    Binding { target: Theme; property: "safeRight"; value: page.viewModel.safeRight; restoreMode: Binding.RestoreNone }
     // The club that played here last, in whose colours the page is printed. Without one the game names itself.
     required property var club
     readonly property bool isKnown: !!club.name
@@ -51,6 +49,8 @@ Page {
         return null
     }
 
+    Binding { target: Theme; property: "safeLeft"; value: page.viewModel.safeLeft; restoreMode: Binding.RestoreNone }
+    Binding { target: Theme; property: "safeRight"; value: page.viewModel.safeRight; restoreMode: Binding.RestoreNone }
     ClubInk { look: page.club.home }
     FoundingCover {
         id: cover

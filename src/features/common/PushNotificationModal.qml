@@ -31,8 +31,14 @@ AskSheet {
             rotation: [-3, 2, -1.5][index]
             antialiasing: true
             color: Theme.white
-            Rectangle { id: stamp; width: height; height: parent.height; color: Theme.second; antialiasing: true
-                Icon { anchors.centerIn: parent; name: slip.modelData[0]; size: Theme.px(34); color: Theme.secondInk } }
+            Rectangle {
+                id: stamp
+                width: height
+                height: parent.height
+                color: Theme.second
+                antialiasing: true
+                Icon { anchors.centerIn: parent; name: slip.modelData[0]; size: Theme.px(34); color: Theme.secondInk }
+            }
             Column {
                 anchors {
                     left: stamp.right

@@ -23,10 +23,11 @@ Item {
             figure: page.viewModel.place
             foot: [
                 Repeater {
-                    model: Theme.snug || !page.leaders.hasLeaders
-                        ? []
-                        : [["goals", page.leaders.goals], ["assists", page.leaders.assists],
-                            ["match-ratings", page.leaders.ratings]]
+                    model: Theme.snug || !page.leaders.hasLeaders ? [] : [
+                        ["goals", page.leaders.goals],
+                        ["assists", page.leaders.assists],
+                        ["match-ratings", page.leaders.ratings]
+                    ]
                     LeaderView {
                         required property var modelData
                         width: parent?.width ?? 0

@@ -102,7 +102,7 @@ Item {
                 required property int index
                 readonly property bool full: index === page.unfolded
                 width: log.width
-                implicitHeight: text_.height + Theme.px(10)
+                implicitHeight: message.height + Theme.px(10)
                 text: words
                 onClicked: page.unfolded = full ? -1 : index
                 contentItem: Item {  // qmllint disable deferred-property-id
@@ -123,7 +123,7 @@ Item {
                         color: Theme.careGround(said.level)
                     }
                     Label {
-                        id: text_
+                        id: message
                         anchors {
                             left: when.right
                             leftMargin: Theme.px(20)

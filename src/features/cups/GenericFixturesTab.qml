@@ -15,9 +15,9 @@ Item {
     ListView {
         id: list
         objectName: "matches"
-        anchors { fill: parent; topMargin: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin - bleed }
         readonly property int bleed: Theme.px(12)      // the club's own matches reach into the margin
         readonly property real rowHeight: Math.max(44, Theme.px(50))
+        anchors { fill: parent; topMargin: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin - bleed }
         clip: true
         model: page.viewModel.days
         onHeightChanged: open()

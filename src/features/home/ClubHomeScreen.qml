@@ -56,8 +56,11 @@ Page {
                         verticalCenter: parent.verticalCenter
                     }
                     Repeater {
-                        model: [["defence", page.viewModel.defence], ["midfield", page.viewModel.midfield],
-                            ["attack", page.viewModel.attack]]
+                        model: [
+                            ["defence", page.viewModel.defence],
+                            ["midfield", page.viewModel.midfield],
+                            ["attack", page.viewModel.attack]
+                        ]
                         AttributeRow {
                             required property var modelData
                             width: parent.width

@@ -165,9 +165,9 @@ Page {
         }
         Row {
             id: more
-            visible: page.known
             readonly property int shown: sponsors.visible + shop.visible
             readonly property real cellWidth: (width + spacing) / Math.max(1, shown) - spacing
+            visible: page.known
             anchors {
                 left: expenditure.left
                 right: expenditure.right

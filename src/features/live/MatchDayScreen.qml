@@ -13,6 +13,7 @@ Page {
     readonly property MatchBoard match: viewModel.board
     readonly property MatchVoice voice: viewModel.voice
     readonly property bool waiting: viewModel.breakSeconds >= 0
+    readonly property bool speaking: !waiting && !viewModel.lost
     // On a phone the board takes the room of the commentary; the clock above tells how long it may.
     readonly property bool atTheBoard: Theme.snug && !viewModel.lost
         && strip.tabs.tabs[strip.currentIndex]?.text === "tactics"
@@ -90,23 +91,21 @@ Page {
         text: page.viewModel.lost ? Texts.of("match-lost-line")
             : page.waiting ? page.viewModel.breakText
             : page.line.text || Texts.of(page.viewModel.timer === "" ? "match-in-the-tunnel" : "match-is-on")
-        mark: page.waiting || page.viewModel.lost ? "" : page.line.mark
+        mark: page.speaking ? page.line.mark : ""
         icon: page.viewModel.lost ? "warning" : page.waiting ? page.viewModel.breakIcon : page.silent ? "whistle" : ""
         seconds: page.viewModel.lost ? -1 : page.viewModel.breakSeconds
         span: page.viewModel.breakSpan
-        player: !page.waiting && !page.viewModel.lost && page.viewModel.canShowPlayerCard
-            && page.voice.shouldShowPlayerCard
+        player: page.speaking && page.viewModel.canShowPlayerCard && page.voice.shouldShowPlayerCard
             ? page.voice.player
             : null
     }
     // For a chance the commentary stands up and takes the page.
     MatchMoment {
         id: moment
-        commentary: page.voice.bar
         readonly property int now: page.viewModel.canShowPlayerCard && page.voice.bar.outcome !== ""
             ? page.voice.bar.beat
             : 0
-        onNowChanged: if (now > 0) beat = now     // its last picture goes down with it
+        commentary: page.voice.bar
         visible: y < page.height
         y: now > 0 ? board.height : page.height
         width: parent.width
@@ -116,6 +115,7 @@ Page {
         keeper: page.voice.keeper
         when: page.voice.when
         goals: page.voice.goals
+        onNowChanged: if (now > 0) beat = now     // its last picture goes down with it
         Behavior on y { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
     }
 }

@@ -57,20 +57,19 @@ Page {
 
         Item {
             id: line
+            readonly property real step: width / Math.max(1, page.season.length)
+            readonly property real zero: height * 0.54
+            readonly property int most: Math.max(3,
+                ...page.season.map(match => match.phase === "over" ? Math.abs(match.lead) : 0))
+            readonly property real goal: height * 0.44 / most
             anchors {
                 left: parent.left
+                leftMargin: Theme.px(24)
                 right: parent.right
+                rightMargin: Theme.px(24)
                 top: place.bottom
                 bottom: sums.top
-                margins: Theme.px(24)
-                topMargin: 0
-                bottomMargin: 0
             }
-            readonly property real step: width / Math.max(1, page.season.length)
-            // one goal
-            readonly property real unit: height * 0.44
-                / Math.max(3, ...page.season.map(match => match.phase === "over" ? Math.abs(match.lead) : 0))
-            readonly property real zero: height * 0.54
             Rectangle { y: line.zero; width: parent.width; height: Theme.px(2); color: Theme.spotInk }
             Repeater {
                 model: page.season
@@ -87,7 +86,7 @@ Page {
                     Rectangle {
                         visible: match.over
                         width: Math.max(2, parent.width - Theme.px(3))
-                        height: Math.max(Theme.px(8), Math.abs(match.lead) * line.unit)
+                        height: Math.max(Theme.px(8), Math.abs(match.lead) * line.goal)
                         y: match.lead > 0 ? line.zero - height
                             : match.lead < 0 ? line.zero + Theme.px(2)
                             : line.zero - height / 2

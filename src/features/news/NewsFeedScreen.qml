@@ -57,9 +57,9 @@ Page {
             model: page.viewModel.stories
             header: Item {
                 id: top
-                width: paper.width
                 // alone it has the whole page
                 readonly property int wrapping: paper.count > 0 ? Text.NoWrap : Text.Wrap
+                width: paper.width
                 height: paper.count > 0 ? Theme.px(Theme.snug ? 138 : 176) + Theme.gap : paper.height
                 Card {
                     width: parent.width - paper.gutter

@@ -33,11 +33,11 @@ Item {
             id: row
             required property ProfileAuctionBidEntry modelData
             required property int index
-            objectName: "bid-" + index
-            width: list.width
             // Qt's own painter doesn't cut off a badge that lies below the list as a whole.
             readonly property real middle: y + height / 2 - list.contentY
+            objectName: "bid-" + index
             visible: middle > 0 && middle < list.height
+            width: list.width
             club: modelData?.club
             manager: modelData?.managerName ?? ""
             cash: modelData?.cashCost ?? ""

@@ -13,8 +13,11 @@ Column {
 
     Label { id: head; height: Theme.px(32); text: Texts.of("contract-requirements"); font: Theme.figure }
     Repeater {
-        model: [["salary", root.salary, Texts.of("contract-a-match")], ["contract-length", root.length, ""],
-            ["market-value", root.value, ""]]
+        model: [
+            ["salary", root.salary, Texts.of("contract-a-match")],
+            ["contract-length", root.length, ""],
+            ["market-value", root.value, ""]
+        ]
         Item {
             id: term
             required property var modelData

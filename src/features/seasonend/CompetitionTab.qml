@@ -11,9 +11,13 @@ Item {
     required property EndOfSeasonCompetitionViewModel viewModel
     readonly property EndOfSeasonCupStatsViewModel stats: viewModel.stats
     readonly property EndofSeasonTournamentFixture last: viewModel.lastMatch
-    readonly property var figures: [[stats.winPercentage, "cup-win-percentage"], [stats.goals, "goals"],
-        [stats.cleanSheets, "clean-sheets"], [stats.yellowCards, "yellow-cards", "yellow"],
-        [stats.redCards, "red-cards", "red"]]
+    readonly property var figures: [
+        [stats.winPercentage, "cup-win-percentage"],
+        [stats.goals, "goals"],
+        [stats.cleanSheets, "clean-sheets"],
+        [stats.yellowCards, "yellow-cards", "yellow"],
+        [stats.redCards, "red-cards", "red"]
+    ]
 
     Missing {
         anchors.fill: parent
@@ -40,12 +44,11 @@ Item {
             objectName: "final-place"
             anchors { top: band.bottom; topMargin: Theme.gap }
             width: Theme.px(Theme.snug ? 220 : 280)
-            wraps: text.length > 5
-            size: wraps ? Theme.snug ? 66 : 92 : Theme.snug ? 140 : 190
+            wraps: amount.length > 5
+            size: wraps ? (Theme.snug ? 66 : 92) : (Theme.snug ? 140 : 190)
             face: Theme.spotText
-            amount: text
+            amount: tab.viewModel.place
             title: Texts.of("cup-final-place")
-            readonly property string text: tab.viewModel.place
         }
         Flow {
             id: grid

@@ -50,14 +50,6 @@ Item {
     }
     Flow {
         id: balls
-        anchors {
-            left: sums.right
-            leftMargin: Theme.px(28)
-            right: parent.right
-            top: sums.top
-            bottom: prizes.visible ? prizes.top : parent.bottom
-            bottomMargin: prizes.visible ? Theme.gap : 0
-        }
         // As many to a row as it takes for all to find room.
         readonly property int across: {
             let n = Math.max(1, Math.ceil(width / Theme.px(96)))
@@ -66,6 +58,14 @@ Item {
             return n
         }
         readonly property real ball: Math.floor(10 * width / across) / 10
+        anchors {
+            left: sums.right
+            leftMargin: Theme.px(28)
+            right: parent.right
+            top: sums.top
+            bottom: prizes.visible ? prizes.top : parent.bottom
+            bottomMargin: prizes.visible ? Theme.gap : 0
+        }
         Repeater {
             model: tab.viewModel.goals
             Icon {

@@ -152,6 +152,7 @@ Item {
             }
             GridView {
                 id: grid
+                readonly property int columns: width < 3 * 52 ? 2 : 3
                 // Whoever is chosen moves to the front; the manager stays where he is, to choose the next one.
                 readonly property var nations: root.viewModel.nations
                 onNationsChanged: {
@@ -169,7 +170,6 @@ Item {
                 }
                 clip: true
                 boundsBehavior: Flickable.StopAtBounds
-                readonly property int columns: width < 3 * 52 ? 2 : 3
                 cellWidth: Math.floor(width / columns)
                 cellHeight: Math.max(44, Theme.px(58)) + Theme.px(8)
                 delegate: ThornvaleButton {

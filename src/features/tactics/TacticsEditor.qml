@@ -28,6 +28,7 @@ FocusScope {
     property bool dropping: false
     property var stood: []
     readonly property bool carrying: fits.length > 0
+
     objectName: "tactics-editor"
 
     function centre(place) {
@@ -111,8 +112,9 @@ FocusScope {
 
     // By keys: space takes a player and puts him down, arrows go from place to place, escape lets everything be.
     function key(place, event) {
-        const way = ({ [Qt.Key_Left]: [-1, 0], [Qt.Key_Right]: [1, 0], [Qt.Key_Up]: [0, -1],
-            [Qt.Key_Down]: [0, 1] })[event.key]
+        const way = ({
+            [Qt.Key_Left]: [-1, 0], [Qt.Key_Right]: [1, 0], [Qt.Key_Up]: [0, -1], [Qt.Key_Down]: [0, 1]
+        })[event.key]
         event.accepted = true
         if (way)
             step(place, way[0], way[1])
@@ -145,8 +147,8 @@ FocusScope {
         if (!carrying || touch.pressed)
             return
         over = place === from ? -1 : place
-        const there = centre(place)
-        held.glide(Qt.point(there.x + (over < 0 ? 0 : Theme.px(18)), there.y - (over < 0 ? 0 : Theme.px(18))))
+        const there = centre(place), aside = over < 0 ? 0 : Theme.px(18)
+        held.glide(Qt.point(there.x + aside, there.y - aside))
     }
 
     onOverChanged: {

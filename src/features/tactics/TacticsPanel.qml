@@ -75,15 +75,7 @@ FocusScope {
         id: formations
         readonly property int space: Theme.px(12)
         readonly property int chosen: model.findIndex(one => one.id === root.tactics.formation)
-        anchors {
-            top: tabs.bottom
-            topMargin: space
-            left: parent.left
-            right: parent.right
-            rightMargin: -space
-            bottom: parent.bottom
-            bottomMargin: -space
-        }
+        anchors { fill: roles; rightMargin: -space; bottomMargin: -space }
         visible: root.shown === "tactics-formation"
         clip: true
         boundsBehavior: Flickable.StopAtBounds
@@ -165,13 +157,7 @@ FocusScope {
     }
     Column {
         id: orders
-        anchors {
-            top: tabs.bottom
-            topMargin: Theme.px(12)
-            left: parent.left
-            right: parent.right
-            bottom: parent.bottom
-        }
+        anchors.fill: roles
         visible: root.shown === "tactics-orders"
         spacing: Theme.px(10)
         Repeater {

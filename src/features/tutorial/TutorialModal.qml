@@ -12,11 +12,6 @@ FocusScope {
 
     required property TutorialModalViewModel viewModel
     readonly property string turn: viewModel.turn
-
-    anchors.fill: parent
-    Accessible.role: Accessible.Dialog
-    TabFence { enabled: page.turn === "" }
-
     // She never stands before what she speaks of, nor before her hand.
     readonly property rect stand: {
         const side = Math.max(Theme.margin, Theme.safeLeft, Theme.safeRight)
@@ -29,6 +24,10 @@ FocusScope {
         return at([viewModel.position, 8, 6, 2, 0, 5, 3, 7, 1].find(free) ?? viewModel.position)
     }
 
+    anchors.fill: parent
+    Accessible.role: Accessible.Dialog
+
+    TabFence { enabled: page.turn === "" }
     Item {
         anchors.fill: parent
         visible: !page.viewModel.carried
