@@ -10,6 +10,7 @@ GridView {
     id: root
 
     required property TacticsComponent tactics
+    required property Item board        // over which players are carried: all points are points of it
     required property var hidden        // a function: is this player in the air?
     property var fits: []
     readonly property int first: 16     // the line-up comes before them
@@ -23,11 +24,11 @@ GridView {
 
     function centre(place) {
         const i = place - first
-        return Qt.point(x + (i % 3 + 0.5) * cellWidth, y + (Math.floor(i / 3) + 0.5) * cellHeight - contentY)
+        return mapToItem(board, (i % 3 + 0.5) * cellWidth, (Math.floor(i / 3) + 0.5) * cellHeight - contentY)
     }
     function placeAt(at) {
-        const inside = visible && at.x >= x && at.x < x + width && at.y >= y && at.y < y + height
-        const i = inside ? indexAt(at.x - x, at.y - y + contentY) : -1
+        const here = mapFromItem(board, at)
+        const i = visible && contains(here) ? indexAt(here.x, here.y + contentY) : -1
         return i < 0 ? -1 : i + first
     }
     function reach(place) {
@@ -74,7 +75,6 @@ GridView {
         z: 1
         preventStealing: true
         pressAndHoldInterval: 180
-        function inPage(at) { return Qt.point(at.x + root.x, at.y + root.y - root.contentY) }
         function lift() {
             const place = root.placeAt(start)
             does = place < 0 ? "" : "lift"
@@ -85,11 +85,12 @@ GridView {
             root.cancelFlick()
             does = ""
             speed = 0
-            start = last = inPage(mouse)
+            start = last = mapToItem(root.board, mouse.x, mouse.y)
         }
         onPressAndHold: if (does === "") lift()
         onPositionChanged: mouse => {
-            const at = inPage(mouse), aside = Math.abs(at.x - start.x), along = Math.abs(at.y - start.y)
+            const at = mapToItem(root.board, mouse.x, mouse.y)
+            const aside = Math.abs(at.x - start.x), along = Math.abs(at.y - start.y)
             if (does === "" && Math.max(aside, along) > Qt.styleHints.startDragDistance) {
                 if (aside > 0.7 * along || root.contentHeight <= root.height)
                     lift()

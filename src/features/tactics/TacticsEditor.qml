@@ -33,7 +33,7 @@ FocusScope {
 
     function centre(place) {
         if (place > 15)
-            return panel.centre(place)
+            return panel.squad.centre(place)
         if (place > 10)
             return Qt.point(bench.x + row.x + row.width * (place - 10.5) / 5, bench.y + bench.height / 2)
         const [column, line] = cells[place]
@@ -41,7 +41,7 @@ FocusScope {
                         pitch.y + pitch.height / 2 + (column - 3) * pitch.height / 7 * 0.91)
     }
     function placeAt(at, reach) {
-        let nearest = panel.placeAt(at), least = reach
+        let nearest = panel.squad.placeAt(at), least = reach
         for (let place = 0; place < 16; ++place) {
             const there = centre(place), distance = Math.hypot(there.x - at.x, there.y - at.y)
             if (distance < least) {
@@ -130,7 +130,7 @@ FocusScope {
     function step(place, dx, dy) {
         const start = centre(place)
         let next = -1, least = Infinity
-        for (let i = 0; i < (panel.squadShown ? places.length : 16); ++i) {
+        for (let i = 0; i < (panel.squad.visible ? places.length : 16); ++i) {
             const there = centre(i), x = there.x - start.x, y = there.y - start.y, along = x * dx + y * dy
             const cost = along + 2.5 * Math.abs(x * dy + y * dx)
             if (along > 4 && cost < least) {
@@ -139,7 +139,7 @@ FocusScope {
             }
         }
         if (next > 15)
-            panel.reach(next)
+            panel.squad.reach(next)
         else if (next >= 0)
             seats.itemAt(next).forceActiveFocus()
     }
@@ -227,15 +227,18 @@ FocusScope {
         visible: root.panelOpen
         opacity: root.watched ? 0.3 : 1
         tactics: root.tactics
+        board: root
         hidden: root.isAloft
-        fits: root.fits
-        onTaken: (place, at) => root.take(place, at)
-        onCarried: at => root.carry(at)
-        onLetGo: root.letGo()
-        onLost: root.putBack()
-        onTapped: place => root.tap(place)
-        onKeyed: (place, event) => root.key(place, event)
-        onReached: place => root.reached(place)
+        squad {
+            fits: root.fits
+            onTaken: (place, at) => root.take(place, at)
+            onCarried: at => root.carry(at)
+            onLetGo: root.letGo()
+            onLost: root.putBack()
+            onTapped: place => root.tap(place)
+            onKeyed: (place, event) => root.key(place, event)
+            onReached: place => root.reached(place)
+        }
     }
     IconButton {
         objectName: "panel"

@@ -9,26 +9,12 @@ FocusScope {
     id: root
 
     required property TacticsComponent tactics
+    property alias squad: squad
+    property alias board: squad.board
     property alias hidden: squad.hidden
-    property alias fits: squad.fits
     readonly property string shown: tabs.currentItem?.objectName ?? ""
-    readonly property bool squadShown: visible && squad.visible
-    signal taken(int place, point at)
-    signal carried(point at)
-    signal letGo
-    signal lost
-    signal tapped(int place)
-    signal keyed(int place, var event)
-    signal reached(int place)
 
     onVisibleChanged: if (visible) tabs.setCurrentIndex(0)
-
-    function centre(place) {
-        const at = squad.centre(place)
-        return Qt.point(at.x + x, at.y + y)
-    }
-    function placeAt(at) { return squadShown ? squad.placeAt(Qt.point(at.x - x, at.y - y)) : -1 }
-    function reach(place) { squad.reach(place) }
 
     TabStrip {
         id: tabs
@@ -55,13 +41,6 @@ FocusScope {
         }
         visible: root.shown === "tactics-squad"
         tactics: root.tactics
-        onTaken: (place, at) => root.taken(place, Qt.point(at.x + root.x, at.y + root.y))
-        onCarried: at => root.carried(Qt.point(at.x + root.x, at.y + root.y))
-        onLetGo: root.letGo()
-        onLost: root.lost()
-        onTapped: place => root.tapped(place)
-        onKeyed: (place, event) => root.keyed(place, event)
-        onReached: place => root.reached(place)
     }
     Notice {
         objectName: "no-reserves"
