@@ -73,7 +73,6 @@ CoverSheet {
             ? (100 * ring.share).toLocaleString(Qt.locale(), "f", 1) + "%"
             : page.viewModel.status
         font: Theme.poster
-        fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Theme.title.pixelSize
     }
     Label {

@@ -111,7 +111,6 @@ Item {
                 text: Texts.of("rename")
                 font: Theme.smallStrong
                 color: Theme.spotText
-                verticalAlignment: Text.AlignVCenter
             }
             objectName: "rename-stadium"
             onClicked: page.viewModel.editStadiumName()

@@ -40,7 +40,6 @@ Page {
             width: parent.width
             text: root.head
             font: Theme.poster
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Theme.heading.pixelSize
             color: Theme.spotInk
         }
@@ -51,7 +50,6 @@ Page {
             topPadding: root.head ? -Theme.px(root.figure ? 30 : 24) : 0
             text: root.prize
             font: Theme.head(Theme.snug ? 200 : 236)
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Theme.heading.pixelSize
             color: Theme.second
         }

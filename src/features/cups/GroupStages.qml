@@ -100,7 +100,7 @@ Item {
                             required property GroupStageFixturePairing modelData
                             width: (all.width - 2 * dates.spacing) / 3
                             spacing: Theme.px(10)
-                            SectionHead { width: parent.width; text: date.modelData.date }
+                            SectionHead { text: date.modelData.date }
                             Repeater {
                                 model: date.modelData.ties
                                 CupFixtureBox { width: date.width; viewModel: page.viewModel }

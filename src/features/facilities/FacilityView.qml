@@ -111,7 +111,6 @@ Item {
                         width: parent.width
                         text: part.modelData.name
                         font: Theme.figure
-                        fontSizeMode: Text.HorizontalFit
                         minimumPixelSize: Theme.strong.pixelSize
                     }
                     Label { width: parent.width; text: part.modelData.effect; font: Theme.small; color: Theme.inkSoft }

@@ -86,7 +86,6 @@ Rectangle {
                         width: parent.width
                         text: plot.modelData.name
                         font: Theme.figure
-                        fontSizeMode: Text.HorizontalFit
                         minimumPixelSize: Theme.strong.pixelSize
                         color: Theme.blackInk
                     }

@@ -55,7 +55,6 @@ Modal {
             text: modal.viewModel.matchResultText
             font: Theme.giant
             color: modal.won ? Theme.second : sheet.face
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Theme.title.pixelSize
             objectName: "match-result"
         }

@@ -239,7 +239,7 @@ Page {
             id: row
             required property SeasonFixture modelData
             width: ListView.view.width
-            SectionHead { visible: text !== ""; width: parent.width; text: row.modelData.day }
+            SectionHead { visible: text !== ""; text: row.modelData.day }
             FixtureRow {
                 width: parent.width
                 objectName: "fixture-" + row.modelData.fixtureId

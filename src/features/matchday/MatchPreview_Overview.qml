@@ -66,7 +66,7 @@ Item {
             rightMargin: shapes.visible ? Theme.px(28) : 0
         }
         height: parent.height
-        SectionHead { id: head; width: parent.width; text: root.viewModel.checklist.verdict }
+        SectionHead { id: head; text: root.viewModel.checklist.verdict }
         Label {
             id: figure
             anchors { top: head.bottom; topMargin: -Theme.px(Theme.snug ? 6 : 10) }

@@ -34,7 +34,6 @@ Item {
                 height: root.height
                 SectionHead {
                     id: head
-                    width: parent.width
                     text: Texts.of("match-report-assistant-report", { club: side.modelData.club.name ?? "" })
                 }
                 Row {

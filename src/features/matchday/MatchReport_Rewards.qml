@@ -27,7 +27,6 @@ Item {
                 ? Texts.of("match-report-xp-earned", { matchXp: root.viewModel.experience })
                 : ""
             font: Theme.head(Theme.snug ? 92 : 124)
-            fontSizeMode: Text.HorizontalFit
             color: Theme.second
         }
         Label {
@@ -86,7 +85,7 @@ Item {
         anchors { left: pass.right; leftMargin: Theme.px(28) }
         width: (parent.width - pass.width - Theme.px(56)) * 0.44
         height: parent.height
-        SectionHead { id: gate; width: parent.width; text: Texts.of("match-takings") }
+        SectionHead { id: gate; text: Texts.of("match-takings") }
         Label {
             id: sum
             objectName: "total"
@@ -156,7 +155,7 @@ Item {
     Item {
         anchors { left: money.right; leftMargin: Theme.px(28); right: parent.right }
         height: parent.height
-        SectionHead { id: school; width: parent.width; text: Texts.of("match-learned") }
+        SectionHead { id: school; text: Texts.of("match-learned") }
         Missing {
             loading: root.development.loading && root.viewModel.learned.length === 0
             anchors { top: school.bottom; bottom: parent.bottom }

@@ -40,7 +40,7 @@ Item {
                 required property var modelData
                 width: (columns.width - columns.spacing) / 2
                 spacing: Theme.px(Theme.snug ? 8 : 22)
-                SectionHead { width: parent.width; text: group.modelData.title }
+                SectionHead { text: group.modelData.title }
                 Repeater {
                     model: group.modelData.rows
                     StatProgressBar {
