@@ -31,7 +31,7 @@ Card {
         player: root.player
         figure: root.gained || Math.floor(rating)
         flag.visible: false
-        portrait.anchors.rightMargin: Theme.snug && root.removable ? Theme.px(14) : -width * 0.12
+        aside: Theme.snug && root.removable
     }
     IconButton {
         visible: root.removable
