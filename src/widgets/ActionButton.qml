@@ -58,7 +58,6 @@ ThornvaleButton {
             anchors.centerIn: parent
             width: root.width - Theme.px(12)
             horizontalAlignment: Text.AlignHCenter
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Theme.tag.pixelSize
             text: root.busy ? Texts.of("sending") : ""
             font: Theme.strong

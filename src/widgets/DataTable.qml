@@ -135,7 +135,6 @@ Item {
                             Label {
                                 width: Math.min(implicitWidth, title.width - (title.sorted ? Theme.px(18) : 0))
                                 height: parent.height
-                                verticalAlignment: Text.AlignVCenter
                                 text: title.text
                                 font: title.sorted ? Theme.smallStrong : Theme.small
                                 color: title.sorted ? Theme.ink : Theme.inkSoft

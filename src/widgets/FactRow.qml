@@ -58,7 +58,6 @@ Item {
             text: root.action
             font: Theme.smallStrong
             color: Theme.spotText
-            verticalAlignment: Text.AlignVCenter
         }
         onClicked: root.tapped()
     }

@@ -99,7 +99,6 @@ ListView {
     }
     component PullLabel: Label {
         anchors.horizontalCenter: parent.horizontalCenter
-        verticalAlignment: Text.AlignVCenter
         color: Theme.inkSoft
     }
     PullLabel {

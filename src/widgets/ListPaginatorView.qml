@@ -31,7 +31,6 @@ Item {
             width: Theme.touch
             height: Theme.touch
             horizontalAlignment: Text.AlignHCenter
-            verticalAlignment: Text.AlignVCenter
             text: root.paginator.page + 1
             font: Theme.figure
         }

@@ -37,7 +37,6 @@ Item {
             text: root.more
             font: Theme.smallStrong
             color: Theme.spotText
-            verticalAlignment: Text.AlignVCenter
             topPadding: Theme.px(6)
         }
         onClicked: root.moreTapped()

@@ -26,7 +26,6 @@ ThornvaleButton {
             x: Theme.px(18)
             width: price.x - 2 * x
             height: parent.height
-            verticalAlignment: Text.AlignVCenter
             horizontalAlignment: Text.AlignHCenter
             text: root.busy ? Texts.of("sending") : root.text
             font: Theme.strong

@@ -19,7 +19,6 @@ Label {
     font: column.strong ? Theme.strong : Theme.body
     color: column.textColor.a > 0 && !line.row.selected ? column.textColor : line.face
     horizontalAlignment: column.horizontalAlignment
-    verticalAlignment: Text.AlignVCenter
 
     Loader {
         id: stamp

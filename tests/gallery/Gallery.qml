@@ -38,7 +38,6 @@ Page {
                         font: Theme.tag
                         color: tab.index === gallery.current ? Theme.blackInk : Theme.paper
                         horizontalAlignment: Text.AlignHCenter
-                        verticalAlignment: Text.AlignVCenter
                     }
                     onClicked: gallery.current = index
                 }

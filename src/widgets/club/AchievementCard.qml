@@ -39,7 +39,6 @@ Card {
             width: parent.width
             text: root.title
             font: Theme.figure
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Theme.strong.pixelSize
             color: root.face
         }

@@ -39,7 +39,6 @@ Row {
                     width: Math.min(implicitWidth, share.width - Theme.px(16))
                     text: share.modelData[0]
                     font: Theme.small
-                    fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: Theme.tag.pixelSize
                     color: share.face
                 }

@@ -47,7 +47,6 @@ Rectangle {
             width: parent.width
             text: root.name
             font: Theme.heading
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Theme.strong.pixelSize
             color: root.loud
         }

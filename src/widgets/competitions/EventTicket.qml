@@ -50,7 +50,6 @@ Item {
                 width: parent.width
                 text: root.title
                 font: Theme.poster
-                fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: Theme.title.pixelSize
                 color: root.main && !root.claim ? Theme.second : root.face
             }

@@ -47,7 +47,6 @@ ThornvaleButton {
                 width: parent.width
                 text: root.text
                 font: Theme.heading
-                fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: Theme.strong.pixelSize
                 color: Theme.spotInk
             }

@@ -59,7 +59,6 @@ Modal {
         width: Math.min(implicitWidth, close.x - x - (beside.width ? beside.width + Theme.px(28) : 0))
         text: root.title
         font: Theme.title
-        fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Theme.heading.pixelSize
         Accessible.role: Accessible.Heading
     }

@@ -28,7 +28,7 @@ T.ComboBox {
         color: Theme.card
         border { width: Theme.px(root.activeFocus && Keyboard.used || root.popup.visible ? 3 : 2); color: Theme.ink }
     }
-    contentItem: Label { text: root.displayText; font: Theme.strong; verticalAlignment: Text.AlignVCenter }
+    contentItem: Label { text: root.displayText; font: Theme.strong }
     indicator: Icon {
         x: root.width - width - Theme.px(14)
         y: (root.height - height) / 2

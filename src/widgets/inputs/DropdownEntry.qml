@@ -21,7 +21,6 @@ T.ItemDelegate {
         text: root.text
         color: root.checked && !root.ticks ? Theme.paper : Theme.ink
         font: root.checked ? Theme.strong : Theme.body
-        verticalAlignment: Text.AlignVCenter
         Icon {
             visible: root.ticks && root.checked
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }

@@ -62,7 +62,6 @@ Item {
         Label {
             visible: field.text === "" && !field.preeditText
             anchors { fill: parent; leftMargin: field.leftPadding; rightMargin: field.rightPadding }
-            verticalAlignment: Text.AlignVCenter
             text: field.placeholderText
             color: field.placeholderTextColor
         }

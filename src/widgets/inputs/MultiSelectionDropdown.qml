@@ -21,7 +21,6 @@ ThornvaleButton {
     contentItem: Label {
         text: root.text
         font: Theme.strong
-        verticalAlignment: Text.AlignVCenter
         Icon {
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
             name: sheet.visible ? "up" : "down"

@@ -42,7 +42,6 @@ T.Switch {
     contentItem: Label {
         text: root.text
         color: root.enabled ? Theme.ink : Theme.inkSoft
-        verticalAlignment: Text.AlignVCenter
     }
     PressMark { anchors { leftMargin: -Theme.px(8); rightMargin: -Theme.px(8) } focused: root.activeFocus }
 }

@@ -18,7 +18,6 @@ BaseCellComponent {
         x: root.known ? badge.width + Theme.px(10) : 0
         width: parent.width - x - Theme.px(8)
         height: parent.height
-        verticalAlignment: Text.AlignVCenter
         text: root.text
         color: root.known ? root.face : Theme.inkSoft
     }

@@ -41,7 +41,6 @@ Card {
                 text: man.player?.name ?? ""
                 font: Theme.figure
                 color: root.face
-                fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: Theme.body.pixelSize
             }
             Row {
@@ -84,7 +83,7 @@ Card {
             topMargin: Theme.px(Theme.snug ? 6 : 12)
         }
         text: root.reason; font: Theme.heading; color: root.face
-        fontSizeMode: Text.HorizontalFit; minimumPixelSize: Theme.figure.pixelSize
+        minimumPixelSize: Theme.figure.pixelSize
     }
     Item {
         anchors {

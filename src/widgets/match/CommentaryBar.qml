@@ -76,7 +76,6 @@ Rectangle {
         text: root.text
         font: Theme.speech
         color: root.face
-        fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Theme.figure.pixelSize
     }
     Row {

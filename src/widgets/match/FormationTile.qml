@@ -20,7 +20,6 @@ ThornvaleButton {
             horizontalAlignment: Text.AlignHCenter
             text: root.text
             font: Theme.figure
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Theme.strong.pixelSize
             color: root.checked ? Theme.paper : Theme.ink
         }

@@ -17,8 +17,6 @@ Modal {
     signal acted
     signal tabTapped(int index)
 
-    veiled: true
-
     ScoreBoard { id: board; width: parent.width }
     TabStrip {
         id: strip

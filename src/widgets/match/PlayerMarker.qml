@@ -102,7 +102,6 @@ ThornvaleButton {
         text: root.text + (root.captain ? " (C)" : "")
         font: Theme.smallStrong
         horizontalAlignment: Text.AlignHCenter
-        fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Theme.tag.pixelSize
     }
 }

@@ -82,7 +82,6 @@ Card {
                 width: Math.min(implicitWidth, top.width)
                 text: root.figure
                 font: Theme.head(Theme.snug ? 44 : 68)
-                fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: Theme.heading.pixelSize
                 color: root.hurry ? Theme.cautionInk : root.strong
             }

@@ -10,7 +10,6 @@ BaseCellComponent {
         id: name
         height: parent.height
         width: Math.min(implicitWidth, parent.width - (mark.visible ? mark.width + Theme.px(16) : Theme.px(6)))
-        verticalAlignment: Text.AlignVCenter
         text: root.text
         font: Theme.strong
         color: root.face

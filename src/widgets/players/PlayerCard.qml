@@ -92,7 +92,6 @@ ThornvaleButton {
                     width: parent.width - (next.visible ? next.width : 0)
                     text: root.text
                     font: root.size === "mini" ? Theme.smallStrong : Theme.figure
-                    fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: root.size === "mini" ? Theme.tag.pixelSize : Theme.px(19)
                 }
                 Label {

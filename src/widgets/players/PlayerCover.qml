@@ -57,7 +57,6 @@ Rectangle {
                     visible: !!root.rival
                     club: root.rival ?? {}
                     size: Theme.px(28)
-                    edge: Theme.white
                 }
             }
             Rectangle {
@@ -126,7 +125,6 @@ Rectangle {
                 width: parent.width
                 text: root.player?.short ?? ""
                 font: Theme.heading
-                fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: Theme.strong.pixelSize
             }
             Label {

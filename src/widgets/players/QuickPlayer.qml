@@ -62,7 +62,6 @@ Item {
                 width: parent.width - Theme.touch
                 text: root.name
                 font: Theme.speech
-                fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: Theme.figure.pixelSize
             }
             Label {

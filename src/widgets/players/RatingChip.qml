@@ -15,7 +15,6 @@ Rectangle {
         anchors.centerIn: parent
         width: parent.width - Theme.px(4)
         horizontalAlignment: Text.AlignHCenter
-        fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Theme.strong.pixelSize
         text: Math.floor(parent.rating)
         font: parent.large ? Theme.title : Theme.figure
