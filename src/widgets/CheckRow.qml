@@ -71,13 +71,7 @@ Item {
         Accessible.name: root.repair + ", " + root.cost
         onClicked: root.repaired()
     }
-    Rectangle {
-        visible: !root.last
-        anchors.bottom: parent.bottom
-        width: parent.width
-        height: Theme.hair
-        color: Theme.inkFaint
-    }
+    Hairline { visible: !root.last; anchors.bottom: parent.bottom }
     Rectangle {
         visible: !root.passed
         anchors.bottom: parent.bottom

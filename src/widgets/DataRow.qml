@@ -45,5 +45,5 @@ Item {
         function onFlashed() { ground.flash() }
     }
     Component { id: plain; TextCell {} }
-    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+    Hairline { anchors.bottom: parent.bottom }
 }

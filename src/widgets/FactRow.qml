@@ -61,11 +61,5 @@ Item {
         }
         onClicked: root.tapped()
     }
-    Rectangle {
-        visible: root.ruled
-        anchors.bottom: parent.bottom
-        width: parent.width
-        height: Theme.hair
-        color: Theme.inkFaint
-    }
+    Hairline { visible: root.ruled; anchors.bottom: parent.bottom }
 }

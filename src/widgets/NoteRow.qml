@@ -38,12 +38,6 @@ ThornvaleButton {
             large: true
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         }
-        Rectangle {
-            visible: !root.last
-            anchors.bottom: parent.bottom
-            width: parent.width
-            height: Theme.hair
-            color: Theme.inkFaint
-        }
+        Hairline { visible: !root.last; anchors.bottom: parent.bottom }
     }
 }

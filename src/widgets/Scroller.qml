@@ -11,11 +11,5 @@ Flickable {
     boundsBehavior: Flickable.StopAtBounds
     T.ScrollBar.vertical: ScrollMark {}
 
-    Rectangle {
-        parent: root
-        visible: !root.atYEnd
-        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-        height: Theme.hair
-        color: Theme.inkFaint
-    }
+    Hairline { parent: root; visible: !root.atYEnd; anchors.bottom: parent.bottom }
 }

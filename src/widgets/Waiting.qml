@@ -27,5 +27,5 @@ Item {
             NumberAnimation { from: 0.45; to: 1; duration: Theme.slow; easing.type: Easing.InOutSine }
         }
     }
-    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+    Hairline { anchors.bottom: parent.bottom }
 }

@@ -73,5 +73,5 @@ Item {
         objectName: root.objectName + "-sign"
         onClicked: root.chosen()
     }
-    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+    Hairline { anchors.bottom: parent.bottom }
 }

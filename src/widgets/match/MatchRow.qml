@@ -77,12 +77,6 @@ ThornvaleButton {
             height: parent.height
         }
         Side { club: root.away; far: true; anchors.left: score.right; anchors.leftMargin: Theme.px(14) }
-        Rectangle {
-            visible: !root.last
-            anchors.bottom: parent.bottom
-            width: parent.width
-            height: Theme.hair
-            color: Theme.inkFaint
-        }
+        Hairline { visible: !root.last; anchors.bottom: parent.bottom }
     }
 }

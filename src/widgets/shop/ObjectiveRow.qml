@@ -79,7 +79,7 @@ Item {
         busy: root.busy
         onClicked: root.claimTapped()
     }
-    Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: Theme.hair; color: Theme.inkFaint }
+    Hairline { anchors.bottom: parent.bottom }
     Rectangle {
         visible: !root.claimed
         anchors.bottom: parent.bottom
