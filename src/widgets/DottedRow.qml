@@ -12,10 +12,9 @@ ThornvaleButton {
 
     contentItem: Item {  // qmllint disable deferred-property-id
         Label { id: title; anchors.verticalCenter: parent.verticalCenter; text: root.text }
-        Label {
+        Dots {
             anchors { left: title.right; right: fact.left; margins: Theme.px(8); baseline: title.baseline }
-            text: ".".repeat(160); elide: Text.ElideNone; clip: true; color: Theme.inkSoft
-            Accessible.ignored: true
+            color: Theme.inkSoft
         }
         Label {
             id: fact

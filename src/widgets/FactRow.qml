@@ -21,23 +21,7 @@ Item {
             rightMargin: Theme.px(10)
             verticalCenter: parent.verticalCenter
         }
-        Row {
-            spacing: Theme.px(6)
-            width: parent.width
-            Icon {
-                visible: root.wrong
-                name: "warning"
-                size: Theme.px(16)
-                color: Theme.stop
-                anchors.verticalCenter: parent.verticalCenter
-            }
-            Label {
-                width: Math.min(implicitWidth, parent.width - x)
-                text: root.name
-                font: root.wrong ? Theme.smallStrong : Theme.small
-                color: root.wrong ? Theme.ink : Theme.inkSoft
-            }
-        }
+        Caption { width: parent.width; text: root.name; wrong: root.wrong }
         Row {
             spacing: Theme.px(8)
             width: parent.width

@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import Goalward.Screens
 
@@ -15,16 +14,10 @@ Item {
 
     visible: empty && (fetching.loading || fetching.failed)
 
-    Column {
-        width: parent.width
-        visible: root.fetching.loading
-        Repeater {
-            model: root.visible ? root.rows : 0
-            Waiting { width: root.width }
-        }
-    }
     Missing {
         anchors.fill: parent
+        loading: root.empty && root.fetching.loading
+        rows: root.rows
         failed: root.fetching.failed && !root.fetching.loading ? root.text : ""
         plain: root.plain
         onTapped: root.fetching.again()

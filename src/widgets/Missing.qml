@@ -8,6 +8,7 @@ Item {
     id: root
 
     property bool loading: false
+    property int rows: 8                // that stand there until then
     property string failed              // what can't be fetched
     property string empty               // what isn't there yet; why, its stamp, and what the manager can do
     property string hint
@@ -22,7 +23,7 @@ Item {
     Column {
         visible: root.loading
         width: parent.width
-        Repeater { model: root.loading ? 8 : 0; Waiting { width: root.width } }
+        Repeater { model: root.loading ? root.rows : 0; Waiting { width: root.width } }
     }
     Rectangle {
         visible: !root.loading

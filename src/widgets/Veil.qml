@@ -8,10 +8,5 @@ Rectangle {
     color: Theme.veil
 
     Behavior on opacity { NumberAnimation { duration: Theme.quick } }
-    MouseArea {
-        anchors.fill: parent
-        hoverEnabled: true
-        onClicked: parent.tapped()
-        onWheel: wheel => wheel.accepted = true
-    }
+    TutorialClickOverlay { onClick: parent.tapped() }
 }

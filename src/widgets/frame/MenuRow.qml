@@ -37,7 +37,7 @@ ThornvaleButton {
             font: root.sub ? Theme.body : Theme.figure
             color: root.face
         }
-        Label {
+        Dots {
             anchors {
                 left: label.right
                 leftMargin: Theme.px(8)
@@ -46,11 +46,7 @@ ThornvaleButton {
                 baseline: label.baseline
             }
             visible: tail.width > 0
-            text: ".".repeat(120)
-            elide: Text.ElideNone
-            clip: true
             color: root.checked ? Theme.paper : Theme.inkFaint
-            Accessible.ignored: true
         }
         Row {
             id: tail

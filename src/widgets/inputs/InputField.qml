@@ -19,23 +19,12 @@ Item {
     implicitWidth: Theme.px(320)
     implicitHeight: field.y + field.height
 
-    Row {
+    Caption {
         id: head
-        visible: root.label !== "" || root.error !== ""
-        spacing: Theme.px(6)
-        Icon {
-            visible: root.error !== ""
-            name: "warning"
-            size: Theme.px(16)
-            color: Theme.stop
-            anchors.verticalCenter: parent.verticalCenter
-        }
-        Label {
-            width: Math.min(implicitWidth, root.width - Theme.px(22))
-            text: root.error || root.label
-            font: root.error ? Theme.smallStrong : Theme.small
-            color: root.error ? Theme.ink : Theme.inkSoft
-        }
+        visible: text !== ""
+        width: parent.width
+        text: root.error || root.label
+        wrong: root.error !== ""
     }
     T.TextField {
         id: field
