@@ -8,12 +8,12 @@ Rectangle {
     property color face: Theme.ink
     implicitWidth: Math.max(Theme.px(34), label.implicitWidth + Theme.px(12))
     implicitHeight: Theme.px(28)
-    color: level === 2 ? Theme.stop : level === 1 ? Theme.caution : "transparent"
+    color: level ? Theme.careGround(level) : "transparent"
     Label {
         id: label
         anchors.centerIn: parent
         font: parent.level ? Theme.strong : Theme.body
-        color: parent.level === 2 ? Theme.stopInk : parent.level === 1 ? Theme.cautionInk : parent.face
+        color: parent.level ? Theme.careInk(parent.level) : parent.face
     }
     Icon {
         visible: parent.icon !== ""

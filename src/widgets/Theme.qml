@@ -5,8 +5,6 @@ import QtQuick
 // A club prints its own programme: ink in its first colour, on paper tinted with its second. Everything else here
 // follows from these two. A first colour too light for white letters changes places with the second.
 QtObject {
-    id: theme
-
     // The club whose programme this is.
     property color clubFirst: "#0f5843"
     property color clubSecond: "#f6b3c3"
@@ -77,6 +75,12 @@ QtObject {
     readonly property color spotTint2: tint(spot, 0.86)
     readonly property color spotMid: tint(spot, 0.64)
     readonly property color spotText: readable(spot, spotTint, 4.5)    // the darkest of the grounds that it stands on
+    readonly property color spotInkSoft: mix(spotInk, spot, 0.25)
+    readonly property color spotDeepInk: readable(spotMid, spotDeep, 4.6)   // for what is over or still to come
+    // A black club's ink and black would be lost on each other.
+    readonly property bool isBlack: contrast(spot, ink) < 1.5
+    readonly property color spotOnInk: isBlack ? mix(ink, second, 0.3) : spot
+    readonly property color inkOnSpot: isBlack ? spotDeep : ink
     readonly property color second: readable(swapped ? clubFirst : clubSecond, spot, 4.5)
     readonly property color secondInk: inkOn(second)
     readonly property color veil: Qt.rgba(ink.r, ink.g, ink.b, 0.72)
@@ -87,13 +91,14 @@ QtObject {
     readonly property color stop: "#c9281f"
     readonly property color stopInk: white
 
-    // More ink means more quality: white, tint, the club's ink, black.
+    // More ink means more quality: white, tint, the club's ink, black. 4 is the special print, in the second colour.
     function tier(rating) { return rating <= 50 ? 0 : rating <= 75 ? 1 : rating <= 88 ? 2 : 3 }
-    function tierGround(t) { return [paper, spotTint, spot, ink][t] }
-    function tierInk(t) { return t < 2 ? ink : t === 2 ? spotInk : blackInk }
+    function tierGround(t) { return [paper, spotTint, spot, ink, second][t] }
+    function tierInk(t) { return [ink, ink, spotInk, blackInk, secondInk][t] }
     readonly property color blackInk: contrast(second, ink) >= 4.5 ? second : white
     function care(fitness) { return fitness <= 50 ? 2 : fitness <= 75 ? 1 : 0 }
     function careGround(level) { return [card, caution, stop][level] }
+    function careInk(level) { return [ink, cautionInk, stopInk][level] }
 
     // People.
     readonly property var skins: ["#f3cfb3", "#dfa67f", "#b3764c", "#7b4a2e", "#53301f"]

@@ -55,7 +55,7 @@ ThornvaleButton {
             anchors.centerIn: parent
             text: root.place
             font: Theme.tag
-            color: [Theme.ink, Theme.cautionInk, Theme.stopInk][root.misfit]
+            color: Theme.careInk(root.misfit)
         }
     }
     Row {

@@ -43,7 +43,7 @@ ThornvaleButton {
             anchors.right: parent.right
             rightPadding: parent.care ? Theme.px(6) : 0
             font: Theme.strong
-            color: [Theme.ink, Theme.cautionInk, Theme.stopInk][parent.care]
+            color: Theme.careInk(parent.care)
         }
         ProgressBar {
             anchors { bottom: parent.bottom; bottomMargin: Theme.px(4) }

@@ -37,7 +37,7 @@ Item {
                 visible: !field.stamped
                 text: field.index + 1
                 font: Theme.title
-                color: Theme.readable(Theme.spotMid, Theme.spotDeep, 4.6)
+                color: Theme.spotDeepInk
             }
             Icon {
                 anchors.centerIn: parent
