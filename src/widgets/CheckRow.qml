@@ -52,7 +52,7 @@ Item {
         enabled: !root.busy
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         width: Math.max(implicitWidth, root.least)
-        height: Math.max(44, Theme.px(46))
+        height: Theme.touchPx(46)
         text: root.repair
         icon.name: root.currency
         specialText: root.cost
@@ -63,7 +63,7 @@ Item {
         visible: !root.passed && root.cost > 0 && root.brief
         enabled: !root.busy
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-        height: Math.max(44, Theme.px(44))
+        height: Theme.touchPx(44)
         horizontalPadding: Theme.px(14)
         kind: "quiet"
         icon.name: root.currency

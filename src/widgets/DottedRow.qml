@@ -6,7 +6,7 @@ ThornvaleButton {
 
     property string fact
 
-    implicitHeight: Math.max(44, Theme.px(Theme.snug ? 56 : 70))
+    implicitHeight: Theme.touchPx(Theme.snug ? 56 : 70)
     bleed: Theme.px(8)
     Accessible.name: text + ", " + fact
 

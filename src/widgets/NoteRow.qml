@@ -9,7 +9,7 @@ ThornvaleButton {
     property bool last: false
     property real lead: Theme.px(24)    // the room of its icon, so that texts line up with those of other rows
 
-    implicitHeight: Math.max(44, Theme.px(Theme.snug ? 52 : 62))
+    implicitHeight: Theme.touchPx(Theme.snug ? 52 : 62)
     bleed: Theme.px(8)
 
     contentItem: Item {  // qmllint disable deferred-property-id

@@ -21,6 +21,7 @@ QtObject {
     readonly property bool snug: gridHeight < 640
     readonly property bool narrow: viewWidth < 1000 * unit      // the smallest phones
     function px(n) { return Math.round(n * unit) }
+    function touchPx(n) { return Math.max(44, px(n)) }      // never too little for a finger
 
     // Relative luminance and contrast as the WCAG define them.
     function channel(c) { return c <= 0.03928 ? c / 12.92 : Math.pow((c + 0.055) / 1.055, 2.4) }
@@ -132,8 +133,8 @@ QtObject {
     // Measures. Corners are square; only people, balls and badges are round.
     readonly property int margin: px(snug ? 24 : 32)
     readonly property int gap: px(snug ? 14 : 20)
-    readonly property int touch: Math.max(44, px(52))
-    readonly property int rowHeight: Math.max(44, px(46))
+    readonly property int touch: touchPx(52)
+    readonly property int rowHeight: touchPx(46)
     readonly property int hair: 1
     readonly property real pressShade: 0.14
 

@@ -59,7 +59,7 @@ FocusScope {
                 readonly property int columns: Theme.snug ? Math.max(1, Math.min(3, Math.ceil(shown / fitting))) : 1
                 readonly property int shown: Array.from(children).filter(row => row.visible && row.height > 0).length
                 width: sheet.width * (Theme.snug ? 2 / columns : 1)     // of which a row takes half on a phone
-                readonly property int line: Math.max(44, Theme.px(44))
+                readonly property int line: Theme.touchPx(44)
                 height: Math.max(Math.ceil(shown / columns), columns > 1 ? fitting : 0) * line
                 flow: Flow.TopToBottom
             }

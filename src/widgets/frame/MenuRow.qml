@@ -15,7 +15,7 @@ ThornvaleButton {
     readonly property color face: checked ? Theme.paper : Theme.ink
 
     width: parent ? Math.floor(parent.width / (Theme.snug ? 2 : 1)) : 0      // see LeftMenu
-    implicitHeight: Math.max(44, Theme.px(44))
+    implicitHeight: Theme.touchPx(44)
     Accessible.name: text + (fact ? ", " + fact : "")
 
     background: Rectangle { color: root.checked ? Theme.ink : "transparent" }

@@ -5,7 +5,7 @@ import Goalward.Widgets
 Tab {
     id: root
 
-    implicitHeight: Math.max(44, Theme.px(60))
+    implicitHeight: Theme.touchPx(60)
 
     contentItem: Item {  // qmllint disable deferred-property-id
         Row {

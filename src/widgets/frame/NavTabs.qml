@@ -4,7 +4,7 @@ import Goalward.Widgets
 // The bar at the bottom: one NavTab for each main screen.
 TabStrip {
     width: parent ? parent.width : 0
-    implicitHeight: Math.max(44, Theme.px(60))
+    implicitHeight: Theme.touchPx(60)
     stretch: true
     background: Rectangle {
         color: Theme.card

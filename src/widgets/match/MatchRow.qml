@@ -19,7 +19,7 @@ ThornvaleButton {
     property alias score: score
     readonly property color face: next ? Theme.spotInk : Theme.ink
 
-    implicitHeight: Math.max(44, Theme.px(50))
+    implicitHeight: Theme.touchPx(50)
     enabled: !!home && !!away
     text: [home?.name, away?.name].filter(name => name).join(", ")
     background: Item {

@@ -62,7 +62,7 @@ Modal {
             verticalCenter: strip.verticalCenter
             verticalCenterOffset: -Theme.px(3)
         }
-        height: Math.max(44, Theme.px(44))
+        height: Theme.touchPx(44)
         text: root.action
         icon.name: root.icon
         onClicked: root.acted()
