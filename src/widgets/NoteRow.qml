@@ -14,7 +14,6 @@ ThornvaleButton {
 
     contentItem: Item {  // qmllint disable deferred-property-id
         Icon {
-            id: mark
             x: (root.lead - width) / 2
             name: root.icon.name
             size: Theme.px(24)

@@ -14,7 +14,6 @@ Page {
     }
 
     Pitch {
-        id: pitch
         anchors { left: parent.left; right: fakes.left; top: parent.top; bottom: parent.bottom; margins: Theme.margin }
         PlayerMarker {
             anchors.centerIn: parent

@@ -8,7 +8,6 @@ Page {
     id: page
 
     component Face: PlayerCard {
-        id: card
         property var player
         text: player.name
         potential: 95

@@ -26,7 +26,6 @@ Card {
         wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
     }
     Column {
-        id: words
         x: Theme.px(14)
         y: root.tall ? Theme.px(10) : root.height - height - Theme.px(12)
         width: (root.tall ? root.width : house.x) - 2 * x

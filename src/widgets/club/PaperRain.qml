@@ -26,7 +26,6 @@ Item {
     Repeater {
         model: root.count
         Rectangle {
-            id: piece
             required property int index
             readonly property real near: root.chance(index + 300)
             x: root.width * (root.clear + (1 - root.clear) * root.chance(index))

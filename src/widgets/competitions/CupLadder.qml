@@ -17,10 +17,6 @@ Item {
     property string winner: ladder?.winner ?? ""
     property string champions       // the heading over the winner
     property string hint            // in the places that still lie before the club
-    signal tieTapped(int id)
-    onTieTapped: id => ladder?.tap(id)
-    signal clubTapped(var club)
-    onClubTapped: club => ladder?.tapClub(club.id)
 
     readonly property real step: Theme.px(304)
     readonly property real gap: Theme.px(52)
@@ -187,8 +183,8 @@ Item {
                             ahead: slot.way
                             hint: root.hint
                             dated: !column.modelData.day        // which stands over the round
-                            onClicked: root.tieTapped(slot.modelData.id)
-                            onClubTapped: club => root.clubTapped(club)
+                            onClicked: root.ladder?.tap(slot.modelData.id)
+                            onClubTapped: club => root.ladder?.tapClub(club.id)
                         }
                         // To the middle between two ties, from there to the next round.
                         Rectangle {

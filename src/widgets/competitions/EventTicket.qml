@@ -67,8 +67,8 @@ Item {
             }
         }
     }
+    // The stub.
     Rectangle {
-        id: stub
         x: ticket.width + (root.torn ? Theme.px(10) : 0)
         y: root.torn ? Theme.px(4) : 0
         width: root.stubWidth - (root.torn ? Theme.px(14) : 0)

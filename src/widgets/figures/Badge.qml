@@ -14,7 +14,6 @@ Item {
     property color figure: Theme.second
     property color edge: Theme.white
     property color mark: figure
-    property real chargeSize: 0.5
     property real size: Theme.px(48)
     width: size
     height: size
@@ -47,7 +46,7 @@ Item {
         anchors.horizontalCenter: parent.horizontalCenter
         y: (root.height - height) * (root.outline === "shield" || root.outline === "heater" ? 0.42 : 0.5)
         name: "charge-" + root.charge
-        size: root.height * root.chargeSize
+        size: root.height * 0.5
         color: root.mark
     }
 }

@@ -31,7 +31,6 @@ Item {
                 spacing: Theme.px(12)
                 Label { width: parent.width - Theme.touch; text: root.title; font: Theme.heading }
                 InputField {
-                    id: input
                     width: parent.width
                     label: root.label
                     text: root.box.text

@@ -194,7 +194,6 @@ Rectangle {
 
     // It takes the whole first beat to get there, and then no time at all.
     Icon {
-        id: ball
         property real way
         property real flight
         readonly property real landed: root.beat === 2 ? flight : 0

@@ -12,7 +12,6 @@ ThornvaleButton {
     property string about
     property real potential
     property real condition: 100
-    property string conditionName: Texts.of("condition")
     property var groups: []             // name and rating, whose bars show the way to the next point
     property bool instant: false        // the bars don't fill up before one's eyes
     property alias picture: picture
@@ -165,7 +164,7 @@ ThornvaleButton {
             Measure {
                 visible: root.size === "full"
                 width: parent.width
-                name: root.conditionName
+                name: Texts.of("condition")
                 value: Math.round(root.condition) + "%"
                 care: Theme.care(root.condition)
                 share: root.condition / 100

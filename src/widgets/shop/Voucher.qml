@@ -45,7 +45,6 @@ Rectangle {
         }
     }
     Item {
-        id: terms
         anchors {
             fill: parent
             leftMargin: (root.wide ? window.width : 0) + Theme.px(root.wide ? 32 : 20)
