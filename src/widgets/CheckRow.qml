@@ -18,6 +18,7 @@ Item {
     property real progress
     property bool last: false
     property real least: Theme.px(172)      // width of its button, so that those below each other line up
+    readonly property bool repairable: !passed && cost > 0
     readonly property real wanted: mend.visible ? mend.implicitWidth : 0
     signal repaired
 
@@ -48,7 +49,7 @@ Item {
     }
     SpecialButton {
         id: mend
-        visible: !root.passed && root.cost > 0 && !root.brief
+        visible: root.repairable && !root.brief
         enabled: !root.busy
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         width: Math.max(implicitWidth, root.least)
@@ -60,7 +61,7 @@ Item {
     }
     ActionButton {
         id: price
-        visible: !root.passed && root.cost > 0 && root.brief
+        visible: root.repairable && root.brief
         enabled: !root.busy
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         height: Theme.touchPx(44)

@@ -35,9 +35,8 @@ Item {
         onActiveChanged: last = Qt.point(0, 0)
         onActiveTranslationChanged: {
             root.currentYRotation += (activeTranslation.x - last.x) * root.dragRotationSpeed
-            root.currentXRotation = Math.max(root.minAngle,
-                Math.min(root.maxAngle,
-                    root.currentXRotation - (activeTranslation.y - last.y) * root.dragRotationSpeed))
+            const x = root.currentXRotation - (activeTranslation.y - last.y) * root.dragRotationSpeed
+            root.currentXRotation = Math.max(root.minAngle, Math.min(root.maxAngle, x))
             last = Qt.point(activeTranslation.x, activeTranslation.y)
         }
     }

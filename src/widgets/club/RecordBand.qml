@@ -10,7 +10,7 @@ Row {
     property int won
     property int drawn
     property int lost
-    readonly property real all: Math.max(1, won + drawn + lost)
+    readonly property int all: won + drawn + lost
 
     height: Theme.px(Theme.snug ? 56 : 68)
     Repeater {
@@ -22,8 +22,7 @@ Row {
             required property var modelData
             readonly property color face: Theme.inkOn(color)
             readonly property int least: Theme.px(84)
-            width: least
-                + (root.width - 3 * least) * (root.won + root.drawn + root.lost ? modelData[1] / root.all : 1 / 3)
+            width: least + (root.width - 3 * least) * (root.all ? modelData[1] / root.all : 1 / 3)
             height: root.height
             color: modelData[2]
             Column {

@@ -76,11 +76,10 @@ Rectangle {
         Label { id: more; width: parent.width; text: root.bonus; color: root.face }
         // More than the advertisement has room for is scrolled to.
         Flickable {
+            readonly property real room: root.height - words.y - words.height - sum.height - more.height - left.height
+                - offer.anchors.bottomMargin
             width: parent.width
-            height: Math.max(0,
-                Math.min(contentHeight,
-                    root.height - words.y - words.height - sum.height - more.height - left.height
-                        - offer.anchors.bottomMargin))
+            height: Math.max(0, Math.min(contentHeight, room))
             contentHeight: help.height
             interactive: contentHeight > height
             boundsBehavior: Flickable.StopAtBounds

@@ -72,7 +72,7 @@ ThornvaleButton {
     }
     Morale {
         id: morale
-        visible: root.change === 0 && (root.compact ? root.morale === 0 || root.morale === 1 : root.morale >= 0)
+        visible: root.change === 0 && root.morale >= 0 && (root.morale < 2 || !root.compact)
         anchors { left: ring.right; leftMargin: -Theme.px(4); bottom: ring.bottom; bottomMargin: Theme.px(1) }
         implicitWidth: Theme.px(20)
         implicitHeight: Theme.px(20)
