@@ -9,8 +9,6 @@ ThornvaleButton {
 
     property string kind: "spot"
     property bool busy: false
-    playUniqueSound: kind === "spot" || kind === "second"
-
     readonly property var inks: ({
         spot: [Theme.spot, Theme.spotInk], second: [Theme.second, Theme.secondInk], quiet: [Theme.spotTint, Theme.ink],
         care: [Theme.caution, Theme.cautionInk], stop: [Theme.stop, Theme.stopInk]
@@ -20,6 +18,7 @@ ThornvaleButton {
 
     implicitHeight: Theme.touch
     horizontalPadding: Theme.px(22)
+    playUniqueSound: kind === "spot" || kind === "second"
 
     Binding on enabled { when: root.busy; value: false }
 

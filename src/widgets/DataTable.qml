@@ -25,14 +25,6 @@ Item {
     readonly property int bleed: Theme.px(12)   // a highlighted row reaches into the margins
     property alias notice: notice           // what an empty table says
     property alias list: list
-
-    implicitHeight: !grows
-        ? 0
-        : (head.active ? head.height : 0)
-            + (!table || table.isWaiting ? waiting.height
-                : table.isEmpty ? notice.y + notice.height
-                : list.contentHeight)
-
     // The columns for which there is room at a time: one turn of them, or several to swipe through.
     readonly property var turns: {
         const columns = Array.from(columnStyles), ranked = columns.slice()
@@ -70,6 +62,14 @@ Item {
             return span
         })
     }
+
+    implicitHeight: !grows
+        ? 0
+        : (head.active ? head.height : 0)
+            + (!table || table.isWaiting ? waiting.height
+                : table.isEmpty ? notice.y + notice.height
+                : list.contentHeight)
+
     function styleOf(index, place) {
         const other = Array.from(rowStyleOverrides).find(other => other.index < 0
             ? other.index + list.count === place

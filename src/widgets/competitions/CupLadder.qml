@@ -17,7 +17,13 @@ Item {
     property string winner: ladder?.winner ?? ""
     property string champions       // the heading over the winner
     property string hint            // in the places that still lie before the club
-
+    property int rest: 0            // the round at the left edge, which stays there when the window grows
+    property real middle: 0         // of what is seen, as a share of the height: it stays when that changes
+    readonly property int reached: rounds.filter(round => round.ties.some(isOwn)).length - 1
+    readonly property bool out: {
+        const tie = rounds[reached]?.ties[place(reached)]
+        return !tie || tie.played && tie.won >= 0 && [tie.home, tie.away][tie.won]?.id !== own
+    }
     readonly property real step: Theme.px(304)
     readonly property real gap: Theme.px(52)
     readonly property real pitch: Theme.px(Theme.snug ? 92 : 106)
@@ -38,13 +44,6 @@ Item {
         const start = rounds[0]?.ties.findIndex(isOwn) ?? -1
         return start < 0 ? -1 : start >> k
     }
-    readonly property int reached: rounds.filter(round => round.ties.some(isOwn)).length - 1
-    readonly property bool out: {
-        const tie = rounds[reached]?.ties[place(reached)]
-        return !tie || tie.played && tie.won >= 0 && [tie.home, tie.away][tie.won]?.id !== own
-    }
-    // The round at the left edge, which stays there when the window grows.
-    property int rest: 0
     onStepChanged: Qt.callLater(stay)
     function stay() {
         way.stop()
@@ -76,8 +75,6 @@ Item {
     onRoundsChanged: Qt.callLater(snap)
     onWidthChanged: Qt.callLater(snap)
     Connections { target: root.ladder; function onSnapAsked() { Qt.callLater(root.snap) } }
-    // The part of the ladder that stands in the middle stays there while the ladder grows or shrinks.
-    property real middle: 0
     onMiddleChanged: settle()
     onTallChanged: settle()
     function settle() {

@@ -30,11 +30,11 @@ Item {
             PathSvg { path: root.of("whole", () => [H.shirt()]) }
         }
         ShapePath {
+            readonly property bool pale: root.edge === 0 && Theme.luminance(root.body) > 0.75
             strokeWidth: pale ? Theme.px(2) : -1
             strokeColor: Theme.inkFaint
             fillColor: root.sleeve
             PathSvg { path: root.of("whole", () => [H.shirt()]) }
-            readonly property bool pale: root.edge === 0 && Theme.luminance(root.body) > 0.75
         }
         ShapePath { strokeWidth: -1; fillColor: root.body; PathSvg { path: root.of("body", () => [H.shirtBody()]) } }
         ShapePath {

@@ -10,6 +10,7 @@ FocusScope {
     property bool open: false
     property bool wasOpened: false      // nobody needs its rows before that
     property real slid: open ? 1 : 0    // how far it is in
+    readonly property Item focused: Window.activeFocusItem
     signal closed
 
     anchors.fill: parent
@@ -27,7 +28,6 @@ FocusScope {
     }
 
     // Whoever has the keyboard comes into view, and a group with the lines below it.
-    readonly property Item focused: Window.activeFocusItem
     onFocusedChanged: if (focused?.parent === rows) reveal(focused)
     function reveal(row) {
         rows.forceLayout()
@@ -55,11 +55,11 @@ FocusScope {
             clip: true
             Flow {
                 id: rows
+                readonly property int line: Theme.touchPx(44)
                 readonly property int fitting: Math.max(1, Math.floor(sheet.height / line))
                 readonly property int columns: Theme.snug ? Math.max(1, Math.min(3, Math.ceil(shown / fitting))) : 1
                 readonly property int shown: Array.from(children).filter(row => row.visible && row.height > 0).length
                 width: sheet.width * (Theme.snug ? 2 / columns : 1)     // of which a row takes half on a phone
-                readonly property int line: Theme.touchPx(44)
                 height: Math.max(Math.ceil(shown / columns), columns > 1 ? fitting : 0) * line
                 flow: Flow.TopToBottom
             }

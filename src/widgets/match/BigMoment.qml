@@ -115,19 +115,19 @@ Rectangle {
 
     // The word and the story, beside his face.
     Portrait {
+        readonly property int his: root.hero.side ?? root.winner
         visible: root.beat > 1
         anchors { right: parent.right; rightMargin: Theme.margin; bottom: parent.bottom }
         width: Math.min(root.height * 0.97, root.width * 0.44); height: width
         face: root.hero
         edge: Theme.px(7)
-        readonly property int his: root.hero.side ?? root.winner
         shirt: root.inks.shirts[his]; trim: root.inks.trims[his]
     }
     Row {
         id: word
-        visible: root.worded
         readonly property string text: root.texts[1] ?? ""
         readonly property int hole: text.search(/[o\u043e\u03bf]/)     // Latin, Cyrillic, Greek
+        visible: root.worded
         x: Theme.margin
         y: root.height * 0.42 - height / 2
         scale: Math.min(1.3, root.width * 0.6 / width)

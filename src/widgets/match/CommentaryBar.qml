@@ -30,13 +30,13 @@ Rectangle {
     // He stands in front of the bar, so his head is above it.
     Portrait {
         id: head
+        readonly property int his: root.player?.side ?? Math.max(0, root.side)
         visible: root.player !== null
         anchors { left: parent.left; leftMargin: Theme.margin; bottom: parent.bottom }
         width: visible ? Theme.px(Theme.snug ? 84 : 104) : 0
         height: width
         edge: Theme.px(3)
         face: root.player
-        readonly property int his: root.player?.side ?? Math.max(0, root.side)
         shirt: root.inks.shirts[his]; trim: root.inks.trims[his]
     }
     ProgressBar {

@@ -8,9 +8,11 @@ Item {
     property string kind
     property color color: Theme.ink
     property real size: Theme.px(22)
+    readonly property bool booked: kind === "yellow" || kind === "red"
+
     width: size
     height: size
-    readonly property bool booked: kind === "yellow" || kind === "red"
+
     Rectangle {
         visible: root.booked
         anchors.centerIn: parent

@@ -29,11 +29,10 @@ Rectangle {
 
     PlayerPicture {
         id: ground
+        readonly property string kit: root.player?.face?.club?.kit ?? "plain"
         anchors { left: parent.left; right: parent.right; top: parent.top; bottom: foot.top }
         player: root.player
-        // The page's paper alone would be no ground.
-        readonly property string kit: root.player?.face?.club?.kit ?? "plain"
-        pattern: kit === "plain" ? "halves" : kit
+        pattern: kit === "plain" ? "halves" : kit       // the page's paper alone would be no ground
         figure: ""
         place: ""
         flag.visible: false
