@@ -62,19 +62,15 @@ Item {
             return span
         })
     }
+    readonly property real bodyHeight: !table || table.isWaiting ? waiting.height
+        : table.isEmpty ? notice.y + notice.height
+        : list.contentHeight
 
-    implicitHeight: !grows
-        ? 0
-        : (head.active ? head.height : 0)
-            + (!table || table.isWaiting ? waiting.height
-                : table.isEmpty ? notice.y + notice.height
-                : list.contentHeight)
+    implicitHeight: grows ? (head.active ? head.height : 0) + bodyHeight : 0
 
     function styleOf(index, place) {
-        const other = Array.from(rowStyleOverrides).find(other => other.index < 0
-            ? other.index + list.count === place
-            : other.index === index)
-        return other ? other.style : rowStyle
+        const isFor = other => other.index < 0 ? other.index + list.count === place : other.index === index
+        return Array.from(rowStyleOverrides).find(isFor)?.style ?? rowStyle
     }
     function columnAt(x) {
         const column = spans.findIndex(span => span.width > 0 && x < span.x + span.width)
@@ -276,14 +272,10 @@ Item {
         function onJumped(place) { list.jumpTo(place) }
         function onScrolled(place, seconds, basedOnDistance) { list.moveTo(place, seconds, basedOnDistance) }
         function onFlung(direction, seconds) { list.moveToSide(direction, seconds) }
-    }
-
-    // The second of two quick taps isn't for whoever has come under the finger after the first.
-    Timer { id: moved; interval: Qt.styleHints.mouseDoubleClickInterval }
-    Connections {
-        target: root.table
         function onChanged() { moved.restart() }
     }
+    // The second of two quick taps isn't for whoever has come under the finger after the first.
+    Timer { id: moved; interval: Qt.styleHints.mouseDoubleClickInterval }
 
     // A row is carried with the finger that picked it up, wherever the list scrolls meanwhile. Lies above the list,
     // which would keep a touch from what is below it.
