@@ -10,17 +10,16 @@ FocusScope {
     default property alias content: body.data
     property string title           // without one the club's name stands there
     property string note
-    property string club: "Tarnmoor Athletic"
-    property var balances: [["credits", "Credits", "1,240"], ["cash", "Cash", "3.86M"], ["energy", "Energy", "17"],
-        ["aid", "First aid", "4"]]
     property int grows: -1          // the balance that counts up
     property string gained
-    property int gifts: 1           // to fetch in the shop
     property int quality: 4         // of the connection, 0 to 4
     property bool menuOpen: false
-    property var tabs: [["home", "Club", 0], ["squad", "Squad", 0], ["tactics", "Tactics", 0],
-        ["transfer", "Transfers", 2], ["trophy", "Competitions", 0], ["training", "Training", 0], ["shop", "Shop", 0]]
-    property var contents: [
+    readonly property var balances: [["credits", "Credits", "1,240"], ["cash", "Cash", "3.86M"],
+        ["energy", "Energy", "17"], ["aid", "First aid", "4"]]
+    // What waits behind each; a closed one has -1.
+    readonly property var tabs: [["home", "Club", 0], ["squad", "Squad", 0], ["tactics", "Tactics", 0],
+        ["transfer", "Transfers", 2], ["trophy", "Competitions", 0], ["training", "Training", 0], ["shop", "Shop", -1]]
+    readonly property var contents: [
         { icon: "home", text: "Club", fact: "3rd in the league" },
         { icon: "squad", text: "Squad", fact: "1 injured", level: 2 },
         { icon: "tactics", text: "Tactics", fact: "4-2-3-1" },
@@ -42,7 +41,7 @@ FocusScope {
     TopBar {
         id: top
         badge { outline: "heater"; charge: "pine"; field: Theme.spot; figure: Theme.second }
-        club: root.club
+        club: "Tarnmoor Athletic"
         title: root.title
         note: root.note
         menuOpen: root.menuOpen
@@ -58,7 +57,7 @@ FocusScope {
                 gained: index === root.grows ? root.gained : ""
             }
         }
-        IconButton { anchors.verticalCenter: parent.verticalCenter; icon.name: "shop"; text: "Shop"; count: root.gifts }
+        IconButton { anchors.verticalCenter: parent.verticalCenter; icon.name: "shop"; text: "Shop"; count: 1 }
         IconButton { anchors.verticalCenter: parent.verticalCenter; icon.name: "settings"; text: "Settings" }
         IconButton {
             visible: root.title !== ""
@@ -83,7 +82,13 @@ FocusScope {
         anchors.bottom: parent.bottom
         Repeater {
             model: root.tabs
-            NavTab { required property var modelData; icon.name: modelData[0]; text: modelData[1]; count: modelData[2] }
+            NavTab {
+                required property var modelData
+                icon.name: modelData[0]
+                text: modelData[1]
+                count: modelData[2]
+                enabled: count >= 0
+            }
         }
     }
     Item {

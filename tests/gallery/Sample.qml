@@ -1,7 +1,7 @@
 pragma Singleton
 import QtQuick
 
-// Invented clubs for the gallery.
+// Invented clubs and players for the gallery.
 QtObject {
     readonly property var clubs: [
         { name: "Tarnmoor Athletic", short: "Tarnmoor", outline: "heater", pattern: "plain", charge: "pine",
