@@ -13,7 +13,6 @@ Item {
     property string bonus
     property string time            // for how long
     property var perks: []          // as PerkList takes them
-    property bool busy: false
     signal chosen
 
     implicitHeight: Math.max(Theme.px(78), help.height + Theme.px(14))
@@ -69,7 +68,6 @@ Item {
         horizontalPadding: Theme.px(8)
         kind: "quiet"
         text: Texts.of("sponsor-sign")
-        busy: root.busy
         objectName: root.objectName + "-sign"
         onClicked: root.chosen()
     }

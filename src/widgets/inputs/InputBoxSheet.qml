@@ -13,7 +13,6 @@ Item {
     required property InputBox box
     property string title
     property string label
-    property int maximumLength: 60
 
     Loader {
         parent: root.Window.contentItem
@@ -35,7 +34,7 @@ Item {
                     label: root.label
                     text: root.box.text
                     error: root.box.errorKey ? Texts.of(root.box.errorKey) : ""
-                    maximumLength: root.maximumLength
+                    maximumLength: 60
                     objectName: "entry"
                     onEdited: root.box.text = text
                     onAccepted: root.box.save()

@@ -9,16 +9,15 @@ Item {
     property var places: []         // column 0 to 6 and row 0 to 8 of the ten outfield players
     property int marked: -1         // who stands out, counted from the goalkeeper
     property color color: Theme.spot
-    property color line: Theme.inkFaint
     readonly property int dot: 2 * Math.round(Math.min(width, 0.8 * height) * 0.06)
 
-    Rectangle { anchors.fill: parent; color: "transparent"; border { width: Theme.px(2); color: root.line } }
+    Rectangle { anchors.fill: parent; color: "transparent"; border { width: Theme.px(2); color: Theme.inkFaint } }
     Rectangle {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
         width: parent.width * 0.5
         height: parent.height * 0.17
         color: "transparent"
-        border { width: Theme.px(2); color: root.line }
+        border { width: Theme.px(2); color: Theme.inkFaint }
     }
     Repeater {
         model: [[3, 0], ...root.places]
