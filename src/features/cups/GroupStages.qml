@@ -36,7 +36,7 @@ Item {
                         required property int index
                         objectName: "group-" + index
                         width: letters.width / 4
-                        height: Math.max(44, Theme.px(60))
+                        height: Theme.touchPx(60)
                         text: modelData
                         checked: index === page.chosen
                         background: Rectangle { color: letter.checked ? Theme.second : Theme.spotDeep }
@@ -86,7 +86,7 @@ Item {
                     grows: true
                     table: page.viewModel.standings.table
                     own: page.viewModel.standings.own
-                    rowStyle: TableRowStyles { rowHeight: Math.max(44, Theme.px(56)) }
+                    rowStyle: TableRowStyles { rowHeight: Theme.touchPx(56) }
                 }
                 Flow {
                     id: dates

@@ -59,7 +59,7 @@ CoverSheet {
         anchors { top: tools.bottom; topMargin: Theme.px(16); bottom: foot.top; bottomMargin: Theme.px(12) }
         width: parent.width + Theme.px(24)
         cellWidth: Math.floor(width / 2)
-        cellHeight: Math.max(44, Theme.px(64))
+        cellHeight: Theme.touchPx(64)
         visible: !area.visible
         boundsBehavior: Flickable.StopAtBounds
         clip: true

@@ -28,7 +28,7 @@ Page {
                 Assistant {
                     anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
                     width: Math.min(parent.width - Theme.px(24),
-                        parent.height - filters.start - 4 * Math.max(44, Theme.px(60)) - Theme.px(10))
+                        parent.height - filters.start - 4 * Theme.touchPx(60) - Theme.px(10))
                     height: width
                 }
             ]

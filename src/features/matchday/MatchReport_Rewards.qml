@@ -113,7 +113,7 @@ Item {
                     required property int index
                     objectName: "source-" + index
                     width: parent.width
-                    height: Math.max(44, Theme.px(Theme.snug ? 46 : 64))
+                    height: Theme.touchPx(Theme.snug ? 46 : 64)
                     text: modelData.name
                     onClicked: root.viewModel.openFacility(modelData)
                     contentItem: Item {  // qmllint disable deferred-property-id

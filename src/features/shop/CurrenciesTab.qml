@@ -33,7 +33,7 @@ Item {
                 anchors.bottom: parent.bottom
                 width: parent.width
                 height: Theme.px(Theme.snug ? 100 : 116)
-                color: Theme.contrast(Theme.spot, Theme.ink) < 1.5 ? Theme.spotDeep : Theme.ink
+                color: Theme.inkOnSpot
             }
             ListView {
                 id: packs

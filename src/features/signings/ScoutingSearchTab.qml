@@ -171,7 +171,7 @@ Item {
                 clip: true
                 boundsBehavior: Flickable.StopAtBounds
                 cellWidth: Math.floor(width / columns)
-                cellHeight: Math.max(44, Theme.px(58)) + Theme.px(8)
+                cellHeight: Theme.touchPx(58) + Theme.px(8)
                 delegate: ThornvaleButton {
                     id: nation
                     required property var modelData
