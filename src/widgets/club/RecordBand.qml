@@ -14,9 +14,11 @@ Row {
 
     height: Theme.px(Theme.snug ? 56 : 68)
     Repeater {
-        model: [[Texts.of("match-report-won"), root.won, Theme.spot],
+        model: [
+            [Texts.of("match-report-won"), root.won, Theme.spot],
             [Texts.of("match-report-drawn"), root.drawn, Theme.spotTint],
-            [Texts.of("match-report-lost"), root.lost, Theme.rule]]
+            [Texts.of("match-report-lost"), root.lost, Theme.rule]
+        ]
         Rectangle {
             id: share
             required property var modelData

@@ -197,11 +197,15 @@ Rectangle {
         property real way
         property real flight
         readonly property real landed: root.beat === 2 ? flight : 0
-        readonly property var shot: [root.width * (0.46 + 0.1 * way), root.height * (0.93 - 0.09 * way),
-            root.height * (0.22 - 0.06 * way)]
-        readonly property var letter: [word.x + (gap.x + gap.width / 2) * word.scale,
+        // Where it is, and its size.
+        readonly property var shot: [
+            root.width * (0.46 + 0.1 * way), root.height * (0.93 - 0.09 * way), root.height * (0.22 - 0.06 * way)
+        ]
+        readonly property var letter: [
+            word.x + (gap.x + gap.width / 2) * word.scale,
             word.y + word.height / 2 + (before.baselineOffset - metrics.xHeight / 2 - word.height / 2) * word.scale,
-            root.ballSize * word.scale]
+            root.ballSize * word.scale
+        ]
         function between(i) { return shot[i] + (letter[i] - shot[i]) * landed }
         visible: root.beat === 1 || root.worded
         name: "ball"
