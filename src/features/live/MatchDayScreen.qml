@@ -24,6 +24,10 @@ Page {
     readonly property bool silent: !waiting && line.text === ""
     onSaidChanged: if (said !== "") line = { text: said, mark: voice.bar.mark }
     onWaitingChanged: if (!waiting && !voice.shouldShowPlayerCard) line = { text: "", mark: "" }
+    Connections {
+        target: page.Window.window
+        function onClosing(close) { close.accepted = page.viewModel.mayClose() }
+    }
 
     ScoreBoard {
         id: board

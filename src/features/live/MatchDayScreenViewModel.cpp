@@ -92,6 +92,13 @@ void MatchDayScreenViewModel::OnClose() {
 
 void MatchDayScreenViewModel::openSettings() { navigator.ShowModal(ModalViewID::SettingsModal).Detach(); }
 
+// It asks what the home button asks. Who closes it once more means it.
+bool MatchDayScreenViewModel::mayClose() {
+    if (!finish.IsForfeit() || navigator.GetTopModalID() == ModalViewID::ConfirmationModal) return true;
+    leave();
+    return false;
+}
+
 void MatchDayScreenViewModel::Setup() {
     setup.Clear();
     PreloadPhotos();

@@ -51,6 +51,7 @@ public:
     Task<> OnShown(MatchDayScreenParams params);
     Q_INVOKABLE void openSettings();
     Q_INVOKABLE void leave() { finish.Leave(); }
+    Q_INVOKABLE bool mayClose();  // the window
 
     MatchBoard* Board() { return &board; }
     MatchVoice* Voice() { return &voice; }

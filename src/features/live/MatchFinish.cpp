@@ -113,7 +113,7 @@ void MatchFinish::ShowEndOfMatchModal(Result result, bool isEvent) {
 }
 
 void MatchFinish::Leave() {
-    if (!IsEvent() || match.IsOver()) return LeaveMatch().Detach();
+    if (!IsForfeit()) return LeaveMatch().Detach();
     ConfirmationModalParams question;
     question.titleText = texts.LocalizeAsync("forfeit-match");
     question.confirmationMessage = texts.LocalizeAsync("you-want-to-forfeit-this-match");

@@ -27,6 +27,7 @@ public:
     Task<> OnMatchDone();
     // The home button. Who leaves an event's match before its end is asked first.
     void Leave();
+    bool IsForfeit() const { return IsEvent() && !match.IsOver(); }
 
 private:
     using Status = MatchStateData::MatchStatus;

@@ -319,7 +319,7 @@ private slots:
     void nobodyForfeitsWhatIsOver() {
         MatchDay ada({});
         ada.match.Mode = MatchStateData::MatchMode::EventMatch;
-        ada.player.Press("leave");
+        QVERIFY(!ada.game.window.close());  // it asks as the button does
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ConfirmationModal);
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::EndOfMatchModal);
