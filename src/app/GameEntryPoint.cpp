@@ -8,16 +8,14 @@
 using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
-GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITimerService& timers, IRPCService& rpc,
-                               LoadingSpinnerViewModel& spinner, IObjectivesRepository& objectives,
-                               IAssistantManagerRepository& inbox, INewsFeedRepository& news,
-                               IAnalyticsHandler& analytics, IClubRepository& clubs, IPlayerRepository& players,
-                               ILocalizer& texts, const PreloadedAssetLoader& pages,
-                               const Broker<UpdateSquadEvent>& updateSquad, FixtureTicker& ticker,
-                               MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
-                               TutorialController& tutorial, const TutorialsScriptableObject& tour,
-                               const ScreenContainers& containers, IEconomySystem& economy,
-                               const DataPackChoice& dataPacks)
+GameEntryPoint::GameEntryPoint(
+    Navigator& navigator, const UserState& user, ITimerService& timers, IRPCService& rpc,
+    LoadingSpinnerViewModel& spinner, IObjectivesRepository& objectives, IAssistantManagerRepository& inbox,
+    INewsFeedRepository& news, IAnalyticsHandler& analytics, IClubRepository& clubs, IPlayerRepository& players,
+    ILocalizer& texts, const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad,
+    FixtureTicker& ticker, MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
+    TutorialController& tutorial, const TutorialsScriptableObject& tour, const ScreenContainers& containers,
+    IEconomySystem& economy, const DataPackChoice& dataPacks, Welcome& welcome, const Broker<TickMinuteEvent>& minutes)
     : navigator(navigator),
       user(user),
       timers(timers),
@@ -39,7 +37,9 @@ GameEntryPoint::GameEntryPoint(Navigator& navigator, const UserState& user, ITim
       tour(tour),
       containers(containers),
       economy(economy),
-      dataPacks(dataPacks) {}
+      dataPacks(dataPacks),
+      welcome(welcome),
+      minutes(minutes) {}
 
 void GameEntryPoint::Dispose() {
     subscriptions.Dispose();
@@ -91,6 +91,14 @@ Task<> GameEntryPoint::Run() {
     subscriptions += updateSquad.Subscribe([this](const auto& event) { OnUpdateSquad(event); });
     players.RetirePlayers().Detach();
     players.ExpirePlayers().Detach();
+    subscriptions += minutes.Subscribe([this](const auto&) { FollowTheDays(); });
+}
+
+// The game may stay open for days. Nobody is given a ticket in the middle of something.
+void GameEntryPoint::FollowTheDays() {
+    if (welcome.IsNewDay() && navigator.GetTopScreenID() == ScreenViewID::ClubOverviewScreen &&
+        !navigator.GetModalCount())
+        welcome.CheckStreaks().Detach();
 }
 
 // A newcomer goes on where the tour has left him.

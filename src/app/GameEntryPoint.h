@@ -11,6 +11,7 @@
 #include "Navigator.h"
 #include "ScreenContainers.h"
 #include "TutorialController.h"
+#include "Welcome.h"
 #include "analytics.h"
 #include "clubs/IClubRepository.h"
 #include "inbox/IAssistantManagerRepository.h"
@@ -32,7 +33,8 @@ public:
                    const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad,
                    FixtureTicker& ticker, MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
                    TutorialController& tutorial, const TutorialsScriptableObject& tour,
-                   const ScreenContainers& containers, IEconomySystem& economy, const DataPackChoice& dataPacks);
+                   const ScreenContainers& containers, IEconomySystem& economy, const DataPackChoice& dataPacks,
+                   Welcome& welcome, const Broker<TickMinuteEvent>& minutes);
 
     void Start() { Run().Detach(); }
     void Dispose();
@@ -45,6 +47,7 @@ private:
     Task<> InitializeNewsFeed();
     Task<> JoinUpdates();
     Task<> CatchUp();
+    void FollowTheDays();
     void LogLeaving(const char* event, const char* count, const IPlayerRepository::Players& players);
     void OnUpdateSquad(const UpdateSquadEvent& event);
     Task<> ReloadSquad(bool thenShowClub);
@@ -71,6 +74,8 @@ private:
     const ScreenContainers& containers;
     IEconomySystem& economy;
     const DataPackChoice& dataPacks;
+    Welcome& welcome;
+    const Broker<TickMinuteEvent>& minutes;
     Subscriptions subscriptions;
     TaskBag catchingUp;
 };

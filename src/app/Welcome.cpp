@@ -12,8 +12,14 @@ Task<> Welcome::ChooseDataPack() {
     co_await loop.Until([this] { return !settings.showDatapackModalOnLaunch && !navigator.GetModalCount(); });
 }
 
+bool Welcome::IsNewDay() const {
+    const auto streak = streaks.GetStreakByType(StreakType::DailyLogin);
+    return streak && clock.ToLocal(streak->LastUpdateTime).date() != clock.Today() && asked != clock.Today();
+}
+
 Task<> Welcome::CheckStreaks() {
     static const QString id = "daily_login";
+    asked = clock.Today();
     co_await loop.EndOfFrame();
     try {
         co_await repository.PopulateStreak(id);

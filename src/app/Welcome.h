@@ -11,13 +11,20 @@
 class Welcome : public TaskOwner {
 public:
     Welcome(IStreaksRepository& repository, StreakState& streaks, const GlobalSettingsScriptable& settings,
-            Navigator& navigator, MainLoop& loop)
-        : repository(repository), streaks(streaks), settings(settings), navigator(navigator), loop(loop) {}
+            Navigator& navigator, MainLoop& loop, const Clock& clock)
+        : repository(repository),
+          streaks(streaks),
+          settings(settings),
+          navigator(navigator),
+          loop(loop),
+          clock(clock) {}
 
     // Both end when no modal is open any longer.
     Task<> ChooseDataPack();
     // Counts the day. It never fails: a reward can wait, the game can't.
     Task<> CheckStreaks();
+    // That isn't counted yet. One whose ticket was refused waits for the next start.
+    bool IsNewDay() const;
 
 private:
     IStreaksRepository& repository;
@@ -25,4 +32,6 @@ private:
     const GlobalSettingsScriptable& settings;
     Navigator& navigator;
     MainLoop& loop;
+    const Clock& clock;
+    QDate asked;  // for which day, last
 };

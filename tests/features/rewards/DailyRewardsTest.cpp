@@ -1,4 +1,6 @@
 #include "../GameAtHand.h"
+#include "GameClock.h"
+#include "messages/TickMessages.h"
 #include "parameters/ModalParams.h"
 #include "pictures.h"
 #include "progress/IStreaksRepository.h"
@@ -38,6 +40,16 @@ private slots:
         WAIT_UNTIL(game.loop, !game.navigator.GetModalCount());
         QCOMPARE(closed, 1);
         QCOMPARE(game.Balance(GWDConstants::CurrencyType::cash), 151'000);
+    }
+
+    void whoLeavesTheGameOpenGetsTomorrowsTicket() {
+        GameAtHand game;
+        game.Open();
+        game.server.SetClock(Clock().Now() + std::chrono::hours(24));
+        game.Get<GameClock>().Follow(game.server.Ahead());
+        game.Get<Broker<TickMinuteEvent>>().Publish({});
+        WAIT_UNTIL(game.loop, game.player.Find("claim"));
+        QCOMPARE(States(game).value(1), "today");
     }
 
     void aRefusedTicketWaitsForTheNextStart() {
