@@ -261,7 +261,7 @@ private slots:
         const QString club = game.FoundClub();
         const auto fixture = QuietMatch(game);
         game.server->SetClock(fixture.DateTime + seconds(130));
-        Stand manager(game, fixture);
+        Stand manager(game, fixture), hisPhone(game, fixture);
         game.SignIn("guest");
         Stand guest(game, fixture);
         const auto squad = [&](Stand& stand) {
@@ -269,6 +269,7 @@ private slots:
             return start.homeTeamUID == club ? start.matchData.home : start.matchData.away;
         };
         const auto before = squad(guest);
+        squad(hisPhone);
         guest.Wait<HalfTimeMessage>(OpCode::HALF_TIME);
         for (const auto& [off, on] : {std::pair(7, 13), {3, 7}}) {
             manager.Say(OpCode::TACTIC_LINEUP, SubMessage{{}, off, on});
@@ -276,6 +277,7 @@ private slots:
         }
         game.server->SetClock(fixture.DateTime + seconds(200));
         QCOMPARE(squad(guest).Lineup[3].PlayerInstanceId, before.Lineup[13].PlayerInstanceId);
+        QCOMPARE(squad(hisPhone).Lineup[3].PlayerInstanceId, before.Lineup[13].PlayerInstanceId);
         QCOMPARE(std::ranges::count(guest.heard, OpCode::UPDATE), 1);  // the substitution, and nothing after it
     }
 

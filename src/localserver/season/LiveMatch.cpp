@@ -313,10 +313,12 @@ QString LiveMatch::Decide(Call& call, const Decision& decision) {
     if (decision.side < 0) return "This isn't your team.";
     if (over) return "The match is over.";
     const QString refused = match.Decide(decision);
-    // Of substitutions the others hear as of everything that happens, but not of these.
+    // Of substitutions the others hear as of everything that happens, but not of these. Another screen of the manager's
+    // own would take even those for what it has shown already.
     const bool hasMoved = decision.off >= 0 && std::max(decision.off, decision.on) < starters;
-    if (refused.isEmpty() && (hasMoved || decision.instruction == "formation"))
-        misled += guests - managers[decision.side];
+    const bool isSeen = hasMoved || decision.instruction == "formation";
+    if (refused.isEmpty() && decision.instruction != "manager")
+        misled += (isSeen ? guests : managers[decision.side]) - QSet{call.visitor->presence.SessionId};
     if (refused.isEmpty() && event.isEmpty()) Keep(call.world);
     return refused;
 }
