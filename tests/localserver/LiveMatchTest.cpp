@@ -253,6 +253,10 @@ private slots:
         game.server->SetClock(fixture.DateTime + seconds(200));
         stand.Wait<TacticsPauseMessage>(OpCode::TACTICS_PAUSE_TICK);
         QCOMPARE(std::ranges::count(stand.heard, OpCode::HALF_TIME), 30);
+        game.Restart();  // which gives none back
+        game.server->SetClock(fixture.DateTime + seconds(210));
+        const auto start = Stand(game, fixture).Wait<StartMessage>(OpCode::START);
+        QCOMPARE(start.homeTacticsPausesRemaining + start.awayTacticsPausesRemaining, 7);
     }
 
     // Everybody is named by his place: who watches learns after the break how a manager has rearranged his team.

@@ -65,6 +65,12 @@ private:
     void Keep(World& world);
 
     int SideOf(const QString& user) const { return user == clubs[0] ? 0 : user == clubs[1] ? 1 : -1; }
+    // Counted in the script, which outlives a new start of the game.
+    int PausesLeft(int side) const {
+        return pausesEach - int(std::ranges::count_if(match.GetScript().decisions, [side](const Decision& decision) {
+                   return decision.side == side && decision.instruction == "pause";
+               }));
+    }
 
     const QString id, event;
     const ::Fixture fixture;
@@ -79,7 +85,7 @@ private:
     double clock = 0;           // in match minutes
     std::size_t reported = 0;
     int highlights = 0, rest = 0, pause = 0, untilPause = 0;  // ticks left
-    int pausing = 0, pausesLeft[2] = {pausesEach, pausesEach};
+    int pausing = 0;
     bool shootOut = false, over = false;
 };
 
@@ -134,7 +140,7 @@ void LiveMatch::Greet(World& world, const QString& newcomer) {
     }
     start.homeTeamUID = clubs[0], start.awayTeamUID = clubs[1];
     start.homeSubsRemaining = match.SubstitutionsLeft(0), start.awaySubsRemaining = match.SubstitutionsLeft(1);
-    start.homeTacticsPausesRemaining = pausesLeft[0], start.awayTacticsPausesRemaining = pausesLeft[1];
+    start.homeTacticsPausesRemaining = PausesLeft(0), start.awayTacticsPausesRemaining = PausesLeft(1);
     Tell(world, OpCode::START, start, newcomer);
     if (shootOut) Tell(world, OpCode::PENALTY_SHOOTOUT, HalfTimeMessage(), newcomer);
     if (tick >= 0) Report(world, 0, newcomer);
@@ -355,24 +361,25 @@ void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
             reply.message = "This isn't your match.";
         else if (match.Minute() == MatchSimulation::length)
             reply.message = "It is too late for a pause.";
-        else if (!pausesLeft[side])
+        else if (!PausesLeft(side))
             reply.message = "No more tactical pauses remaining";
         else if (untilPause || pause)
             reply.message = "There is a tactical pause already.";
         reply.success = reply.message.isEmpty();
         if (reply.success) {
-            --pausesLeft[side];
+            Decide(call, {0, side, -1, -1, "pause", ""});
             pausing = side;
             untilPause = Ticks(pauseNotice);
         }
-        if (side >= 0) reply.pausesRemaining = pausesLeft[side];
+        if (side >= 0) reply.pausesRemaining = PausesLeft(side);
         return Tell(call.world, OpCode::TACTICS_PAUSE_RESPONSE, reply, session);
     }
     TacticsResponseMessage reply;
     try {
         auto decision = Understand(code, said.Data.toUtf8());
         decision.side = side;
-        reply.message = decision.instruction == "manager" ? "There is no such instruction." : Decide(call, decision);
+        const bool isOwnWord = decision.instruction == "manager" || decision.instruction == "pause";
+        reply.message = isOwnWord ? "There is no such instruction." : Decide(call, decision);
     } catch (const JsonError&) {
         reply.message = "This can't be read.";
     }

@@ -359,6 +359,7 @@ QString MatchSimulation::Decide(Decision decision) {
 
 QString MatchSimulation::Do(const Decision& decision) {
     auto& team = teams[decision.side];
+    if (decision.instruction == "pause") return {};
     if (decision.off < 0) {
         if (decision.instruction == "manager")
             team.managed = decision.value == "here";

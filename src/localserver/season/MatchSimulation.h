@@ -32,8 +32,9 @@ struct Side {
 struct Decision {
     int minute = 0;  // set when it is made
     int side = 0;
-    int off = -1, on = -1;           // places in the line-up that change: a substitution, or two players swap
-    QString instruction{}, value{};  // or "formation", a role with a player's id, or "manager" with "here" or "away"
+    int off = -1, on = -1;  // places in the line-up that change: a substitution, or two players swap
+    // Or "formation", a role with a player's id, "manager" with "here" or "away", or "pause".
+    QString instruction{}, value{};
     template <class V> void Fields(V& v) {
         v("minute", minute), v("side", side), v("off", off), v("on", on), v("instruction", instruction),
             v("value", value);
