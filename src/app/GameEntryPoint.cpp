@@ -96,6 +96,8 @@ Task<> GameEntryPoint::Run() {
 
 // The game may stay open for days. Nobody is given a ticket in the middle of something.
 void GameEntryPoint::FollowTheDays() {
+    if (!players.GetRetiredPlayers().empty()) players.RetirePlayers().Detach();
+    if (!players.GetExpiredContractPlayers().empty()) players.ExpirePlayers().Detach();
     if (welcome.IsNewDay() && navigator.GetTopScreenID() == ScreenViewID::ClubOverviewScreen &&
         !navigator.GetModalCount())
         welcome.CheckStreaks().Detach();

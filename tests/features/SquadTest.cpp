@@ -1,9 +1,9 @@
 #include "GameAtHand.h"
 #include "Table.h"
 #include "clubs/ClubState.h"
+#include "messages/TickMessages.h"
 #include "parameters/SquadParams.h"
 #include "pictures.h"
-#include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
 #include "season/Statistics.h"
 
@@ -171,7 +171,8 @@ private slots:
         const int retired = club->GetStartingPlayerIDs()[5];
         game->server.Change(
             [&](World& world) { world.db.Run("UPDATE players SET retires = 0 WHERE id = ?", retired); });
-        Await(game->loop, game->Get<IPlayerRepository>().ResolveRetiredPlayers(club->ClubID, true));
+        game->Get<PlayerState>().GetPlayerByID(retired)->RetirementDate = game->Get<Clock>().Now();
+        game->Get<Broker<TickMinuteEvent>>().Publish({});
         WAIT_UNTIL(game->loop, !club->HasPlayer(retired));
         WAIT_UNTIL(game->loop, std::ranges::all_of(club->GetStartingPlayerIDs(), [&](int id) {
                        const auto* row = Squad().GetRowDataByID(id);
