@@ -308,6 +308,7 @@ FocusScope {
                 visible: seat.player !== null
                 width: seat.index < 11 ? Theme.px(seat.index === 0 ? 104 : 124) : Math.min(Theme.px(124), row.width / 5)
                 compact: root.low
+                tight: seat.index < 11 && pitch.height < Theme.px(260)
                 objectName: "place-" + seat.index
                 player: seat.player
                 plate: seat.index < 11

@@ -21,6 +21,7 @@ ThornvaleButton {
     property bool plate: false      // a white ground under the name, for pitches
     property bool captain: false
     property bool compact: Theme.snug
+    property bool tight: false      // others stand close above and below
 
     width: Theme.px(compact ? 120 : 140)
     height: ring.height + name.height + (plate ? Theme.px(2) : 0)
@@ -32,7 +33,7 @@ ThornvaleButton {
     ConditionRing {
         id: ring
         anchors.horizontalCenter: parent.horizontalCenter
-        size: Theme.px(root.compact ? 50 : 58)
+        size: Theme.px(root.tight ? 40 : root.compact ? 50 : 58)
         value: root.condition
         line: Theme.px(4)
         Shirt { id: shirt; anchors.centerIn: parent; size: parent.width * 0.64; edge: Theme.px(2) }
