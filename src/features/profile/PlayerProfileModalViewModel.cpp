@@ -11,7 +11,7 @@ using enum PlayerProfileParams::TransfersMode;
 PlayerProfileModalViewModel::PlayerProfileModalViewModel(
     BaseModalView& view, Navigator& navigator, PlayerCardViewModel& card, Looks& looks, const PlayerState& players,
     const SeasonPassState& seasonPasses, IPlayerRepository& playerRepository, IClubRepository& clubs, ILocalizer& texts,
-    const Clock& clock, const Broker<UsersClubMatchCompleted>& matchCompleted)
+    const Clock& clock, const Broker<UsersClubMatchCompleted>& matchCompleted, const AuctionState& auctions)
     : BaseModalViewModel(view),
       navigator(navigator),
       card(card),
@@ -23,6 +23,7 @@ PlayerProfileModalViewModel::PlayerProfileModalViewModel(
       texts(texts),
       clock(clock),
       matchCompleted(matchCompleted),
+      auctions(auctions),
       tabs(view, {{TabViewID::PlayerProfile_Profile, "player-profile-profile", true},
                   {TabViewID::PlayerProfile_Attributes, "attributes", true},
                   {TabViewID::PlayerProfile_Stats, "player-profile-seasons", true},
@@ -34,6 +35,10 @@ Task<> PlayerProfileModalViewModel::OnShown(std::variant<PlayerProfileParams, in
     if (const int* id = std::get_if<int>(&data)) {
         setupParams = {*id, TabViewID::PlayerProfile_Profile};
         setupParams.transfersMode = IsOwned(*id) ? SellPlayer : UserToUser;
+        // Whom the manager has won at an auction he can claim there.
+        const auto won = auctions.GetListingsByPlayerId(*id);
+        if (won && won->CanClaim && won->AuctionListID.Get() == AuctionState::BID)
+            setupParams = PlayerProfileParams_Auction(TabViewID::PlayerProfile_Transfers, won);
     } else {
         setupParams = std::get<PlayerProfileParams>(data);
     }

@@ -6,6 +6,7 @@
 #include "PlayerCardViewModel.h"
 #include "TabbedScreenController.h"
 #include "ViewModels.h"
+#include "market/AuctionState.h"
 #include "messages/ClubMessages.h"
 #include "parameters/SquadParams.h"
 #include "progress/SeasonPassState.h"
@@ -34,7 +35,8 @@ public:
     PlayerProfileModalViewModel(BaseModalView& view, Navigator& navigator, PlayerCardViewModel& card, Looks& looks,
                                 const PlayerState& players, const SeasonPassState& seasonPasses,
                                 IPlayerRepository& playerRepository, IClubRepository& clubs, ILocalizer& texts,
-                                const Clock& clock, const Broker<UsersClubMatchCompleted>& matchCompleted);
+                                const Clock& clock, const Broker<UsersClubMatchCompleted>& matchCompleted,
+                                const AuctionState& auctions);
 
     // What is shown of whom, or just his id.
     Task<> OnShown(std::variant<PlayerProfileParams, int> data);
@@ -58,6 +60,7 @@ private:
     ILocalizer& texts;
     const Clock& clock;
     const Broker<UsersClubMatchCompleted>& matchCompleted;
+    const AuctionState& auctions;
     PlayerProfileParams setupParams;
     TabbedScreenController tabs;
     Fetching fetching{"The player", [this] { return Load(); }};

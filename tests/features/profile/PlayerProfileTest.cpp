@@ -211,6 +211,9 @@ private slots:
             if (over) Await(game->loop, game->Get<IAuctionsRepository>().ListBidsAsync(50));
         }
         WAIT_UNTIL(game->loop, game->player.Find("claim"));
+        game->Close();
+        QVERIFY(game->Opens(listing->PlayerId(), TabViewID::PlayerProfile_Transfers));  // as the news of it does
+        WAIT_UNTIL(game->loop, game->player.Find("claim"));
         game->player.Press("claim");
         WAIT_UNTIL(game->loop, game->club->HasPlayer(listing->PlayerId()));
         // No note has covered the button for the next bid.
