@@ -328,8 +328,10 @@ private slots:
                 "UPDATE auctions SET bids = bids + 1, price = 40000000, rival = ends, bidder = (SELECT number FROM "
                 "clubs WHERE number <> seller AND number NOT IN (SELECT number FROM managed) LIMIT 1) WHERE id = ?",
                 id);
+            world.db.Run("UPDATE auctions SET ends = ends + 86400000 WHERE id <> ?", id);
         });
         ada->Wait(auctions.ListAsync("active", {}, 10));
+        QCOMPARE(ada->Get<AuctionState>().GetActiveAuctions().front(), listing);  // it ends next by now
         QVERIFY(listing->NextBidAmountCash > 40'000'000);
         offers[0].Awaited->covered.Give(true);
         ada->Wait(std::move(bid));

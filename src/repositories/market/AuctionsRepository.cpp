@@ -58,12 +58,19 @@ void AuctionsRepository::Take(const MetaGame::Auction& auction, const QString& l
     if (led && !leads()) economy.RefreshWallet().Detach();
 }
 
-// What is over for the player leaves the state, whichever list it came from.
+// What is over for the player leaves the state, whichever list it came from. What ends next stands first, also when it
+// came last.
 void AuctionsRepository::PopulateAuctionsInState(const MetaGame::Auctions& auctions, const char* listId) {
     for (const auto& auction : auctions.List) Take(auction, listId);
-    for (const auto& listing : state.GetData().AllAuctions.Values())
-        if (listing->IsDone() || listing->RewardPlayerInstanceId <= 0)
-            state.GetData().AllAuctions.Remove(listing->ListingID);
+    auto& all = state.GetData().AllAuctions;
+    for (const auto& listing : all.Values())
+        if (listing->IsDone() || listing->RewardPlayerInstanceId <= 0) all.Remove(listing->ListingID);
+    auto sorted = all.Values();
+    std::ranges::stable_sort(sorted, {}, [](const auto& listing) { return listing->EndTimeSec.Get(); });
+    all.Edit([&](auto& map) {
+        map.clear();
+        for (const auto& listing : sorted) map.Set(listing->ListingID, listing);
+    });
     state.UpdateAuctionsCount();
 }
 
