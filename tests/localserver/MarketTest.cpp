@@ -135,6 +135,12 @@ private slots:
         const auto market = game.Post("/meta/auctions/list", R"({"query":"active","sort":["end_time"],"limit":10})")
                                 .As<MetaGame::Auctions>();
         QCOMPARE(market.List.size(), std::size_t(10));
+        // Nobody makes money by winning them at once and selling them on.
+        for (const auto& lot : market.List) {
+            const int player = int(lot.Reward.Items.at(0).NumericProperties.at("playerInstanceId"));
+            const auto he = game.Read<Player>(QString("/api/v2/players/%1/hydrated").arg(player));
+            QVERIFY(lot.BidNext.Currencies.at("cash").toLongLong() >= he.Value * 0.75);
+        }
         auto auction = market.List.front();
         SocketFixture socket(game, game.token);
         QVERIFY(socket.Next().Ready);

@@ -170,11 +170,12 @@ void PassOnBids(World& world, int club) {
     }
 }
 
-// Rivals bid now and then, up to what the player is worth to them; not everybody is worth a bid to anyone.
+// Rivals bid now and then, up to what the player is worth to them; not everybody is worth a bid to anyone. Most of that
+// is up to him: whom nobody wanted in one auction can't be sold dear in the next.
 static void LetRivalsBid(World& world, Auction& auction) {
     const Moment now = world.now;
     const auto player = PlayerById(world, auction.player);
-    const double eager = 0.45 + double(qHash(auction.id) % 75) / 100;
+    const double eager = 0.45 + double(qHash(player.id) % 50 + qHash(auction.id) % 25) / 100;
     while (auction.rival < std::min(now, auction.ends)) {
         world.now = auction.rival;
         if (double(auction.Next()) <= player.Value() * eager && world.random.Chance(0.6))
@@ -200,7 +201,8 @@ static bool PutUpAnother(World& world) {
     static constexpr int needed[] = {2, 6, 6, 3};
     const auto inHisLine = [&](const Player& other) { return other.Line() == him.Line(); };
     if (std::ranges::count_if(PlayersOf(world, him.club), inHisLine) <= needed[int(him.Line())]) return false;
-    Open(world, him, him.Value() / 10'000 * 7'000,
+    // A quick sale brings less than the lowest bid.
+    Open(world, him, him.Value() / 10'000 * 8'000,
          world.random.Chance(0.4) ? world.random.Int(20, 60) : world.random.Int(60, 900));
     return true;
 }
