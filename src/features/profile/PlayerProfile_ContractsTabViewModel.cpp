@@ -10,7 +10,12 @@ Task<> PlayerProfile_ContractsTabViewModel::OnShown(PlayerProfileParams params) 
         return player->Contract ? money.GetValueText(player->Contract->Wage, {.showCurrencySymbol = false}) : "-";
     });
     value.setBinding([this, player] { return money.GetValueText(player->Value, {.showCurrencySymbol = false}); });
-    length.setBinding([this, ends] { return ends() <= clock.Now() ? "-" : RemainingText(texts, ends(), clock.Now()); });
+    // In the world's days, as the squad counts them.
+    length.setBinding([this, ends]() -> QString {
+        const Moment now = clock.Now();
+        if (ends() <= now) return "-";
+        return RemainingText(texts, now + (ends() - now) * (std::chrono::days(1) / clock.day), now);
+    });
     end.setBinding([this, player, ends]() -> QString {
         if (player->IsOutOfContract(clock.Now())) return texts.LocalizeAsync("expired");
         return ends() == noMoment ? "-" : Culture().toString(clock.ToLocal(ends()).date(), QLocale::ShortFormat);
