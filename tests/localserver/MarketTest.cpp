@@ -1,3 +1,4 @@
+#include "ServerFinances.h"
 #include "ServerMarket.h"
 #include "ServerSquads.h"
 #include "WorldFixture.h"
@@ -200,9 +201,15 @@ private slots:
         QCOMPARE(game.Rpc("list_player_for_auction", ToJsonText(ListPlayerPayload{"short", unsold, 1000})).status, 200);
         game.server->Change([&](World& world) {
             world.db.Run("UPDATE auctions SET settled = 1, winner_done = 1 WHERE player = ?", unsold);
+            world.db.Run("UPDATE auctions SET ends = ends + 172800000, rival = ends + 172800000 WHERE id = ?", lot.Id);
         });
+        game.TravelTo(FromUnixSeconds(lot.CurrentTimeSec + 86400));
         game.Rest<json::value>("DELETE", "/api/clubs/" + game.user);
         QCOMPARE(game.Balance("cash"), cash);
+        // Nor do another day's books show less than nothing.
+        const auto books = game.Rpc("rpc_get_balance_sheet").As<ClubFinances>();
+        QCOMPARE(books.dailyBalanceSheet->outgoings->transfersIn, 0);
+        QCOMPARE(books.seasonBalanceSheet->outgoings->transfersIn, 0);
         game.server->Change([&](World& world) {
             QVERIFY(!world.db.Value<int>("SELECT on_sale FROM players WHERE id = ?", unsold).value());
         });

@@ -70,7 +70,11 @@ static Auction Open(World& world, const Player& player, qint64 start, int minute
 
 static void Refund(World& world, const Auction& auction) {
     const QString loser = auction.bidder ? ManagerOf(world, auction.bidder) : QString();
-    if (!loser.isEmpty()) Pay(world, loser, "cash", -auction.price, "transfersIn");
+    if (loser.isEmpty()) return;
+    // Into the books of the day on which he bid: another day's spending would fall below nothing.
+    const Moment now = std::exchange(world.now, auction.changed);
+    Pay(world, loser, "cash", -auction.price, "transfersIn");
+    world.now = now;
 }
 
 static OrderedMap<QString, QString> Cash(qint64 amount) { return {{"cash", QString::number(amount)}}; }
