@@ -65,6 +65,7 @@ ListView {
 
     clip: true
     reuseItems: true
+    currentIndex: -1    // until the keyboard comes: beside a current row, Qt 6.4 leaves others on screen that have gone
     activeFocusOnTab: true
     highlightMoveDuration: Theme.quick
     onDragStarted: way.stop()
