@@ -113,7 +113,7 @@ Item {
         width: !root.ours ? parent.width - 2 * x : Theme.px(Theme.snug || !root.viewModel.known ? 0 : 264)
         height: parent.height
         visible: root.viewModel.known && width > 0
-        SectionHead { id: last; width: parent.width; text: Texts.of("match-line-ups") }
+        SectionHead { id: last; width: parent.width; text: Texts.of("match-last-line-ups") }
         Row {
             id: both
             anchors { top: last.bottom; bottom: parent.bottom }
