@@ -238,7 +238,8 @@ private slots:
         QVERIFY(fitness(forward) < 15);
     }
 
-    // A pause that falls into half-time comes after it. Who joins meanwhile hears at once that it is half-time.
+    // A pause that falls into half-time comes after it, and none is promised that the match would be over before. Who
+    // joins meanwhile hears at once that it is half-time.
     void breaksFollowEachOther() {
         WorldFixture game;
         const QString club = game.FoundClub();
@@ -255,8 +256,12 @@ private slots:
         QCOMPARE(std::ranges::count(stand.heard, OpCode::HALF_TIME), 30);
         game.Restart();  // which gives none back
         game.server->SetClock(fixture.DateTime + seconds(210));
-        const auto start = Stand(game, fixture).Wait<StartMessage>(OpCode::START);
+        Stand again(game, fixture);
+        const auto start = again.Wait<StartMessage>(OpCode::START);
         QCOMPARE(start.homeTacticsPausesRemaining + start.awayTacticsPausesRemaining, 7);
+        game.server->SetClock(fixture.DateTime + seconds(260));  // too late for another
+        again.Say(OpCode::TACTICS_PAUSE_REQUEST, TacticsPauseRequestMessage{{}, club});
+        QCOMPARE(again.Wait<TacticsPauseResponseMessage>(OpCode::TACTICS_PAUSE_RESPONSE).pausesRemaining.value(), 3);
     }
 
     // Everybody is named by his place: who watches learns after the break how a manager has rearranged his team.

@@ -55,6 +55,7 @@ private:
         Send(world, id, code, message, channel.isEmpty() ? Channel() : channel);
     }
     int Ticks(int usual) const { return int(std::ceil(usual * pace)); }
+    double MinutesPerTick() const { return MatchSimulation::length / (halves * pace); }
     void MeetTeams(World& world);
     void Tick(World& world);
     void Report(World& world, std::size_t from, const QString& channel = {});
@@ -177,7 +178,7 @@ void LiveMatch::Report(World& world, std::size_t from, const QString& channel) {
     const bool all = !channel.isEmpty();
     UpdateMessage update;
     update.currentMatchTime = float(clock);
-    update.matchMinutesPerSecond = float(MatchSimulation::length / (halves * pace));
+    update.matchMinutesPerSecond = float(MinutesPerTick());
     for (std::size_t i = from; i < (all ? reported : match.Events().size()); ++i) {
         auto event = match.Events()[i];
         for (std::size_t code = 0; code < event.Code.size(); ++code)
@@ -211,8 +212,7 @@ void LiveMatch::ReportNews(World& world) {
 void LiveMatch::Tick(World& world) {
     if (++tick < 0) return Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, -tick, false});
     if (tick == 0) Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, 0, true});
-    // A pause waits until half-time is over, and doesn't break into a shoot-out. Nothing cuts a highlight short.
-    if (match.Minute() == MatchSimulation::length) untilPause = 0;
+    // A pause waits until half-time is over. Nothing cuts a highlight short.
     if (untilPause && !rest && --untilPause == 0) pause = Ticks(pauseLength);
     if (highlights) {
         --highlights;
@@ -237,7 +237,7 @@ void LiveMatch::Tick(World& world) {
         }
         match.Play();
     } else {
-        clock = std::min(clock + MatchSimulation::length / (halves * pace), double(MatchSimulation::length));
+        clock = std::min(clock + MinutesPerTick(), double(MatchSimulation::length));
         while (match.Minute() < int(clock)) {
             match.Play();
             if (match.Minute() != MatchSimulation::length / 2) continue;
@@ -359,7 +359,7 @@ void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
         TacticsPauseResponseMessage reply;
         if (side < 0 || over)
             reply.message = "This isn't your match.";
-        else if (match.Minute() == MatchSimulation::length)
+        else if (clock + Ticks(pauseNotice) * MinutesPerTick() >= MatchSimulation::length)
             reply.message = "It is too late for a pause.";
         else if (!PausesLeft(side))
             reply.message = "No more tactical pauses remaining";
