@@ -106,6 +106,8 @@ private slots:
         QVERIFY(!stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).sucess);
         stand.Say(OpCode::TACTIC_INSTRUCTION, InstructionMessage{{}, "mentality", "Attacking"});
         QVERIFY(stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).sucess);
+        stand.Say(OpCode::TACTIC_FORMATION, FormationMessage{{}, "3-4-3"});
+        QVERIFY(stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).sucess);
 
         stand.Say(OpCode::TACTICS_PAUSE_REQUEST, TacticsPauseRequestMessage{{}, club});
         QCOMPARE(stand.Wait<TacticsPauseResponseMessage>(OpCode::TACTICS_PAUSE_RESPONSE).pausesRemaining.value(), 3);
@@ -131,6 +133,7 @@ private slots:
         const auto match = game.Read<HydratedMatch>(QString("/api/matches/%1").arg(fixture.ID)).Match.value();
         const auto& team = home ? match.HomeTeam : match.AwayTeam;
         QCOMPARE(team->Mentality, QString("Attacking"));
+        QCOMPARE(team->Formation, squad.Formation);  // of the line-up that began
         QCOMPARE(game.Rpc("rpcJoinMatch", payload).Message(), QString("this match is over"));
     }
 
@@ -195,7 +198,7 @@ private slots:
             const auto start = stand.Wait<StartMessage>(OpCode::START);  // it has been played up to now
             const auto& squad = start.homeTeamUID == club ? start.matchData.home : start.matchData.away;
             keeper = squad.Lineup[0].PlayerInstanceId;
-            stand.Say(OpCode::TACTIC_FORMATION, FormationMessage{{}, "3-4-3"});
+            stand.Say(OpCode::TACTIC_INSTRUCTION, InstructionMessage{{}, "mentality", "Attacking"});
             QVERIFY(stand.Wait<TacticsResponseMessage>(OpCode::TACTIC_CHANGE_COMPLETE).sucess);
             left = ReadFile(file);
             game.server.reset();
@@ -207,7 +210,7 @@ private slots:
         game.server->SetClock(fixture.DateTime + std::chrono::minutes(10));
         const auto match = game.Read<HydratedMatch>(QString("/api/matches/%1").arg(fixture.ID)).Match.value();
         const bool home = match.HomeTeam->ClubId == club;
-        QCOMPARE((home ? match.HomeTeam : match.AwayTeam)->Formation, QString("3-4-3"));
+        QCOMPARE((home ? match.HomeTeam : match.AwayTeam)->Mentality, QString("Attacking"));
         const QString lesson = QString("/api/v2/clubs/%1/matchDevelopment?matchId=%2").arg(club).arg(fixture.ID);
         QVERIFY(game.Read<PlayerInstanceDevelopmentEventDTO>(lesson).Deltas.size() >= 11);
     }

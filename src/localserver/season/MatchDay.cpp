@@ -160,7 +160,10 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
             PushToPhone(world, club, fixture, PushType::AfterMatch, "full-time", "push-result",
                         {{"scored", scored}, {"conceded", conceded}});
         }
-        (side ? report.AwayTeam : report.HomeTeam) = Describe(world, team, players, SquadOf(world, club, players));
+        auto& told = side ? report.AwayTeam : report.HomeTeam;
+        told = Describe(world, team, players, SquadOf(world, club, players));
+        // Its line-up is the one that began.
+        told->Formation = (side ? match.GetScript().away : match.GetScript().home).squad.Formation;
     }
     world.db.Run("DELETE FROM live WHERE fixture = ?", fixture.id);
     world.db.Run("INSERT OR REPLACE INTO reports (fixture, report) VALUES (?, ?)", fixture.id,
