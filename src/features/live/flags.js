@@ -34,6 +34,8 @@ function name(row, width, gap) {
     row.forEach((event, i) => {
         const next = i + 1 < row.length ? row[i + 1].start - gap : width
         const wanted = event.full - event.least
+        // Back to its place, where it made way for a name that stands on the other side.
+        event.start = Math.min(event.start, Math.max(taken, event.left ? event.x - event.least : event.x))
         const before = event.start - taken - (event.left ? 0 : event.least)
         const after = event.left ? 0 : next - event.start - event.least
         const goesLeft = event.left || (before >= wanted && (event.x > width / 2 || after < wanted))
