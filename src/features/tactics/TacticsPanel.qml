@@ -106,6 +106,7 @@ FocusScope {
                         width: Theme.px(126)
                         visible: player !== null
                         player: role.modelData.holder
+                        playing: root.tactics.isMatch
                         enabled: false
                         objectName: role.objectName + "-value"
                     }
