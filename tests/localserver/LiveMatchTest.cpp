@@ -165,6 +165,25 @@ private slots:
         QVERIFY(stats.PlyStats.at(0).fitness > 80);
     }
 
+    // His next team isn't the one that plays, also if nobody has come to see it.
+    void goOnAsTheyBegan() {
+        WorldFixture game;
+        const QString club = game.FoundClub(), path = "/api/v2/clubs/" + club + "/squad";
+        const auto fixture = game.NextMatch();
+        const auto began = game.Read<SquadV2Base>(path);
+        game.server->SetSpeed(0);
+        game.server->SetClock(fixture.DateTime + seconds(30));
+        auto next = began;
+        next.Mentality = "Very Defensive";
+        std::swap(next.Lineup[10], next.Lineup[15]);
+        game.Rest<json::value>("PUT", path, ToJsonText(next));
+        game.server->SetClock(fixture.DateTime + std::chrono::minutes(10));
+        const auto match = game.Read<HydratedMatch>(QString("/api/matches/%1").arg(fixture.ID)).Match.value();
+        const auto& team = match.HomeTeam->ClubId == club ? match.HomeTeam : match.AwayTeam;
+        QCOMPARE(team->Mentality, began.Mentality);
+        QCOMPARE(team->lineup.at(10).PlayerInstanceId, began.Lineup[10].PlayerInstanceId);
+    }
+
     // A manager whose line is gone leaves his team to the assistant, unless he is here over another one.
     void theAssistantTakesOver() {
         WorldFixture game;

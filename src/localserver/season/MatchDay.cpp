@@ -192,6 +192,19 @@ static void AnnounceMatches(World& world) {
                 PushToPhone(world, club, fixture, PushType::BeforeMatch, "push-kick-off", "push-line-up");
 }
 
+// Who changes his team after the kick-off does so for the next match.
+static void TakeTeams(World& world) {
+    std::vector<int> begun;
+    for (const auto& [id] : world.db.Rows<int>(
+             "SELECT id FROM fixtures WHERE NOT played AND home AND away AND kickoff <= ? AND id NOT IN "
+             "(SELECT fixture FROM live) AND EXISTS (SELECT 1 FROM managed WHERE number IN (home, away))",
+             world.now))
+        begun.push_back(id);
+    for (const auto& fixture : FixturesByIds(world, begun))
+        world.db.Run("INSERT INTO live (fixture, script, running) VALUES (?, ?, 0)", fixture.id,
+                     QString(ToJsonText(ScriptOf(world, fixture))));
+}
+
 static void PlayToTheEnd(World& world, const Fixture& fixture) {
     const Moment now = std::exchange(world.now, fixture.kickoff);
     MatchSimulation match(ScriptOf(world, fixture));
@@ -220,13 +233,14 @@ static void PassTime(World& world) {
     } while (StartNextSeason(world));
     world.isBehind = false;
     PayWhatWaits(world);
+    TakeTeams(world);
     AnnounceMatches(world);
 }
 
 void AddMatchDay(Calls& calls) {
     calls.Table("CREATE TABLE IF NOT EXISTS reports (fixture INTEGER PRIMARY KEY, report BLOB NOT NULL)");
-    // Matches that somebody has come to see. While one runs, it is not this file that ends it; then the column holds
-    // how many minutes have been played, and one.
+    // The managers' matches that have begun, and others that somebody has come to see. While he can see it, it is not
+    // this file that ends a match; then the column holds how many minutes have been played, and one.
     calls.Table(
         "CREATE TABLE IF NOT EXISTS live (fixture INTEGER PRIMARY KEY, script TEXT NOT NULL, running INTEGER NOT "
         "NULL)");
