@@ -13,7 +13,8 @@ Item {
     property color sleeve: body
     property color trim: figure
     property string number: ""
-    property real edge: 0               // width of the white paper edge
+    property real edge: 0               // width of the white paper edge; a pale shirt without one has an outline
+    readonly property bool pale: Theme.luminance(body) > 0.75
     property real size: Theme.px(64)
     width: size
     height: size
@@ -30,8 +31,7 @@ Item {
             PathSvg { path: root.of("whole", () => [H.shirt()]) }
         }
         ShapePath {
-            readonly property bool pale: root.edge === 0 && Theme.luminance(root.body) > 0.75
-            strokeWidth: pale ? Theme.px(2) : -1
+            strokeWidth: root.pale && root.edge === 0 ? Theme.px(2) : -1
             strokeColor: Theme.inkFaint
             fillColor: root.sleeve
             PathSvg { path: root.of("whole", () => [H.shirt()]) }

@@ -36,7 +36,7 @@ ThornvaleButton {
         size: Theme.px(root.tight ? 40 : root.compact ? 50 : 58)
         value: root.condition
         line: Theme.px(4)
-        Shirt { id: shirt; anchors.centerIn: parent; size: parent.width * 0.64; edge: Theme.px(2) }
+        Shirt { id: shirt; anchors.centerIn: parent; size: parent.width * 0.64; edge: pale ? 0 : Theme.px(2) }
     }
     RatingChip {
         anchors { left: ring.right; leftMargin: -Theme.px(13); top: ring.top; topMargin: -Theme.px(2) }
