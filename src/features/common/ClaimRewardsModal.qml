@@ -33,7 +33,7 @@ FocusScope {
         onTaken: page.viewModel.close()
         onOptionTaken: page.viewModel.wear()
         below: Flow {
-            visible: !page.viewModel.inBoosts
+            visible: page.viewModel.withCash
             width: parent.width
             spacing: Theme.px(Theme.snug ? 16 : 28)
             Repeater {
@@ -65,7 +65,7 @@ FocusScope {
         }
 
         Repeater {
-            model: page.boxes.length > 0 && !page.viewModel.inBoosts ? 3 : 0
+            model: page.viewModel.withCash ? 3 : 0
             Banknote {
                 required property int index
                 anchors { centerIn: parent; horizontalCenterOffset: parent.width * 0.04 }
@@ -78,7 +78,7 @@ FocusScope {
             }
         }
         Repeater {
-            model: page.viewModel.inBoosts ? page.boxes : []
+            model: page.viewModel.withCash ? [] : page.boxes
             Ticket {
                 required property RewardBox modelData
                 required property int index

@@ -59,9 +59,7 @@ void ClaimRewardsModalViewModel::SetupCurrencyRewards(const Reward* reward) {
         box.name.setBinding(
             [this, type = *currency] { return texts.LocalizeAsync(MonetaryFormatter::GetCurrencyNameKey(type)); });
     }
-    inBoosts = std::ranges::all_of(boxes, [](const auto& box) {
-        return box->currency == CurrencyType::boost_minor || box->currency == CurrencyType::boost_major;
-    });
+    withCash = std::ranges::any_of(boxes, [](const auto& box) { return box->currency == CurrencyType::cash; });
     rewardBoxes.Show(std::move(boxes));
     if (rewardBoxes.IsEmpty()) return;
     const auto first = *rewardBoxes.begin();

@@ -32,7 +32,7 @@ class ClaimRewardsModalViewModel : public BaseModalViewModel {
     SHOWN(QString, head)
     SHOWN(QString, prize)
     SHOWN_ROWS(RewardBox, rewardBoxes)
-    SHOWN(bool, inBoosts)          // and in no money
+    SHOWN(bool, withCash)          // comes in notes, all else on tickets
     SHOWN(QVariantMap, player)     // as a PlayerPicture shows him
     SHOWN(QVariantMap, item)       // a badge, or a kit
     SHOWN(bool, changing)          // into that item
