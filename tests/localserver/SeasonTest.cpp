@@ -3,6 +3,7 @@
 #include "ServerFinances.h"
 #include "WorldFixture.h"
 #include "clubs/Clubs.h"
+#include "clubs/Finances.h"
 #include "clubs/Players.h"
 #include "season/Leagues.h"
 #include "season/LiveMatch.h"
@@ -120,6 +121,25 @@ private slots:
         const auto lesson = game.Read<PlayerInstanceDevelopmentEventDTO>(
             QString("/api/v2/clubs/%1/matchDevelopment?matchId=%2").arg(game.user).arg(first.ID));
         QVERIFY(lesson.Deltas.size() >= 11);
+    }
+
+    void aLargerStadiumPaysInTheLowestDivision() {
+        WorldFixture game;
+        game.FoundClub();
+        const int next = game.NextMatch().ID;
+        game.server->Change([&](World& world) {
+            ::Fixture match = FixturesByIds(world, {next}).at(0);
+            match.home = ClubNumber(world, game.user);
+            qint64 visitors = 0;
+            for (const int level : {1, 2}) {
+                world.db.Run("INSERT OR REPLACE INTO facilities VALUES (?, 'Stadium_Capacity', ?, 0, 0)", game.user,
+                             level);
+                world.db.Run("DELETE FROM takings");
+                SettleMatch(world, game.user, match, match.home);
+                const auto now = world.db.Value<qint64>("SELECT visitors FROM takings").value();
+                QVERIFY(now > std::exchange(visitors, now));
+            }
+        });
     }
 
     void aMatchThatFailsKeepsNobodyInItsTime() {
