@@ -5,6 +5,8 @@
 #include "log.h"
 #include "one_at_a_time.h"
 
+using namespace std::chrono_literals;
+
 namespace {
 
 double Share(double part, double whole) { return whole > 0 ? std::clamp(part / whole, 0.0, 1.0) : part >= 0 ? 1 : 0; }
@@ -35,14 +37,17 @@ ShopScreen_SeasonPassViewModel::ShopScreen_SeasonPassViewModel(BaseTabView& view
                                                                IObjectivesRepository& repository,
                                                                const SeasonPassState& state, ILocalizer& texts,
                                                                const MonetaryFormatter& money,
-                                                               IAnalyticsHandler& analytics)
+                                                               IAnalyticsHandler& analytics, const Clock& clock,
+                                                               const Broker<TickSecondEvent>& second)
     : BaseTabViewModel(view),
       navigator(navigator),
       repository(repository),
       state(state),
       texts(texts),
       money(money),
-      analytics(analytics) {
+      analytics(analytics),
+      clock(clock),
+      second(second) {
     const auto& pass = state.GetData();
     level.setBinding([&pass] { return pass.level.Get(); });
     // What is earned in the current level, and what it needs. The last one stays full.
@@ -76,6 +81,12 @@ Task<> ShopScreen_SeasonPassViewModel::OnCreated() {
 
 // Nobody waits for it: what is known already is on show.
 Task<> ShopScreen_SeasonPassViewModel::OnShown() {
+    // When the season is over, the server has paid what waited here, and soon begins the next one.
+    tabView.CreateSubscription(second, [this](const TickSecondEvent&) {
+        const auto pass = state.GetSingleSeasonPass();
+        const auto over = pass ? clock.Now() - FromUnixSeconds(pass->ExpireTime) : Span(-1);
+        if (over >= 0s && over < 10s) fetching.again();
+    });
     fetching.again();
     co_return;
 }

@@ -6,6 +6,7 @@
 #include "Rows.h"
 #include "ViewModels.h"
 #include "helpers/MonetaryFormatter.h"
+#include "messages/TickMessages.h"
 #include "objectives/IObjectivesRepository.h"
 #include "progress/SeasonPassState.h"
 
@@ -47,7 +48,8 @@ class ShopScreen_SeasonPassViewModel : public BaseTabViewModel {
 public:
     ShopScreen_SeasonPassViewModel(BaseTabView& view, Navigator& navigator, IObjectivesRepository& repository,
                                    const SeasonPassState& state, ILocalizer& texts, const MonetaryFormatter& money,
-                                   IAnalyticsHandler& analytics);
+                                   IAnalyticsHandler& analytics, const Clock& clock,
+                                   const Broker<TickSecondEvent>& second);
 
     Task<> OnCreated();
     Task<> OnShown();
@@ -67,5 +69,7 @@ private:
     ILocalizer& texts;
     const MonetaryFormatter& money;
     IAnalyticsHandler& analytics;
+    const Clock& clock;
+    const Broker<TickSecondEvent>& second;
     Fetching fetching{"The season pass", [this] { return Fetch(); }};
 };
