@@ -26,12 +26,14 @@ Task<> ClubProfileScreenViewModel::OnShown(QString id) {
     clubId = id.isEmpty() ? user.GetUserId() : id;
     for (const auto tab : {ClubProfile_Achievements, ClubProfile_History})
         tabs.SetTabActive(tab, clubId == user.GetUserId());
+    const bool isCalled = id.isEmpty() && tabs.Find(ClubProfile_Achievements)->count > 0;  // to one that pays
     tabs.Initialize(
         [this](auto tab, auto appearance, const std::any&) {
             const bool tellsOfClub = OpenedWith<QString>::Have(tab);
             navigator.ShowTab(tabs.container, tab, tellsOfClub ? std::any(clubId.value()) : std::any(), appearance);
         },
-        navigator);
+        navigator, !isCalled);
+    if (isCalled) tabs.SelectTab(ClubProfile_Achievements);
     navigator.CloseAllModals();
     co_return;
 }

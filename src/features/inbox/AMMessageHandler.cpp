@@ -61,8 +61,13 @@ void AMMessageHandler::Start() {
         Tell(texts.LocalizeAsync("assistant-manager-match-starting-title"),
              texts.LocalizeAsync("assistant-manager-match-starting-message"), Type::Match);
     });
-    listening += sources.objectiveCompleted.Subscribe(
-        [this](const auto& done) { Tell(done.Title, done.Message, Type::Achievement); });
+    listening += sources.objectiveCompleted.Subscribe([this](const auto& done) {
+        mapper.ConstructMessage({.title = done.Title,
+                                 .description = done.Message,
+                                 .creationTime = clock.Now(),
+                                 .type = Type::Achievement,
+                                 .screen = done.IsAchievement ? ScreenViewID::ClubProfileScreen : ScreenViewID::None});
+    });
     worrying.setBinding([this] { return LookAtTheSquad(); });
     listening += worrying.Subscribe([this](const auto&) { WriteWorries().Detach(); });
     // The inbox comes without them whenever it is filled anew.

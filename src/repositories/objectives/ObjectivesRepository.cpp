@@ -70,7 +70,8 @@ Task<> ObjectivesRepository::UpdateObjective(QString id) {
     co_await service.UpdateObjective(id, 1);
     const auto objective = state.GetObjectiveByID(id);
     if (!objective) throw std::runtime_error("the game doesn't know the objective " + id.toStdString());
-    TellIfDone(objective->transNameKey, doneBefore, DoneUntil(*objective, *objective));
+    TellIfDone(objective->transNameKey, doneBefore, DoneUntil(*objective, *objective),
+               objective->ObjectiveType == ObjectiveType::Achievement);
     Recount(objective->ObjectiveType);
 }
 
@@ -85,9 +86,10 @@ Task<> ObjectivesRepository::UpdateSubObjective(QString objectiveId, QString sub
 }
 
 // Once, however many updates were under way when it was done.
-void ObjectivesRepository::TellIfDone(const QString& nameKey, std::optional<Moment> before, std::optional<Moment> now) {
+void ObjectivesRepository::TellIfDone(const QString& nameKey, std::optional<Moment> before, std::optional<Moment> now,
+                                      bool isAchievement) {
     if (!now || now == before || std::exchange(told[nameKey], now) == now) return;
-    completed.Publish({texts.LocalizeAsync("objective-completed"), texts.LocalizeAsync(nameKey)});
+    completed.Publish({texts.LocalizeAsync("objective-completed"), texts.LocalizeAsync(nameKey), isAchievement});
 }
 
 void ObjectivesRepository::Recount(ObjectiveType type) {

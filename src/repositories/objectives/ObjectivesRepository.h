@@ -31,7 +31,8 @@ public:
 private:
     bool IsAnyOver() const;
     void Populate();
-    void TellIfDone(const QString& nameKey, std::optional<Moment> before, std::optional<Moment> now);
+    void TellIfDone(const QString& nameKey, std::optional<Moment> before, std::optional<Moment> now,
+                    bool isAchievement = false);
     void Recount(ObjectiveType type);
     Task<> Claim(QString objectiveId, QString claimedId, QString idParameter);
 

@@ -17,6 +17,7 @@ struct AMGenericMessage {
 };
 struct ObjectiveCompletedEvent {
     QString Title, Message;
+    bool IsAchievement = false;  // one pays in the club's profile, all others among the objectives
 };
 
 struct ApplySquadFiltersEvent {

@@ -6,6 +6,7 @@
 #include "market/BuyNowState.h"
 #include "market/IAuctionsRepository.h"
 #include "market/IBuyNowRepository.h"
+#include "objectives/IObjectivesRepository.h"
 #include "parameters/ModalParams.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
@@ -135,6 +136,14 @@ private slots:
         game->navigator.CloseAllModals();
         game->player.Press("message-0");
         WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == ModalViewID::PlayerProfileModal);
+    }
+
+    void anAchievementLeadsToWhatItPays() {
+        auto& objectives = game->Get<IObjectivesRepository>();
+        for (int match = 0; match < 10; ++match) Await(Loop(), objectives.UpdateObjective("ever_present"));
+        WAIT_UNTIL(Loop(), Note("Objective completed"));
+        QMetaObject::invokeMethod(Note("Objective completed"), "clicked");
+        WAIT_UNTIL(Loop(), game->navigator.GetTopTabID() == UIConstants::TabViewID::ClubProfile_Achievements);
     }
 
     void aBidLeadsToTheAuctionsFromTheNextTabToo() {
