@@ -281,7 +281,7 @@ private slots:
         Stand again(game, fixture);
         const auto start = again.Wait<StartMessage>(OpCode::START);
         QCOMPARE(start.homeTacticsPausesRemaining + start.awayTacticsPausesRemaining, 7);
-        game.server->SetClock(fixture.DateTime + seconds(260));  // too late for another
+        game.server->SetClock(fixture.DateTime + seconds(290));  // the 86th minute: too late for another
         again.Say(OpCode::TACTICS_PAUSE_REQUEST, TacticsPauseRequestMessage{{}, club});
         QCOMPARE(again.Wait<TacticsPauseResponseMessage>(OpCode::TACTICS_PAUSE_RESPONSE).pausesRemaining.value(), 3);
     }

@@ -240,6 +240,10 @@ void LiveMatch::Tick(World& world) {
         clock = std::min(clock + MinutesPerTick(), double(MatchSimulation::length));
         while (match.Minute() < int(clock)) {
             match.Play();
+            // Pauses from before a new start of the game come again: else the match would be that far ahead.
+            for (const auto& decision : match.GetScript().decisions)
+                if (decision.instruction == "pause" && decision.minute == match.Minute())
+                    pausing = decision.side, untilPause = Ticks(pauseNotice);
             if (match.Minute() != MatchSimulation::length / 2) continue;
             clock = match.Minute();
             rest = Ticks(halfTime);
