@@ -92,9 +92,10 @@ void MatchDayScreenViewModel::OnClose() {
 
 void MatchDayScreenViewModel::openSettings() { navigator.ShowModal(ModalViewID::SettingsModal).Detach(); }
 
-// It asks what the home button asks. Who closes it once more means it.
+// It asks what the home button asks. Who closes it once more means it, unless that was a double click.
 bool MatchDayScreenViewModel::mayClose() {
-    if (!finish.IsForfeit() || navigator.GetTopModalID() == ModalViewID::ConfirmationModal) return true;
+    const bool isAsked = navigator.GetTopModalID() == ModalViewID::ConfirmationModal && !finish.IsAsking();
+    if (!finish.IsForfeit() || isAsked) return true;
     leave();
     return false;
 }

@@ -112,13 +112,16 @@ void MatchFinish::ShowEndOfMatchModal(Result result, bool isEvent) {
     navigator.ShowModal(ModalViewID::EndOfMatchModal, params).Detach();
 }
 
-void MatchFinish::Leave() {
-    if (!IsForfeit()) return LeaveMatch().Detach();
+void MatchFinish::Leave() { IsForfeit() ? Ask().Detach() : LeaveMatch().Detach(); }
+
+Task<> MatchFinish::Ask() {
+    if (asking) co_return;
+    const Raised flag(asking);
     ConfirmationModalParams question;
     question.titleText = texts.LocalizeAsync("forfeit-match");
     question.confirmationMessage = texts.LocalizeAsync("you-want-to-forfeit-this-match");
     question.onConfirm = [this] { LeaveMatch().Detach(); };
-    navigator.ShowModal(ModalViewID::ConfirmationModal, question).Detach();
+    co_await navigator.ShowModal(ModalViewID::ConfirmationModal, question);
 }
 
 Task<> MatchFinish::LeaveMatch() {

@@ -28,12 +28,14 @@ public:
     // The home button. Who leaves an event's match before its end is asked first.
     void Leave();
     bool IsForfeit() const { return IsEvent() && !match.IsOver(); }
+    bool IsAsking() const { return asking; }  // the question is on its way
 
 private:
     using Status = MatchStateData::MatchStatus;
     using Result = EndOfMatchModalResult;
     bool IsEvent() const { return match.Mode == MatchStateData::MatchMode::EventMatch; }
     Task<> UntilResult();
+    Task<> Ask();
     Task<> LeaveMatch();
     void OnLiveMatchEnded();
     void OnEventMatchEnded();
@@ -54,5 +56,5 @@ private:
     const Broker<RequestSceneChangeEvent>& sceneChange;
     const GlobalSettingsScriptable& settings;
     MainLoop& loop;
-    Reactive<bool> leaving;
+    Reactive<bool> asking, leaving;
 };

@@ -320,6 +320,7 @@ private slots:
         MatchDay ada({});
         ada.match.Mode = MatchStateData::MatchMode::EventMatch;
         QVERIFY(!ada.game.window.close());  // it asks as the button does
+        QVERIFY(!ada.game.window.close());  // once, also after a double click
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ConfirmationModal);
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::EndOfMatchModal);
