@@ -55,7 +55,7 @@ static void DoWithoutFilms() {
 }
 
 // Ctrl+C and the end of the desktop's session close the game as its window does, which writes down what it remembers.
-// Who asks once more doesn't wait for that.
+// Who asks once more doesn't wait for that. Nobody is there to answer what a window may ask before it closes.
 static int asking[2];
 static void Ask(int signal) {
     std::signal(signal, SIG_DFL);
@@ -64,7 +64,7 @@ static void Ask(int signal) {
 static void CloseWhenAsked() {
     if (pipe(asking) != 0) return;
     QObject::connect(new QSocketNotifier(asking[0], QSocketNotifier::Read, qApp), &QSocketNotifier::activated, qApp,
-                     &QCoreApplication::quit);
+                     [] { QCoreApplication::exit(); });
     for (const int signal : {SIGHUP, SIGINT, SIGTERM})
         if (std::signal(signal, Ask) == SIG_IGN) std::signal(signal, SIG_IGN);  // as under nohup
 }
