@@ -14,7 +14,8 @@ Task<> PlayerProfile_ContractsTabViewModel::OnShown(PlayerProfileParams params) 
     length.setBinding([this, ends]() -> QString {
         const Moment now = clock.Now();
         if (ends() <= now) return "-";
-        return RemainingText(texts, now + (ends() - now) * (std::chrono::days(1) / clock.day), now);
+        const std::chrono::duration<double, std::chrono::days::period> left(clock.InDays(ends() - now));
+        return RemainingText(texts, now + std::chrono::round<Span>(left), now);
     });
     end.setBinding([this, player, ends]() -> QString {
         if (player->IsOutOfContract(clock.Now())) return texts.LocalizeAsync("expired");
