@@ -1,5 +1,8 @@
 #include "MatchFinish.h"
 
+#include <QGuiApplication>
+#include <QStyleHints>
+
 #include "Departures.h"
 #include "helpers/HelperTexts.h"
 #include "log.h"
@@ -122,6 +125,7 @@ Task<> MatchFinish::Ask() {
     question.confirmationMessage = texts.LocalizeAsync("you-want-to-forfeit-this-match");
     question.onConfirm = [this] { LeaveMatch().Detach(); };
     co_await navigator.ShowModal(ModalViewID::ConfirmationModal, question);
+    co_await loop.Delay(std::chrono::milliseconds(QGuiApplication::styleHints()->mouseDoubleClickInterval()));
 }
 
 Task<> MatchFinish::LeaveMatch() {

@@ -28,7 +28,7 @@ public:
     // The home button. Who leaves an event's match before its end is asked first.
     void Leave();
     bool IsForfeit() const { return IsEvent() && !match.IsOver(); }
-    bool IsAsking() const { return asking; }  // the question is on its way
+    bool IsAsking() const { return asking; }  // so lately that a double click hasn't ended yet
 
 private:
     using Status = MatchStateData::MatchStatus;

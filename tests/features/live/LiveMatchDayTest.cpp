@@ -321,7 +321,8 @@ private slots:
         ada.match.Mode = MatchStateData::MatchMode::EventMatch;
         QVERIFY(!ada.game.window.close());  // it asks as the button does
         QVERIFY(!ada.game.window.close());  // once, also after a double click
-        WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::ConfirmationModal);
+        WAIT_UNTIL(ada.loop, ada.player.Find("confirm") && !ada.navigator.IsLoadingScreenOrModal());
+        QVERIFY(!ada.game.window.close());  // however slow that was
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::EndOfMatchModal);
         WAIT_UNTIL(ada.loop, ada.navigator.GetModalCount() == 1);
