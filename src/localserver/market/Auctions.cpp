@@ -205,8 +205,8 @@ static bool PutUpAnother(World& world) {
     static constexpr int needed[] = {2, 6, 6, 3};
     const auto inHisLine = [&](const Player& other) { return other.Line() == him.Line(); };
     if (std::ranges::count_if(PlayersOf(world, him.club), inHisLine) <= needed[int(him.Line())]) return false;
-    // A quick sale brings less than the lowest bid.
-    Open(world, him, him.Value() / 10'000 * 8'000,
+    // A quick sale brings less than the lowest bid, which is four fifths of his value, up to the next thousand.
+    Open(world, him, (him.Value() / 1000 * 4 + 4) / 5 * 1000,
          world.random.Chance(0.4) ? world.random.Int(20, 60) : world.random.Int(60, 900));
     return true;
 }
