@@ -42,7 +42,9 @@ Item {
             id: line
             anchors.verticalCenter: parent.verticalCenter
             width: parent.width
-            height: Theme.px(Theme.snug ? 76 : 104)
+            // On the smallest phones the score leaves room for all floors.
+            height: Math.min(Theme.px(Theme.snug ? 76 : 104),
+                parent.height - 2 * (2 * root.floor + root.mark + Theme.px(4)))
             Rectangle {
                 anchors.fill: parent
                 color: "transparent"
