@@ -26,7 +26,8 @@ Item {
 
     Rectangle {
         id: mark
-        width: Theme.px(34); height: width
+        width: Theme.px(34)
+        height: width
         anchors.verticalCenter: parent.verticalCenter
         color: root.passed ? "transparent" : Theme.caution
         Icon {

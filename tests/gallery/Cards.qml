@@ -35,8 +35,13 @@ Page {
         }
         Face { size: "mini"; player: Sample.players[1]; picture { rating: 89.9; place: "GK"; marks: ["suspended"] } }
         DealBlock {
-            width: Theme.px(300); height: parent.height
-            icon: "gavel"; head: "You were outbid"; figure: "03:41"; hurry: true; note: "Every bid adds time"
+            width: Theme.px(300)
+            height: parent.height
+            icon: "gavel"
+            head: "You were outbid"
+            figure: "03:41"
+            hurry: true
+            note: "Every bid adds time"
             priceName: "Next bid"
             cash: "125.4M"
             credits: "12,400"

@@ -15,7 +15,8 @@ Page {
         y: Theme.gap
         width: parent.width * 0.5
         height: parent.height * 0.56
-        home: Sample.clubs[5]; away: Sample.clubs[6]
+        home: Sample.clubs[5]
+        away: Sample.clubs[6]
         phase: page.phase
         competition: "Champions cup, semi-final"
         headline: page.phase === "over" ? "10–2" : "In 125 days"
@@ -41,7 +42,9 @@ Page {
         club: "Wold & Saltmarsh"
         ground: "Wold & Saltmarsh Park"
         note: "Full house"
-        badge: Sample.clubs[5]; home: Sample.clubs[5]; away: Sample.clubs[6]
+        badge: Sample.clubs[5]
+        home: Sample.clubs[5]
+        away: Sample.clubs[6]
     }
     Row {
         anchors {

@@ -87,7 +87,11 @@ Page {
             ShapePath {
                 strokeWidth: -1
                 fillGradient: RadialGradient {
-                    centerX: art.w / 2; centerY: art.h / 2; focalX: centerX; focalY: centerY; centerRadius: art.w * 0.62
+                    centerX: art.w / 2
+                    centerY: art.h / 2
+                    focalX: centerX
+                    focalY: centerY
+                    centerRadius: art.w * 0.62
                     GradientStop { position: 0.6; color: "transparent" }
                     GradientStop { position: 1; color: Qt.alpha(Theme.black, 0.8) }
                 }

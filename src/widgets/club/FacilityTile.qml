@@ -23,7 +23,10 @@ Card {
         }
         width: root.tall ? root.width * 0.5 : Theme.px(64)
         storey: (root.height - (root.tall ? Theme.px(86) : 0)) / 13
-        wall: Theme.spot; glass: Theme.card; ghost: Theme.spotTint; trim: Theme.spotMid
+        wall: Theme.spot
+        glass: Theme.card
+        ghost: Theme.spotTint
+        trim: Theme.spotMid
     }
     Column {
         x: Theme.px(14)

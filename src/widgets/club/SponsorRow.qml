@@ -19,7 +19,8 @@ Item {
 
     Rectangle {
         id: stamp
-        width: Theme.px(50); height: width
+        width: Theme.px(50)
+        height: width
         anchors.verticalCenter: parent.verticalCenter
         color: Theme.spotTint
         Icon { anchors.centerIn: parent; name: root.icon; size: parent.width * 0.7; color: Theme.spot }

@@ -49,8 +49,10 @@ Rectangle {
         anchors.fill: parent
         Item {
             id: mouth
-            x: root.width * 0.44; y: root.height * 0.13
-            width: root.width * 0.5; height: root.height * 0.56
+            x: root.width * 0.44
+            y: root.height * 0.13
+            width: root.width * 0.5
+            height: root.height * 0.56
             Repeater {
                 model: 17
                 Rectangle {
@@ -82,14 +84,18 @@ Rectangle {
                     horizontalCenterOffset: parent.width * 0.08
                     bottom: parent.bottom
                 }
-                size: mouth.height * 0.66; edge: Theme.px(4); number: root.keeper?.number ?? ""
-                body: Theme.white; figure: root.inks.grounds[1 - root.side]
+                size: mouth.height * 0.66
+                edge: Theme.px(4)
+                number: root.keeper?.number ?? ""
+                body: Theme.white
+                figure: root.inks.grounds[1 - root.side]
             }
         }
         Rectangle { y: mouth.y + mouth.height; width: parent.width; height: Theme.px(4); color: root.face }
         Shirt {
             size: root.height * 0.88
-            x: root.width * 0.03; y: root.height * 0.4
+            x: root.width * 0.03
+            y: root.height * 0.4
             rotation: 7
             edge: Theme.px(6)
             number: root.striker?.number ?? ""
@@ -118,10 +124,12 @@ Rectangle {
         readonly property int his: root.hero.side ?? root.winner
         visible: root.beat > 1
         anchors { right: parent.right; rightMargin: Theme.margin; bottom: parent.bottom }
-        width: Math.min(root.height * 0.97, root.width * 0.44); height: width
+        width: Math.min(root.height * 0.97, root.width * 0.44)
+        height: width
         face: root.hero
         edge: Theme.px(7)
-        shirt: root.inks.shirts[his]; trim: root.inks.trims[his]
+        shirt: root.inks.shirts[his]
+        trim: root.inks.trims[his]
     }
     Row {
         id: word

@@ -25,7 +25,8 @@ Card {
         height: parent.height
         Portrait {
             id: face
-            width: parent.width; height: parent.height - words.height - Theme.px(4)
+            width: parent.width
+            height: parent.height - words.height - Theme.px(4)
             ground: Theme.card
             face: man.player
             shirt: man.player?.club?.first ?? Theme.clubFirst
@@ -82,7 +83,9 @@ Card {
             top: clock.bottom
             topMargin: Theme.px(Theme.snug ? 6 : 12)
         }
-        text: root.reason; font: Theme.heading; color: root.face
+        text: root.reason
+        font: Theme.heading
+        color: root.face
         minimumPixelSize: Theme.figure.pixelSize
     }
     Item {

@@ -37,7 +37,8 @@ Rectangle {
         height: width
         edge: Theme.px(3)
         face: root.player
-        shirt: root.inks.shirts[his]; trim: root.inks.trims[his]
+        shirt: root.inks.shirts[his]
+        trim: root.inks.trims[his]
     }
     ProgressBar {
         visible: root.seconds >= 0

@@ -16,9 +16,12 @@ Item {
     Rectangle {
         visible: root.booked
         anchors.centerIn: parent
-        width: parent.width * 0.62; height: parent.height * 0.86; rotation: 8
+        width: parent.width * 0.62
+        height: parent.height * 0.86
+        rotation: 8
         color: root.kind === "red" ? Theme.stop : Theme.caution
-        border.width: Theme.hair; border.color: Theme.ink
+        border.width: Theme.hair
+        border.color: Theme.ink
     }
     Icon {
         visible: !root.booked

@@ -37,7 +37,9 @@ ThornvaleButton {
                 model: [[3, 0], ...root.places]
                 Rectangle {
                     required property var modelData
-                    width: Theme.px(Theme.snug ? 7 : 9); height: width; radius: width / 2
+                    width: Theme.px(Theme.snug ? 7 : 9)
+                    height: width
+                    radius: width / 2
                     color: root.checked ? Theme.blackInk : Theme.spot
                     x: (board.width - width) * modelData[1] / 8
                     y: (board.height - height) * modelData[0] / 6

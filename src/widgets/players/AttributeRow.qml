@@ -19,7 +19,8 @@ Item {
         visible: root.width > Theme.px(190)     // its name goes first
         width: visible ? Theme.px(54) : 0
         anchors { right: figure.left; rightMargin: Theme.px(10); verticalCenter: parent.verticalCenter }
-        targetAmount: Math.floor(root.value); maxAmount: 100
+        targetAmount: Math.floor(root.value)
+        maxAmount: 100
         fill: [Theme.inkFaint, Theme.spotMid, Theme.spot, Theme.ink][Theme.tier(root.value)]
     }
     Label {

@@ -95,8 +95,12 @@ Item {
                         objectName: "strip-" + index
                         width: strips.width
                         height: strips.height / root.states.length
-                        name: modelData.name; value: modelData.value; share: modelData.share; care: modelData.care
-                        action: modelData.action; icon: modelData.icon
+                        name: modelData.name
+                        value: modelData.value
+                        share: modelData.share
+                        care: modelData.care
+                        action: modelData.action
+                        icon: modelData.icon
                         onBoosted: root.boosted(index)
                     }
                 }

@@ -41,7 +41,10 @@ Rectangle {
             required property int index
             x: (root.wide ? window.width : index * root.width) - width / 2
             y: (root.wide ? index * root.height : window.height) - height / 2
-            width: Theme.px(24); height: width; radius: width / 2; color: Theme.paper
+            width: Theme.px(24)
+            height: width
+            radius: width / 2
+            color: Theme.paper
         }
     }
     Item {

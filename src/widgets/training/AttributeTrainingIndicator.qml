@@ -11,7 +11,9 @@ Row {
     spacing: Theme.px(6)
     Rectangle {
         anchors.verticalCenter: parent.verticalCenter
-        width: Theme.px(8); height: width; radius: width / 2
+        width: Theme.px(8)
+        height: width
+        radius: width / 2
         color: root.trained ? Theme.ink : "transparent"
         border { width: Theme.hair; color: root.trained ? Theme.ink : Theme.inkSoft }
     }

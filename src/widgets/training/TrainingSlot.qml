@@ -98,7 +98,11 @@ Card {
                 readonly property var gain: root.gains[index] ?? ["", 0, 0, 0]
                 opacity: !gain[0] ? 0 : root.counting ? 0.3 : 1
                 width: words.width
-                marked: root.gained !== ""; name: gain[0]; now: gain[1]; then: gain[2]; most: gain[3] ?? then
+                marked: root.gained !== ""
+                name: gain[0]
+                now: gain[1]
+                then: gain[2]
+                most: gain[3] ?? then
             }
         }
     }

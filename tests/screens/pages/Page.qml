@@ -10,7 +10,9 @@ Rectangle {
     MouseArea {
         objectName: page.viewModel.name + "-button"
         focus: true
-        x: 100; width: 100; height: 40
+        x: 100
+        width: 100
+        height: 40
         onClicked: page.viewModel.press()
         Keys.onSpacePressed: page.viewModel.press()
     }
@@ -21,7 +23,8 @@ Rectangle {
             MouseArea {
                 required property var modelData
                 objectName: modelData.text + (modelData.selected ? "-selected" : "")
-                width: 100; height: 40
+                width: 100
+                height: 40
                 onClicked: page.viewModel.tabs.press(modelData)
             }
         }
