@@ -21,7 +21,8 @@ QtObject {
     readonly property bool snug: gridHeight < 640
     readonly property bool narrow: viewWidth < 1000 * unit      // the smallest phones
     function px(n) { return Math.round(n * unit) }
-    function touchPx(n) { return Math.max(44, px(n)) }      // never too little for a finger
+    readonly property int finger: 44        // anything smaller is missed, whatever the scale
+    function touchPx(n) { return Math.max(finger, px(n)) }
 
     // Relative luminance and contrast as the WCAG define them.
     function channel(c) { return c <= 0.03928 ? c / 12.92 : Math.pow((c + 0.055) / 1.055, 2.4) }

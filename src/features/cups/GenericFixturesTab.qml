@@ -16,7 +16,7 @@ Item {
         id: list
         objectName: "matches"
         readonly property int bleed: Theme.px(12)      // the club's own matches reach into the margin
-        readonly property real rowHeight: Math.max(44, Theme.px(50))
+        readonly property real rowHeight: Theme.touchPx(50)
         anchors { fill: parent; topMargin: Theme.gap; leftMargin: Theme.margin; rightMargin: Theme.margin - bleed }
         clip: true
         model: page.viewModel.days

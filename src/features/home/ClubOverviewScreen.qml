@@ -98,7 +98,7 @@ Page {
             anchors { left: head.left; right: head.right; top: head.bottom }
             Checks {
                 id: checks
-                visible: !!failed && notes.most >= Theme.px(64) + 44 * page.viewModel.notifications.length
+                visible: !!failed && notes.most >= Theme.px(64) + Theme.finger * page.viewModel.notifications.length
                 width: parent.width
                 checklist: page.viewModel.checklist
                 brief: true
@@ -110,7 +110,7 @@ Page {
                     required property OverviewNotificationIcon modelData
                     required property int index
                     width: notes.width
-                    height: Math.max(44,
+                    height: Math.max(Theme.finger,
                         Math.min(Theme.px(72), Math.floor(notes.room / page.viewModel.notifications.length)))
                     lead: Theme.px(checks.visible ? 34 : 24)
                     icon.name: modelData.icon
@@ -180,7 +180,7 @@ Page {
             id: offers
             // On the lowest phones what waits takes their room.
             readonly property bool fits: body.height
-                >= notes.y + 44 * page.viewModel.notifications.length + pass.height + 2 * Theme.gap + wanted
+                >= notes.y + Theme.finger * page.viewModel.notifications.length + pass.height + 2 * Theme.gap + wanted
             readonly property real wanted: Math.min(Theme.px(190), body.height * (Theme.snug ? 0.24 : 0.3))
             readonly property int shown: fits ? (carousel.count > 0) + page.viewModel.shopOffer.visible : 0
             readonly property real cellWidth: (width + spacing) / Math.max(1, shown) - spacing
