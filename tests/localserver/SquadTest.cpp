@@ -59,6 +59,15 @@ private slots:
         // A striker learns less from what he has no use for.
         const QByteArray heading = ToJsonText(IndividualTrainingPayload{{{"heading", id}}, {}});
         QVERIFY(run("rpc_simulate_individual_training", heading).TrainingResults.at(0).NewRating < promised.NewRating);
+        // Nor does he get any better by what he does as well as anybody can.
+        auto best = before.Attributes;
+        best.Pace = 100;
+        game.server->Change([&](World& world) {
+            world.db.Run("UPDATE players SET attributes = ? WHERE id = ?",
+                         QByteArray(reinterpret_cast<const char*>(&best), sizeof best), id);
+        });
+        const QByteArray sprint = ToJsonText(IndividualTrainingPayload{{{"sprint", id}}, {}});
+        QCOMPARE(run("rpc_simulate_individual_training", sprint).TrainingResults.at(0).RatingIncrease, 0);
         // Where one of them can't train, nobody does.
         const int banned = squad.Lineup[8].PlayerInstanceId;
         game.server->Change([&](World& world) {

@@ -77,9 +77,11 @@ namespace {
 // Raises the attributes that are named.
 struct Raise {
     const std::vector<QString>& names;
-    float step;
+    float step, gained = 0;
     void operator()(const char* name, float& attribute) {
-        if (std::ranges::count(names, QLatin1String(name))) attribute = std::clamp(attribute + step, 1.f, 100.f);
+        if (!std::ranges::count(names, QLatin1String(name))) return;
+        const float before = std::exchange(attribute, std::clamp(attribute + step, 1.f, 100.f));
+        gained += attribute - before;
     }
 };
 }  // namespace
@@ -87,16 +89,17 @@ struct Raise {
 void Develop(Player& player, float gain, const std::vector<QString>& attributes) {
     const bool followsRating = attributes.empty() && player.attributes.isEmpty();
     auto own = followsRating ? ServerTypes::PlayerAttributes() : player.Attributes();
+    if (!attributes.empty()) {
+        // The fewer are trained, the more each of them gains. What can't get any better makes him no better either.
+        Raise raise{attributes, gain * 6 / float(attributes.size())};
+        own.Fields(raise);
+        gain = raise.gained / 6;
+    }
     player.rating = std::clamp(player.rating + gain, 30.f, 99.f);
     player.potential = std::max(player.potential, player.rating);
     if (followsRating) return;
-    if (attributes.empty()) {
+    if (attributes.empty())
         for (const auto need : NeedsOf(player.Line())) own.*need = std::clamp(own.*need + gain, 1.f, 100.f);
-    } else {
-        // The fewer are trained, the more each of them gains.
-        Raise raise{attributes, gain * 6 / float(attributes.size())};
-        own.Fields(raise);
-    }
     player.attributes = QByteArray(reinterpret_cast<const char*>(&own), sizeof own);
 }
 
