@@ -85,11 +85,18 @@ private slots:
 
         const QByteArray team = ToJsonText(TeamTrainingPayload{0.4f, 0.3f, 0.3f, false});
         game.Rpc("rpc_reset_team_training");
-        game.server->Change([](World& world) { world.random = RandomSource(3); });  // two of them hurt themselves
+        game.server->Change([&](World& world) {
+            world.random = RandomSource(3);  // two of them hurt themselves
+            world.db.Run("UPDATE players SET fitness = 10 WHERE id = ?", id);
+        });
         const auto trained = run("rpc_run_team_training", team).TrainingResults;
         QCOMPARE(trained.size(), squad.players.size());
-        for (const auto& result : trained)  // the game drops the time of day
+        for (const auto& result : trained) {
+            // The game drops the time of day.
             if (result.Injury) QCOMPARE(ToUnixSeconds(result.Injury->InjuryExpiry) % 86400, 0);
+            // Who is too tired for all of it trains for as long as he can.
+            QCOMPARE(result.FitnessReduction < 29, result.Id == id);
+        }
         game.Rpc("rpc_reset_team_training");
         const auto again = run("rpc_run_team_training", team);
         QVERIFY(!again.Message.isEmpty() && again.TrainingResults.empty());

@@ -172,10 +172,11 @@ static RunTrainingResponse TrainTeam(Call& call, const TeamTrainingPayload& want
     RunTrainingResponse report;
     for (auto& player : PlayersOf(call.world, OwnClub(call))) {
         const int line = int(player.Line());
-        if (shares[line] == 0 || player.IsInjured(call.world.now) || player.Fitness(call.world) <= 0) continue;
+        // Who has nothing left in his legs goes home.
+        const double share = std::min(double(shares[line]), player.Fitness(call.world) / dayFatigue);
+        if (share <= 0 || player.IsInjured(call.world.now)) continue;
         const double ground = 1 + FacilityStat(call.world, call.user, grounds[line]);
         // The second half of a long day teaches less than the first, and tires as much.
-        const double share = shares[line];
         auto result = Train(player, std::sqrt(share) * ground * (wanted.AdBoost ? 1.8 : 1.3), dayFatigue * share, {});
         Keep(call.world, call.user, player, result, dayRisk * share);
         report.TrainingResults.push_back(std::move(result));
