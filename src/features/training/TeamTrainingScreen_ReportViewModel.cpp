@@ -27,7 +27,9 @@ TrainingReportRow::TrainingReportRow(Trained shown, const TrainingGround& ground
     trained = result != nullptr;
     after = result ? result->Rating.Get() : player->Rating.Get();
     before = after - (result ? result->RatingIncrease.Get() : 0);
-    if (const double gain = after - before; gain >= 0.05) gained = "+" + FixedText(gain, 1);
+    // Whoever is a point better by it has learned something, however little he needed.
+    if (const double gain = after - before; gain >= 0.05 || std::floor(after) > std::floor(before))
+        gained = "+" + FixedText(std::max(gain, 0.1), 1);
     spent = result ? int(std::lround(result->FitnessReduction)) : 0;
     condition.setBinding([this] { return subject.player->GetFitness(); });
     injured.setBinding([this] { return subject.player->IsInjured(); });
