@@ -123,6 +123,24 @@ private slots:
         QVERIFY(!run("rpc_run_team_training", team).TrainingResults.empty());
     }
 
+    // Who comes for nothing takes no place that was sold, also not that of a keeper whom the manager leaves out.
+    void sellWhoIsNotNeeded() {
+        WorldFixture game;
+        const QString club = game.FoundClub(), path = "/api/v2/clubs/" + club + "/squad";
+        auto squad = game.Read<SquadV2>(path + "/hydrated");
+        const auto spare = std::ranges::find_if(squad.players, [&](const Player& him) {
+            return him.Position != 1 &&
+                   !std::ranges::count(squad.Lineup, him.PlayerInstanceId, &LineupPlayer::PlayerInstanceId);
+        });
+        squad.Lineup[11] = {spare->PlayerInstanceId};
+        QCOMPARE(game.Send("PUT", path, ToJsonText(SquadV2Base(squad))).status, 200);
+        for (const auto& him : squad.players) game.Rpc("rpc_quick_sell_player", PlayerId(him.PlayerInstanceId));
+        for (int i = 0; i < 2; ++i) {
+            QCOMPARE(game.Read<SquadV2>(path + "/hydrated").players.size(), std::size_t(17));
+            QCOMPARE(game.Post("/api/v2/resolveRetiredPlayers", Ids({{"userId", club}})).status, 200);
+        }
+    }
+
     void keepOrLosePlayers() {
         WorldFixture game;
         const QString club = game.FoundClub();
@@ -166,7 +184,7 @@ private slots:
             world.db.Run("UPDATE players SET data_id = 1 WHERE id = (SELECT max(id) FROM players)");
             world.db.Run(
                 "UPDATE players SET club = 0 WHERE id IN "
-                "(SELECT players.id FROM players JOIN managed ON number = club ORDER BY players.id LIMIT 9)");
+                "(SELECT players.id FROM players JOIN managed ON number = club ORDER BY players.id LIMIT 8)");
         });
         QCOMPARE(game.Post("/api/v2/resolveRetiredPlayers", Ids({{"userId", club}})).status, 200);
         for (const auto& him : game.Read<SquadV2>(path + "/hydrated").players)

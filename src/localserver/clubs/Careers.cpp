@@ -166,7 +166,7 @@ struct Roster {
 
 static void Resolve(Call& call, const Roster& roster) {
     call.ids = {roster.userId};
-    SeeOff(call.world, OwnClubInPath(call), call.world.now, 18);
+    SeeOff(call.world, OwnClubInPath(call), call.world.now, lineupSize);
 }
 
 static ServerTypes::AgeRosterResponse Age(Call& call, const Roster& roster) {

@@ -15,8 +15,6 @@
 
 #include <numeric>
 
-static constexpr int smallestSquad = 17;
-
 void Tell(World& world, int club, Transfer transfer, const Player& player, qint64 price) {
     const ServerTypes::TransferNotification content{player.id, NameOf(player.dataId).surname, price};
     const char* subject = transfer == Transfer::Bought    ? "Player signed"
@@ -34,8 +32,11 @@ Player Dispensable(Call& call, int id) {
     auto player = OwnPlayer(call, id);
     if (player.onSale) throw Refusal(400, "he is up for auction", "playerId");
     if (IsInLineup(call.world, player)) throw Refusal(400, "he is in the line-up", "playerId");
-    if (int(PlayersOf(call.world, player.club).size()) < smallestSquad)
-        throw Refusal(400, "the club has too few players", "playerId");
+    // Youngsters come for nothing where a squad is too small, so nobody sells the places that they would take.
+    auto others = PlayersOf(call.world, player.club);
+    std::erase_if(others, [id](const Player& him) { return him.id == id || him.onSale; });
+    const bool isMissed = player.Line() == Line::Keeper && std::ranges::count(others, Line::Keeper, &Player::Line) < 2;
+    if (isMissed || int(others.size()) < lineupSize) throw Refusal(400, "the club has too few players", "playerId");
     return player;
 }
 
