@@ -116,7 +116,12 @@ Task<> GameEntryPoint::ShowFirstScreen() {
         navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
 }
 
-std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.Refresh(), inbox.Get(), news.Get()}; }
+std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.Refresh(), inbox.Get(), GetNews()}; }
+
+Task<> GameEntryPoint::GetNews() {
+    co_await newsFeed.FindNewManagers();
+    co_await news.Get();
+}
 
 // From then on the server tells of auctions, news and experience.
 Task<> GameEntryPoint::InitializeNewsFeed() {
@@ -153,7 +158,7 @@ Task<> GameEntryPoint::CatchUp() {
             if (view->IsSeen().value() && !view->IsDestroyed()) Collect(view->viewModel, shown, seen);
     for (const auto& fetching : shown)
         if (fetching) fetching->again();
-    co_await All(objectives.Refresh(), inbox.CatchUp(), news.Get(), economy.RefreshWallet(), ReloadSquad(false));
+    co_await All(objectives.Refresh(), inbox.CatchUp(), GetNews(), economy.RefreshWallet(), ReloadSquad(false));
 }
 
 Task<> GameEntryPoint::JoinUpdates() {

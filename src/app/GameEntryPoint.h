@@ -44,6 +44,7 @@ private:
     Task<> Run();
     Task<> ShowFirstScreen();
     std::vector<Task<>> PopulateRepositories();
+    Task<> GetNews();
     Task<> InitializeNewsFeed();
     Task<> JoinUpdates();
     Task<> CatchUp();

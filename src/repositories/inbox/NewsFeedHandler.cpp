@@ -31,6 +31,17 @@ Task<> NewsFeedHandler::PopulateNewsItem(QString payload) {
     if (!message->UserID.Get().isEmpty()) co_await RenewCompetitions();
 }
 
+Task<> NewsFeedHandler::FindNewManagers() {
+    const auto own = clubs.GetClubByID(users.GetUserId());
+    if (!own) co_return;
+    const int league = own->competitions.DomesticLeague.LeagueID;
+    QSet<QString> known;
+    for (const auto& standing : tables.GetData().Leagues[league]->LeagueStandings) known << standing->ClubID;
+    const auto table = co_await leagues.GetLeagueStandings(league);
+    if (table && !std::ranges::all_of(*table, [&](const auto& row) { return known.contains(row->ClubID); }))
+        co_await RenewCompetitions();
+}
+
 // A club has its manager's id. Under the old one the tables and the matches to come lead to nobody.
 Task<> NewsFeedHandler::RenewCompetitions() {
     const auto own = clubs.GetClubByID(users.GetUserId());

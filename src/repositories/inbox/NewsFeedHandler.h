@@ -5,6 +5,7 @@
 #include "inbox/NewsFeedItemDataMapper.h"
 #include "leagues/ILeagueRepository.h"
 #include "leagues/ITournamentRepository.h"
+#include "leagues/LeagueState.h"
 #include "messages/ServerMessages.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
@@ -16,8 +17,8 @@ class NewsFeedHandler : public TaskOwner {
 public:
     NewsFeedHandler(NewsFeedState& feed, const Broker<StreamEvent>& stream, NewsFeedItemDataMapper& mapper,
                     PlayerState& players, IPlayerRepository& playerRepository, ClubState& clubs,
-                    IClubRepository& clubRepository, UserState& users, ILeagueRepository& leagues,
-                    ITournamentRepository& tournaments)
+                    IClubRepository& clubRepository, UserState& users, const LeagueState& tables,
+                    ILeagueRepository& leagues, ITournamentRepository& tournaments)
         : feed(feed),
           stream(stream),
           mapper(mapper),
@@ -26,12 +27,15 @@ public:
           clubs(clubs),
           clubRepository(clubRepository),
           users(users),
+          tables(tables),
           leagues(leagues),
           tournaments(tournaments) {}
 
     // From now on; a second call changes nothing.
     void Subscribe();
     void Dispose() { subscription.reset(); }
+    // No news tells of managers who came while nobody listened, as during a match.
+    Task<> FindNewManagers();
     // Fails when a name can't be loaded, and then tries again the next time. Who shows it meanwhile waits for the same.
     Task<> ResolveNewsFeedMessage(std::shared_ptr<NewsFeedMessage> message);
 
@@ -51,6 +55,7 @@ private:
     ClubState& clubs;
     IClubRepository& clubRepository;
     UserState& users;
+    const LeagueState& tables;
     ILeagueRepository& leagues;
     ITournamentRepository& tournaments;
     Subscription subscription;

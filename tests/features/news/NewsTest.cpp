@@ -39,7 +39,13 @@ private slots:
     void cleanup() { game.reset(); }
 
     // Whoever takes over a club of the league meets the player in its place, also in the cups.
+    void aNewManagerIsInTheLeagueAtOnce_data() {
+        QTest::addColumn<bool>("heard");
+        QTest::newRow("while the player listens") << true;
+        QTest::newRow("while his line was down") << false;
+    }
     void aNewManagerIsInTheLeagueAtOnce() {
+        QFETCH(bool, heard);
         QString rival, before;
         game->server.Change([&](World& world) {
             rival = NewUser(world, "Carla Moon");
@@ -47,8 +53,9 @@ private slots:
                 world.db.Value<int>("SELECT max(number) FROM clubs WHERE id NOT IN (SELECT id FROM users)").value();
             before = ClubId(world, club);
             world.db.Run("UPDATE clubs SET id = ? WHERE number = ?", rival, club);
-            TellNews(world, rival, NewsCategory::NewManager, {{"userId", rival.toStdString()}});
+            if (heard) TellNews(world, rival, NewsCategory::NewManager, {{"userId", rival.toStdString()}});
         });
+        if (!heard) game->server.DropSockets();
         const auto own = game->Get<ClubState>().GetClubByID(game->Get<UserState>().GetUserId());
         WAIT_UNTIL(Loop(), game->Get<LeagueState>().GetStanding(rival, own->competitions.DomesticLeague.LeagueID));
         WAIT_UNTIL(Loop(), std::ranges::none_of(game->Get<FixtureState>().GetAllFixtures(),
