@@ -11,8 +11,6 @@ static constexpr std::chrono::seconds goalIsFresh{6};
 MatchBoard::MatchBoard(MatchState& match, Looks& looks, const UserState& user, ILocalizer& texts, MainLoop& loop)
     : match(match.GetData()), looks(looks), user(user), texts(texts), loop(loop) {
     const auto& data = this->match;
-    homeGoals.setBinding([&data] { return data.HomeTeam.goals.Get(); });
-    awayGoals.setBinding([&data] { return data.AwayTeam.goals.Get(); });
     figures.setBinding([this] {
         return QVariantList{QVariant(Figures(this->match.HomeTeam)), QVariant(Figures(this->match.AwayTeam))};
     });
@@ -74,6 +72,9 @@ void MatchBoard::Recount() {
     counting.Clear();
     marking.Clear();
     for (auto* team : {&match.HomeTeam, &match.AwayTeam}) team->goals = team->penaltyShootoutScore = 0;
+    // Anew, since a match that begins again was set back to no goals without a word.
+    homeGoals.setBinding([this] { return match.HomeTeam.goals.Get(); });
+    awayGoals.setBinding([this] { return match.AwayTeam.goals.Get(); });
     for (int side : {0, 1}) {
         notes[side].clear();
         kicksOf[side].clear();

@@ -75,6 +75,8 @@ void MatchRepository::Handle(OpCode code, const QByteArray& json) {
 }
 
 void MatchRepository::HandleCountdown(const CountdownMessage& message) {
+    // After a new start of the server an event's match begins anew, and whoever looks on still sees the old score.
+    if (!message.finished && data.CurrentMatchStatus == MatchStatus::NotStarted) data.MatchEvents.Clear();
     data.CurrentMatchStatus = message.finished ? MatchStatus::InProgress : MatchStatus::CountdownToKickOff;
     data.CountdownSeconds = std::abs(message.countdownTicks);
 }

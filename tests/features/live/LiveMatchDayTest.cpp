@@ -103,6 +103,22 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopScreenID() == ScreenViewID::MatchDayScreen);
     }
 
+    // As an event's does when its server was started anew.
+    void aMatchThatBeginsAgainHasNoGoals() {
+        MatchDay ada({{0, 2, {9, 7}, CAT_EVENT_GOAL}});
+        ada.server.SetSpeed(60);
+        WAIT_UNTIL(ada.loop, ada.Goals(0) == 1);
+        ada.server.SetSpeed(1);
+        ada.server.Change([id = ada.fixture->ID.Get()](World& world) {
+            world.live.clear();
+            world.db.Run("DELETE FROM live");
+            world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id = ?", world.now + 50s, id);
+        });
+        ada.server.DropSockets();
+        WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::CountdownToKickOff);
+        QCOMPARE(ada.Goals(0), 0);
+    }
+
     // From the tunnel to the shoot-out and home again, then once more in its moments.
     void aWholeMatch() {
         MatchDay ada({{0, 10, {9, 7}, CAT_EVENT_GOAL},
