@@ -15,12 +15,14 @@ BuyNowOffer::BuyNowOffer(IBuyNowRepository& buyNow, const UserState& user, IAnal
     ownCredits.setBinding([&user] { return GroupedText(user.GetCurrencyAmount(CurrencyType::credits)); });
 }
 
-void BuyNowOffer::Initialise(const QString& listingId, std::shared_ptr<Player> player) {
-    listing = buyNow.GetListingByID(listingId);
-    known = listing != nullptr;
-    if (!listing) return;
+void BuyNowOffer::Initialise(const QString& listingId, std::shared_ptr<Player> of) {
+    const auto found = buyNow.GetListingByID(listingId);
+    known = found != nullptr;
+    if (!found) return;
+    listing = found;
+    player = of;
     name = player->Surname;
-    salary.setBinding([this, player] { return player->Contract ? Money(player->Contract->Wage) : QString("-"); });
+    salary.setBinding([this] { return player->Contract ? Money(player->Contract->Wage) : QString("-"); });
     length.setBinding([this] { return texts.LocalizeAsync("contract-number-seasons", "Number", seasonsSigned); });
     value.setBinding([this] { return Money(listing->Value); });
     cash.setBinding([this] { return Money(double(listing->FreeCurrencyPrice)); });
@@ -35,7 +37,7 @@ Task<> BuyNowOffer::Buy() {
     const int creditsCost = HelperInt::Narrow(listing->PremiumCurrencyPrice),
               cashCost = HelperInt::Narrow(listing->FreeCurrencyPrice);
     co_await buyNow.BuyPlayer(listing->ListingID, creditsCost, cashCost);
-    if (!owned) co_return;
+    if (!owned) co_return Initialise(listing->ListingID, player);  // another manager may have been quicker
     analytics.LogEvent("inGamePurchase", "purchaseName",
                        EventParameters{{"purchaseName", "Buy BuyNow Player"},
                                        {"goldValue", QString::number(creditsCost)},

@@ -40,5 +40,6 @@ private:
     IAnalyticsHandler& analytics;
     const MonetaryFormatter& money;
     ILocalizer& texts;
-    std::shared_ptr<BuyNowListing> listing;
+    std::shared_ptr<BuyNowListing> listing;  // the last one that was there
+    std::shared_ptr<Player> player;
 };

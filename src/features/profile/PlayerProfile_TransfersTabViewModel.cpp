@@ -33,11 +33,10 @@ Task<> PlayerProfile_TransfersTabViewModel::OnShown(PlayerProfileParams params) 
     auto listing = params.auctionsListing;
     if (mode == Auction && !listing) listing = auctions.GetListingsByPlayerId(player->PlayerInstanceId);
     if (mode == BuyNow) buyNow.Initialise(params.buyNowListingID, player);
-    const bool isOver = mode == Auction ? !listing : mode == BuyNow && !buyNow.known;
-    closed.setBinding([this, mode, isOpen, isOver] {
+    closed.setBinding([this, mode, isOpen, listed = listing != nullptr] {
         if (!isOpen) return "soon";
         // Whoever has won or sold him can claim what is his, whatever became of the player.
-        if (mode == Auction || mode == BuyNow) return isOver ? "over" : "";
+        if (mode == Auction || mode == BuyNow) return (mode == Auction ? listed : buyNow.known.value()) ? "" : "over";
         if (player->IsRetired(clock.Now())) return "retired";
         return mode == SellPlayer && player->IsOutOfContract(clock.Now()) ? "expired" : "";
     });

@@ -69,6 +69,7 @@ Task<std::shared_ptr<Player>> BuyNowRepository::BuyPlayer(QString listingID, int
     } catch (const std::exception& failure) {
         Log.Error(QString("The player can't be bought: %1").arg(failure.what()));
     }
+    co_await GetPlayers(user.GetUserId());  // without him, if another manager was quicker
     co_return nullptr;
 }
 

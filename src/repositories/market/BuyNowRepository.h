@@ -11,14 +11,16 @@
 class BuyNowRepository : public IBuyNowRepository, public TaskOwner {
 public:
     BuyNowRepository(IBuyNowService& service, BuyNowState& state, PlayerState& playerState, IPlayerRepository& players,
-                     Signings& signings, IObjectivesRepository& objectives, IEconomyRepository& economy)
+                     Signings& signings, IObjectivesRepository& objectives, IEconomyRepository& economy,
+                     const UserState& user)
         : service(service),
           state(state),
           playerState(playerState),
           players(players),
           signings(signings),
           objectives(objectives),
-          economy(economy) {}
+          economy(economy),
+          user(user) {}
 
     Task<std::shared_ptr<Player>> BuyPlayer(QString listingID, int creditsCost, int cashCost) override;
     std::shared_ptr<BuyNowListing> GetListingByID(const QString& id) override { return state.GetListingByID(id); }
@@ -37,4 +39,5 @@ private:
     Signings& signings;
     IObjectivesRepository& objectives;
     IEconomyRepository& economy;
+    const UserState& user;
 };

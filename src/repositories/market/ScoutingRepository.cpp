@@ -59,6 +59,7 @@ Task<bool> ScoutingRepository::PurchaseScoutedPlayer(QString listingID, int cash
     } catch (const ServerError& error) {
         Log.Error("The player doesn't sign: " + error.Message());
     }
+    co_await GetScoutingResults();  // without him, if another manager was quicker
     co_return false;
 }
 

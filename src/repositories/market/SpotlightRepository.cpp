@@ -87,10 +87,11 @@ Task<std::shared_ptr<Player>> SpotlightRepository::BuyPlayer(QString listingID, 
                 state.BuyPlayer(listingID);
                 economy.Refresh().Detach();
             });
-        if (id) co_return players.GetPlayerByID(*id);
+        co_return id ? players.GetPlayerByID(*id) : nullptr;
     } catch (const std::exception& failure) {
         Log.Error(QString("The player can't be signed: %1").arg(failure.what()));
     }
+    co_await GetPlayers(user.GetUserId());  // without him, if another manager was quicker
     co_return nullptr;
 }
 

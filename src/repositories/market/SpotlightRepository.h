@@ -11,8 +11,8 @@
 class SpotlightRepository : public ISpotlightRepository, public TaskOwner {
 public:
     SpotlightRepository(ISpotlightService& service, SpotlightState& state, PlayerState& players, Signings& signings,
-                        IEconomySystem& economy)
-        : service(service), state(state), players(players), signings(signings), economy(economy) {}
+                        IEconomySystem& economy, const UserState& user)
+        : service(service), state(state), players(players), signings(signings), economy(economy), user(user) {}
 
     Task<std::shared_ptr<Player>> BuyPlayer(QString listingID, int creditCost) override;
     std::shared_ptr<SpotlightListing> GetListingByID(const QString& id) override { return state.GetListingByID(id); }
@@ -29,4 +29,5 @@ private:
     PlayerState& players;
     Signings& signings;
     IEconomySystem& economy;
+    const UserState& user;
 };

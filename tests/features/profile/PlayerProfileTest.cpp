@@ -167,9 +167,12 @@ private slots:
         QVERIFY(game->Opens(PlayerProfileParams_BuyNow(offer->ListingID, offer->PlayerDataId, offer->InceptionType),
                             TabViewID::PlayerProfile_Transfers));
         WAIT_UNTIL(game->loop, game->player.Find("buy-player"));
-        game->server.RefuseNext(400, "he has signed", "rpc_purchase_buy_now_listing");
+        game->server.Change(
+            [id = offer->ListingID.Get()](World& world) { world.db.Run("DELETE FROM offers WHERE id = ?", id); });
         game->player.Press("buy-player");
         WAIT_UNTIL(game->loop, game->navigator.GetTopModalID() == ModalViewID::ToastModal);
+        WAIT_UNTIL(game->loop, game->player.Find("gone") && !game->player.Find("buy-player"));
+        QVERIFY(!game->Get<BuyNowState>().GetListingByID(offer->ListingID));
     }
 
     void winsAnAuction() {
