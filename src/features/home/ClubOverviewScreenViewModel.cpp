@@ -138,11 +138,14 @@ Task<> ClubOverviewScreenViewModel::OnCreated() {
 // Each part fills by itself: what one of them lacks keeps none of the others.
 Task<> ClubOverviewScreenViewModel::OnShown() {
     TellDay();
-    view.CreateSubscription(on.minute, [this](const auto&) { TellDay(); });
+    view.CreateSubscription(on.minute, [this](const auto&) {
+        TellDay();
+        RefreshEvents();
+    });
     newsTicker.OnShow();
     checklist.Show(true);
     shopOffer.Refresh().Detach(view.showingTasks);
-    for (auto id = on.promoted.clubOverviewEventIDs.begin(); const auto& event : events) event->Refresh(*id++);
+    RefreshEvents();
     clubRepository.GetName(on.user.GetUserId()).Detach();
     FollowSeason();
     FollowFixture().Detach(view.showingTasks);
@@ -160,6 +163,11 @@ void ClubOverviewScreenViewModel::OnClose() {
 void ClubOverviewScreenViewModel::TellDay() {
     date = clock.LocalNow();
     on.world.CalculateMatchDay();
+}
+
+// An event that couldn't be had, as without a connection, is asked for again.
+void ClubOverviewScreenViewModel::RefreshEvents() {
+    for (auto id = on.promoted.clubOverviewEventIDs.begin(); const auto& event : events) event->Refresh(*id++);
 }
 
 void ClubOverviewScreenViewModel::FollowSeason() {

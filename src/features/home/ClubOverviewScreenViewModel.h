@@ -85,6 +85,7 @@ private:
     void AddNotification(UIConstants::ScreenViewID opens, const char* icon, std::function<int()> amount,
                          std::function<QString()> newest);
     void TellDay();
+    void RefreshEvents();
     void FollowSeason();
     Task<> FollowFixture();
 

@@ -28,12 +28,17 @@ private slots:
 
     void theFrontPageOpensWhateverFails() {
         game->Open();
-        for (const char* service : {"store", "news", "rpc_get_leaderboard", "cosmetics"})
+        for (const char* service : {"store", "news", "leaderboards", "cosmetics"})
             game->server.RefuseNext(500, "closed", service);
         game->Visit(FinancesScreen);
         game->navigator.GoToPrevious(true, ClubOverviewScreen);
         WAIT_UNTIL(Loop(), game->player.Find("season-pass") && game->player.Find("fixture"));
         QVERIFY(!Text("fixture").isEmpty());
+        // What failed comes later, though nobody leaves the page.
+        const auto event = [&] { return game->player.Find("event")->property("title").toString(); };
+        WAIT_UNTIL(Loop(), event() == "Error");
+        game->Get<Broker<TickMinuteEvent>>().Publish({});
+        WAIT_UNTIL(Loop(), event() == "Weekly cup");
     }
 
     void theFrontPageNamesNoMailThatHasBeenSeen() {
