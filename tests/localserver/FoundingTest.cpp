@@ -1,6 +1,7 @@
 #include "ServerClubs.h"
 #include "ServerCompetitions.h"
 #include "WorldFixture.h"
+#include "season/Leagues.h"
 
 using namespace ServerTypes;
 
@@ -81,6 +82,12 @@ private slots:
             return before.contains(rival.first) && before.at(rival.first) == rival.second;
         };
         QVERIFY(std::ranges::count_if(rivals("/meta/leaderboards/get"), stays) > 8);
+        // Nobody loses a player whom he has never offered.
+        game.server->Change([](World& world) {
+            const int next = VacantClub(world);
+            world.db.Run("UPDATE auctions SET seller = ? WHERE NOT settled", next);
+            QVERIFY(VacantClub(world) != next);
+        });
     }
 };
 TEST_CLASS(FoundingTest);

@@ -284,7 +284,8 @@ int VacantClub(World& world) {
             "WHERE season = (SELECT max(number) FROM seasons) AND contest = 1 AND club NOT IN (SELECT number FROM "
             "managed) "
             "ORDER BY tier DESC, club IN (SELECT club FROM entries WHERE competition = "
-            "(SELECT max(id) FROM competitions WHERE contest = 3)), clubs.id IN managers, club LIMIT 1")
+            "(SELECT max(id) FROM competitions WHERE contest = 3)), club IN (SELECT seller FROM auctions WHERE NOT "
+            "settled), clubs.id IN managers, club LIMIT 1")
         .value();
 }
 

@@ -77,8 +77,9 @@ void Advance(World& world, const Fixture& played);
 // Once every match of a season has been played and its time is over.
 bool StartNextSeason(World& world);
 
-// A club of the lowest division for one more person. Friends want to meet, so where all have managers, it is that of
-// one of the world's own. The first who asks brings the leagues into being.
+// A club of the lowest division for one more person, if possible one that has nobody under the hammer. Friends want to
+// meet, so where all have managers, it is that of one of the world's own. The first who asks brings the leagues into
+// being.
 int VacantClub(World& world);
 
 // How long a match takes, and with it the time until others know its result.
