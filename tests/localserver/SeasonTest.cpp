@@ -123,21 +123,29 @@ private slots:
         QVERIFY(lesson.Deltas.size() >= 11);
     }
 
-    void aLargerStadiumPaysInTheLowestDivision() {
+    void whatIsBuiltBringsWhatItPromises() {
         WorldFixture game;
         game.FoundClub();
         const int next = game.NextMatch().ID;
         game.server->Change([&](World& world) {
             ::Fixture match = FixturesByIds(world, {next}).at(0);
             match.home = ClubNumber(world, game.user);
-            qint64 visitors = 0;
-            for (const int level : {1, 2}) {
-                world.db.Run("INSERT OR REPLACE INTO facilities VALUES (?, 'Stadium_Capacity', ?, 0, 0)", game.user,
+            const auto takings = [&](const char* facility, int level) {
+                world.db.Run("INSERT OR REPLACE INTO facilities VALUES (?, ?, ?, 0, 0)", game.user, QString(facility),
                              level);
                 world.db.Run("DELETE FROM takings");
                 SettleMatch(world, game.user, match, match.home);
-                const auto now = world.db.Value<qint64>("SELECT visitors FROM takings").value();
-                QVERIFY(now > std::exchange(visitors, now));
+                const auto report = world.db.Value<QString>("SELECT report FROM takings").value();
+                return FromJsonText<MatchReportFinances>(report.toUtf8());
+            };
+            // A larger stadium pays in the lowest division, too.
+            const int tickets = takings("Stadium_Capacity", 1).ticketSales;
+            QVERIFY(takings("Stadium_Capacity", 2).ticketSales > tickets);
+            for (const auto& [facility, line] : {std::pair("Merchandise", &MatchReportFinances::merchandise),
+                                                 {"Hospitality", &MatchReportFinances::hospitality},
+                                                 {"TV_Revenue", &MatchReportFinances::tvRevenue}}) {
+                const int usual = takings(facility, 0).*line;
+                QCOMPARE(takings(facility, 10).*line, 2 * usual);  // +100%
             }
         });
     }
