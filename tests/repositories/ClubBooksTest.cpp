@@ -2,6 +2,7 @@
 #include "economy/FinancesState.h"
 #include "finances/IFinancesRepository.h"
 #include "fixtures/FixtureState.h"
+#include "managers/Wallet.h"
 #include "statistics/ClubStatsRepository.h"
 #include "world/World.h"
 
@@ -44,6 +45,14 @@ private slots:
         ada.Wait(finances.GetFinances());
         QVERIFY(log.Has("the books are closed"));
         QCOMPARE(shown, 30);
+
+        // The books follow also when the last cash goes.
+        ada.users.GetCurrentUser()->name = QString("Ada");
+        auto& economy = ada.Get<IEconomySystem>();
+        ada.Wait(economy.RefreshWallet());
+        ada.server.Change([&](World& world) { Pay(world, ada.User(), "cash", 5'000'000, "wages"); });
+        ada.Wait(economy.RefreshWallet());
+        WAIT_UNTIL(ada.loop, today.Get(Wages).Out == 5'000'008);
     }
 
     void aMatchTellsWhatItEarned() {

@@ -204,6 +204,7 @@ private slots:
         ada.server.RefuseNext(500, "not today", "/account");
         QVERIFY(!FailureOf(ada.loop, ada.clubs.DeleteUsersAndClubs()).isEmpty());
         QVERIFY(ada.clubs.GetUsersClub());
+        ada.users.GetCurrentUser()->name = QString("Ada");
         ada.Wait(ada.Get<IFinancesRepository>().GetFinances());
         ada.Wait(ada.Get<IEconomySystem>().RefreshWallet());
         const LogRecorder log;

@@ -9,9 +9,9 @@ FinancesRepository::FinancesRepository(IFinancesService& service, FinancesState&
                                        const Clock& clock)
     : service(service), known(state.GetData()), daily(state), seasonal(state), match(fixtures) {
     cash.setBinding([&user] { return user.GetCurrencyAmount(GWDConstants::CurrencyType::cash); });
-    // With an account goes all its cash, and then nobody can ask for its books.
-    changes += cash.Subscribe([this](int left) {
-        if (left) Renew();
+    // An account that is deleted loses its name, then all its cash, and nobody can ask for its books any more.
+    changes += cash.Subscribe([this, &user](int left) {
+        if (left || !user.GetCurrentUser()->name.Get().isEmpty()) Renew();
     });
     changes += minutes.Subscribe([this, &clock](const auto&) {
         if (dayEnds <= clock.Now()) Renew();
