@@ -138,9 +138,11 @@ private slots:
                 const auto report = world.db.Value<QString>("SELECT report FROM takings").value();
                 return FromJsonText<MatchReportFinances>(report.toUtf8());
             };
-            // A larger stadium pays in the lowest division, too.
-            const int tickets = takings("Stadium_Capacity", 1).ticketSales;
-            QVERIFY(takings("Stadium_Capacity", 2).ticketSales > tickets);
+            // Each larger stadium pays in the lowest division, too.
+            for (int level = 1, sold = 0; level <= 10; ++level) {
+                const int tickets = takings("Stadium_Capacity", level).ticketSales;
+                QVERIFY(tickets > std::exchange(sold, tickets));
+            }
             for (const auto& [facility, line] : {std::pair("Merchandise", &MatchReportFinances::merchandise),
                                                  {"Hospitality", &MatchReportFinances::hospitality},
                                                  {"TV_Revenue", &MatchReportFinances::tvRevenue}}) {

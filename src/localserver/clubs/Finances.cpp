@@ -26,8 +26,9 @@ void SettleMatch(World& world, const QString& manager, const Fixture& fixture, i
     if (cup && fixture.Winner() == club) Earn(world, manager, "cash", CupPrize(fixture.round, division), "prizeMoney");
     if (fixture.home != club) return;
     const auto stat = [&](const char* facility) { return FacilityStat(world, manager, facility); };
-    // A small club's supporters don't fill a large stadium, but more than the one that every club begins with.
-    const double seats = std::min(stat("Stadium_Capacity"), 2'000 + 3'000 * std::pow(1.5, fame - 1));
+    // A small club's supporters don't fill a large stadium, but each new stand brings some more of them.
+    const double built = stat("Stadium_Capacity"), usual = 2'000 + 3'000 * std::pow(1.5, fame - 1);
+    const double seats = std::min(built, 0.8 * usual + 0.2 * built);
     const double crowd = 0.55 + 0.02 * (fixture.id % 11);
     const int visitors = int(seats * std::min(crowd + stat("Floodlights") + stat("Roof"), 1.0));
     // Television pays for the adverts round the pitch as well: the game's books have no line for them.
