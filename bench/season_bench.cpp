@@ -130,7 +130,7 @@ private:
 
     // The best of the day's list, as long as the money lasts.
     void Shop() {
-        for (const char* pack : {"pack_credits_2600", "pack_cash_5000000", "pack_cash_1000000"})
+        for (const char* pack : {"pack_credits_100", "pack_cash_5000000", "pack_cash_1000000"})
             Ask("POST", "/meta/economy/purchase", {{"id", pack}});
         const auto list = Ask("POST", "/rpc/rpc_get_buy_now_collection");
         std::string best;
