@@ -152,6 +152,21 @@ private slots:
         });
     }
 
+    void aBrokeClubPaysItsPlayersFromTheTakings() {
+        WorldFixture game;
+        game.FoundClub();
+        const int next = game.NextMatch().ID;
+        game.server->Change([&](World& world) {
+            ::Fixture match = FixturesByIds(world, {next}).at(0);
+            match.home = ClubNumber(world, game.user);
+            world.db.Run("UPDATE wallet SET amount = 0 WHERE user = ?", game.user);
+            SettleMatch(world, game.user, match, match.home);
+            qint64 due = 0;
+            for (const auto& player : PlayersOf(world, match.home)) due += WageOf(player.Value());
+            QCOMPARE(world.db.Value<qint64>("SELECT sum(amount) FROM cash_book WHERE line = 'wages'"), due);
+        });
+    }
+
     void aMatchThatFailsKeepsNobodyInItsTime() {
         WorldFixture game;
         game.FoundClub();

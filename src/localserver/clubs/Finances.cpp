@@ -18,13 +18,7 @@ static void PayWages(World& world, const QString& manager, int club) {
     Pay(world, manager, "cash", std::min(wages, cash.value()), "wages");
 }
 
-void SettleMatch(World& world, const QString& manager, const Fixture& fixture, int club) {
-    PayWages(world, manager, club);
-    const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
-    const int fame = 1 + divisions - division;
-    const bool cup = fixture.contest == Contest::Cup || fixture.contest == Contest::Knockout;
-    if (cup && fixture.Winner() == club) Earn(world, manager, "cash", CupPrize(fixture.round, division), "prizeMoney");
-    if (fixture.home != club) return;
+static void EarnTakings(World& world, const QString& manager, const Fixture& fixture, int fame) {
     const auto stat = [&](const char* facility) { return FacilityStat(world, manager, facility); };
     // A small club's supporters don't fill a large stadium, but each new stand brings some more of them.
     const double built = stat("Stadium_Capacity"), usual = 2'000 + 3'000 * std::pow(1.5, fame - 1);
@@ -36,12 +30,20 @@ void SettleMatch(World& world, const QString& manager, const Fixture& fixture, i
                                int(visitors * 5 * (1 + stat("Hospitality"))),
                                int(15'000 * fame * (2 + 2 * stat("TV_Revenue") + stat("Sponsorship")))};
     report.total = report.ticketSales + report.merchandise + report.hospitality + report.tvRevenue;
-    world.db.Run("INSERT INTO takings (fixture, club, visitors, report) VALUES (?, ?, ?, ?)", fixture.id, club,
+    world.db.Run("INSERT INTO takings (fixture, club, visitors, report) VALUES (?, ?, ?, ?)", fixture.id, fixture.home,
                  visitors, QString(ToJsonText(report)));
     Earn(world, manager, "cash", report.ticketSales, "ticketSales");
     Earn(world, manager, "cash", report.merchandise, "merchandise");
     Earn(world, manager, "cash", report.hospitality, "hospitality");
     Earn(world, manager, "cash", report.tvRevenue, "tvRevenue");
+}
+
+void SettleMatch(World& world, const QString& manager, const Fixture& fixture, int club) {
+    const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
+    const bool cup = fixture.contest == Contest::Cup || fixture.contest == Contest::Knockout;
+    if (cup && fixture.Winner() == club) Earn(world, manager, "cash", CupPrize(fixture.round, division), "prizeMoney");
+    if (fixture.home == club) EarnTakings(world, manager, fixture, 1 + divisions - division);
+    PayWages(world, manager, club);  // from these takings if need be
 }
 
 // As much as the game's list of prizes promises.
