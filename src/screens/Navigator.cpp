@@ -67,8 +67,7 @@ void Navigator::ListenToMessages() {
         [](auto& event) { Log.Error("Api Response Exception" + event.errorMessage); });
     subscriptions += brokers.insufficientCurrency.Subscribe(
         [this](auto& event) { ShowModal(ModalViewID::InsufficientCurrencyModal, event.ModalParams).Detach(); });
-    subscriptions += brokers.paymentRefused.Subscribe(
-        [this](auto& event) { ShowModal(ModalViewID::ToastModal, event.message).Detach(); });
+    subscriptions += brokers.paymentRefused.Subscribe([this](auto& event) { Toast(event.message); });
     subscriptions += brokers.openPurchaseCurrency.Subscribe([this](auto& event) {
         ShopPurchaseModalParams shortage;
         shortage.id = ShopPurchaseModalID::ErrorInsufficientCurrency;

@@ -40,7 +40,7 @@ public:
     Navigator(PageContainer& screenContainer, ModalContainer& modalContainer, const UIRegistry& registry,
               const ResolveBrokers& resolve, const NavigationBrokers& brokers, IAnalyticsHandler& analytics);
 
-    // Each ends when the view is there. Most callers don't wait: ShowModal(ModalViewID::ToastModal, text).Detach().
+    // Each ends when the view is there. Most callers don't wait: ShowScreen(ScreenViewID::ShopScreen).Detach().
     // A view is opened with its own data, or with none.
     Task<> ShowScreen(ScreenViewID id) { return OpenScreen(id, {}); }
     Task<> ShowScreen(ScreenViewID id, AnyData auto data) { return OpenScreen(id, std::move(data)); }
@@ -50,6 +50,8 @@ public:
     Task<> ShowModal(ModalViewID id) { return OpenModal(id, {}); }
     Task<> ShowModal(ModalViewID id, AnyData auto data) { return OpenModal(id, std::move(data)); }
     template <class Data> Task<> ShowModal(ModalFor<Data> id, Data data) { return OpenModal(id.id, std::move(data)); }
+    // A short message that goes by itself.
+    void Toast(const QString& text) { ShowModal(ModalViewID::ToastModal, text).Detach(); }
     // From a modal to a screen: no modal stays over it, and it shows the new data also where it is open already.
     Task<> LeaveModalsFor(ScreenViewID id, AnyData auto data) { return OpenFromModal(id, std::move(data)); }
     template <class Data> Task<> LeaveModalsFor(ScreenFor<Data> id, Data data) {

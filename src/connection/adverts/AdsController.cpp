@@ -108,9 +108,7 @@ Answer<bool> AdsController::ShowRewardedVideo(RewardType type) {
     return earned;
 }
 
-void AdsController::TellThereIsNone() {
-    navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("advert-none")).Detach();
-}
+void AdsController::TellThereIsNone() { navigator.Toast(texts.LocalizeAsync("advert-none")); }
 
 Task<> AdsController::WaitASecond() { co_await loop.Delay(1s); }
 

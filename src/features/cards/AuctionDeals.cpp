@@ -36,8 +36,7 @@ Task<> AuctionDeals::Run(Task<> (AuctionDeals::*deal)(Listing, Place), Listing l
         co_await (this->*deal)(listing, place);
     } catch (const std::exception& error) {
         Log.Error("The auction " + listing->ListingID + " stays as it was: " + error.what());
-        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("player-profile-auction-refused"))
-            .Detach();
+        navigator.Toast(texts.LocalizeAsync("player-profile-auction-refused"));
     }
 }
 

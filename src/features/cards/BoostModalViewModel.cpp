@@ -5,7 +5,6 @@
 #include "one_at_a_time.h"
 
 using GWDConstants::CurrencyType;
-using UIConstants::ModalViewID;
 using namespace std::chrono_literals;
 
 namespace {
@@ -35,7 +34,7 @@ Task<> BoostModalViewModel::OnShown(BoostModalParams params) {
     type = params.BoostType;
     player = players.GetPlayerByID(params.PlayerId);
     if (!player) {
-        Toast("boosts-error-finding-player");
+        navigator.Toast(texts.LocalizeAsync("boosts-error-finding-player"));
         co_return;
     }
     face.setBinding([this] { return looks.Face(*player); });
@@ -143,7 +142,7 @@ Task<> BoostModalViewModel::PerformBoost(int amount, ProfileBoostUse use) {
     if (isPerformingBoost || !player) co_return;
     const Raised busy(isPerformingBoost);
     const bool helped = co_await Apply(amount);
-    if (!helped) Toast("boosts-failed-to-apply-boost");
+    if (!helped) navigator.Toast(texts.LocalizeAsync("boosts-failed-to-apply-boost"));
     analytics.LogEvent("inGamePurchase", "",
                        EventParameters{{"purchaseName", "Boost Player"},
                                        {"minorBoost", "0"},
@@ -156,8 +155,4 @@ Task<> BoostModalViewModel::PerformBoost(int amount, ProfileBoostUse use) {
                                        {"boostUse", EnumName(use)}});
     // The server may be faster than a double click, which means one boost.
     if (helped) co_await loop.Delay(500ms);
-}
-
-void BoostModalViewModel::Toast(const char* key) {
-    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync(key)).Detach();
 }

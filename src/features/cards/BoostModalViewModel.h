@@ -46,7 +46,6 @@ private:
     QString RemainingTime(Moment until) const;
     Task<> PerformBoost(int amount, ProfileBoostUse use);
     Task<bool> Apply(int amount);
-    void Toast(const char* key);
 
     Navigator& navigator;
     IPlayerRepository& repository;

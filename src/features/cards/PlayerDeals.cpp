@@ -29,8 +29,6 @@ int PlayerDeals::AuctionStartingValue(const Player& player) { return static_cast
 
 bool PlayerDeals::IsRetiringSoon(const Player& player) const { return player.IsRetiring(clock.In(soon)); }
 
-void PlayerDeals::Toast(const QString& text) { navigator.ShowModal(ModalViewID::ToastModal, text).Detach(); }
-
 QString PlayerDeals::WhyNotSold(const Player& player) const {
     const auto club = clubs.GetUsersClub();
     if (!club || club->AllPlayers.Count() < fewestPlayers)
@@ -43,7 +41,7 @@ QString PlayerDeals::WhyNotSold(const Player& player) const {
 // It can't be undone, so it asks once.
 void PlayerDeals::QuickSell(He player) {
     if (busy) return;
-    if (const QString why = WhyNotSold(*player); !why.isEmpty()) return Toast(why);
+    if (const QString why = WhyNotSold(*player); !why.isEmpty()) return navigator.Toast(why);
     CustomModalParams question;
     question.Title = texts.LocalizeAsync("quick-sell");
     question.Message =
@@ -95,7 +93,7 @@ QString PlayerDeals::WhyNotAuctioned(const Player& player) const {
 
 void PlayerDeals::SellAtAuction(He player) {
     if (busy) return;
-    if (const QString why = WhyNotAuctioned(*player); !why.isEmpty()) return Toast(why);
+    if (const QString why = WhyNotAuctioned(*player); !why.isEmpty()) return navigator.Toast(why);
     navigator.CloseSpecificModal(ModalViewID::PlayerProfileModal);
     ConfirmationModalParams question;
     question.titleText = texts.LocalizeAsync("player-profile-auction-list-player");
@@ -116,7 +114,8 @@ Task<> PlayerDeals::AuctionListPlayer(He player) {
     } catch (const std::exception& error) {
         // The question stays open, to be answered again.
         Log.Error(QString("Player %1 was not listed: %2").arg(id).arg(error.what()));
-        Toast(texts.LocalizeAsync("player-profile-auction-failed-error", "playerName", player->GetShortenedFullName()));
+        navigator.Toast(
+            texts.LocalizeAsync("player-profile-auction-failed-error", "playerName", player->GetShortenedFullName()));
         co_return;
     }
     analytics.LogEvent("auctionCreated", "", FromProfile(*player));
@@ -144,6 +143,7 @@ void PlayerDeals::Renew(He player, const QString& question) {
     params.CancelButtonText = texts.LocalizeAsync("cancel");
     params.OnConfirm = [this, player] { Extend(player).Detach(); };
     navigator.ShowModal(ModalViewID::CustomModal, params).Detach();
+    if (IsRetiringSoon(*player)) navigator.Toast(texts.LocalizeAsync("player-profile-contract-retiring"));
 }
 
 Task<> PlayerDeals::Extend(He player) {

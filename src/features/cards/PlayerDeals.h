@@ -46,12 +46,11 @@ public:
     void QuickSell(He player);
     void SellAtAuction(He player);
     void Renew(He player, const QString& question);
-    bool IsRetiringSoon(const Player& player) const;
-    void Toast(const QString& text);
 
     Reactive<bool> busy;
 
 private:
+    bool IsRetiringSoon(const Player& player) const;
     QString WhyNotSold(const Player& player) const;
     QString WhyNotAuctioned(const Player& player) const;
     Task<> Sell(He player);

@@ -106,5 +106,4 @@ void TransfersBoosts::AskForRenewal(std::shared_ptr<Player> player) {
         texts.LocalizeAsync("contract-new-expiry-date", "date",
                             Culture().toString(clock.ToLocal(preview.ContractExpiresAt).date(), QLocale::ShortFormat))};
     deals.Renew(player, lines.join("\n"));
-    if (deals.IsRetiringSoon(*player)) deals.Toast(texts.LocalizeAsync("player-profile-contract-retiring"));
 }

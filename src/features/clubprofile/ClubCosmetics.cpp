@@ -78,5 +78,5 @@ Task<> ClubCosmetics::Save(Piece* piece, QString itemId) {
     }
     const bool isSaved = ((*user.GetCurrentUser()).*piece->worn).Get() == itemId;
     if (turn.IsLatest()) piece->chosen = QString();
-    if (!isSaved) navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("change-not-saved")).Detach();
+    if (!isSaved) navigator.Toast(texts.LocalizeAsync("change-not-saved"));
 }

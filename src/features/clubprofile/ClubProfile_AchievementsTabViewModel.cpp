@@ -41,8 +41,7 @@ Task<> ClubProfile_AchievementsTabViewModel::Claim(std::shared_ptr<ClubProfileAc
         co_await repository.ClaimObjective(row->subject->ID);
     } catch (const std::exception& failure) {
         Log.Error(QString("An achievement was not claimed: ") + failure.what());
-        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("you-have-unclaimed-rewards"))
-            .Detach();
+        navigator.Toast(texts.LocalizeAsync("you-have-unclaimed-rewards"));
     }
     co_await fetching.Run();
 }

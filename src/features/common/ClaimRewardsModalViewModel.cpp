@@ -112,7 +112,7 @@ Task<> ClaimRewardsModalViewModel::Wear() {
     co_await LogFailure(users.SetUserCosmetics(user.GetUserId(), isKit ? id : "", "", isKit ? "" : id));
     const auto& worn = *user.GetCurrentUser();
     if ((isKit ? worn.homeKitId : worn.badgeId) != id)
-        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("change-not-saved")).Detach();
+        navigator.Toast(texts.LocalizeAsync("change-not-saved"));
     else
         close();
 }

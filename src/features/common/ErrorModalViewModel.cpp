@@ -6,8 +6,6 @@
 #include <QClipboard>
 #include <QGuiApplication>
 
-using UIConstants::ModalViewID;
-
 ErrorModalViewModel::ErrorModalViewModel(BaseModalView& view, Navigator& navigator, IGameServerSystem& gameServer,
                                          FeedbackService& feedback, ILocalizer& texts)
     : BaseModalViewModel(view), navigator(navigator), gameServer(gameServer), feedback(feedback), texts(texts) {}
@@ -34,7 +32,7 @@ Task<> ErrorModalViewModel::Close() {
 
 void ErrorModalViewModel::copy() {
     QGuiApplication::clipboard()->setText(copied);
-    Toast("copied-to-clipboard");
+    navigator.Toast(texts.LocalizeAsync("copied-to-clipboard"));
 }
 
 Task<> ErrorModalViewModel::SendReport() {
@@ -45,13 +43,9 @@ Task<> ErrorModalViewModel::SendReport() {
     } catch (const std::exception& failure) {
         Log.Error(QString("The report can't be sent: %1").arg(failure.what()));
         sending = false;
-        Toast("report-not-sent");
+        navigator.Toast(texts.LocalizeAsync("report-not-sent"));
         co_return;
     }
     Close().Detach();
-    Toast("report-sent");
-}
-
-void ErrorModalViewModel::Toast(const char* key) {
-    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync(key)).Detach();
+    navigator.Toast(texts.LocalizeAsync("report-sent"));
 }

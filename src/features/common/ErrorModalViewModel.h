@@ -28,7 +28,6 @@ public:
 private:
     Task<> Close();
     Task<> SendReport();
-    void Toast(const char* key);
 
     Navigator& navigator;
     IGameServerSystem& gameServer;

@@ -13,7 +13,7 @@ Task<> PackPurchase::Buy(std::shared_ptr<Product> pack, InsufficientCurrencyModa
         co_await economy.BuyProduct(pack->id, pack->cost.Get().sku);
     } catch (...) {
         Log.Error("A pack was not bought: " + Describe(std::current_exception()));
-        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("shop-purchase-cancelled")).Detach();
+        navigator.Toast(texts.LocalizeAsync("shop-purchase-cancelled"));
         co_return;
     }
     if (wanted.OriginAction) wanted.OriginAction();

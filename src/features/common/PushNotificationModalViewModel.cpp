@@ -2,8 +2,6 @@
 
 #include "one_at_a_time.h"
 
-using UIConstants::ModalViewID;
-
 Task<> PushNotificationModalViewModel::Allow() {
     if (asking) co_return;
     const Raised flag(asking);
@@ -20,5 +18,5 @@ Task<> PushNotificationModalViewModel::Allow() {
 
 void PushNotificationModalViewModel::Report(bool allowed, const char* otherwise) {
     analytics.LogEvent("allowPushNotification", "allow", allowed ? "true" : "false");
-    if (!allowed) navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync(otherwise)).Detach();
+    if (!allowed) navigator.Toast(texts.LocalizeAsync(otherwise));
 }

@@ -50,8 +50,7 @@ void PlayersPlugin::AskToEnd(Group group, End end) const {
         chosen = player;
         break;
     }
-    if (!chosen)
-        return navigator.ShowModal(ModalViewID::ToastModal, QString("No more player that is not expired")).Detach();
+    if (!chosen) return navigator.Toast(QString("No more player that is not expired"));
     const bool expires = end == End::Expire;
     CustomModalParams question;
     question.Title = expires ? "Expire Contract" : "Retire";

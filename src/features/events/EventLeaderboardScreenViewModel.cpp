@@ -3,7 +3,6 @@
 #include "EventPrizes.h"
 #include "log.h"
 
-using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
 // Where a place leads, see PlaceCell.
@@ -146,7 +145,7 @@ void EventLeaderboardScreenViewModel::act() {
     else if (!events.TakesPart(*event))
         events.Join(event).Detach();
     else if (!TimedEvents::CanPlay(*event, on.clock.Now()))
-        on.navigator.ShowModal(ModalViewID::ToastModal, on.texts.LocalizeAsync("event-ending-soon-message")).Detach();
+        on.navigator.Toast(on.texts.LocalizeAsync("event-ending-soon-message"));
     else
         events.Play(event).Detach();
 }

@@ -67,9 +67,7 @@ private:
     class Running;
     Task<bool> Collect(Board board);
     Task<QString> FindOpponent(std::vector<EventLeaderboardScore> players);
-    void Toast(const char* key) {
-        on.navigator.ShowModal(UIConstants::ModalViewID::ToastModal, on.texts.LocalizeAsync(key)).Detach();
-    }
+    void Toast(const char* key) { on.navigator.Toast(on.texts.LocalizeAsync(key)); }
 
     const EventServices& on;
     Reactive<Errand> errand;

@@ -4,7 +4,6 @@
 #include "Replies.h"
 #include "one_at_a_time.h"
 
-using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
 static constexpr int advertMinutes = 15;
@@ -96,10 +95,6 @@ std::shared_ptr<SubFacilityRow> FacilitiesOverviewScreenViewModel::Find(const Su
     return nullptr;
 }
 
-void FacilitiesOverviewScreenViewModel::Say(const QString& text) {
-    navigator.ShowModal(ModalViewID::ToastModal, text).Detach();
-}
-
 void FacilitiesOverviewScreenViewModel::upgrade(SubFacilityRow* tapped) {
     if (const auto part = Find(tapped)) Upgrade(part).Detach();
 }
@@ -108,7 +103,7 @@ Task<> FacilitiesOverviewScreenViewModel::Upgrade(std::shared_ptr<SubFacilityRow
     const auto next = part->subject->NextLevel.Get();
     if (part->busy || !next) co_return;
     if (building)
-        co_return Say(
+        co_return navigator.Toast(
             texts.LocalizeAsync("facilities-already-being-upgraded", "SubFacilityName", building->name.value()));
     const Raised busy(part->busy);
     const int cost = next->UpgradeCost;
@@ -133,7 +128,7 @@ Task<> FacilitiesOverviewScreenViewModel::ShortenByAdvert() {
     if (!co_await adverts.ShowRewardedVideo(AdsController::RewardType::FacilityUpgrade)) co_return;
     if (!co_await spinner.ShowSpinner(Shorten(part))) co_return;
     now = clock.Now();
-    Say(texts.LocalizeAsync("facilities-reduced-time-ad", "Number", advertMinutes));
+    navigator.Toast(texts.LocalizeAsync("facilities-reduced-time-ad", "Number", advertMinutes));
     notifications.CancelScheduledNotificationsByType(LocalNotificationTypes::FACILITY_UPGRADE_COMPLETE);
     AnnounceEnd(*part, {});
 }
@@ -142,7 +137,7 @@ Task<bool> FacilitiesOverviewScreenViewModel::Shorten(std::shared_ptr<SubFacilit
     try {
         co_return co_await repository.ReduceUpgradeTime(part->subject->SubFacilityType) != nullptr;
     } catch (const std::exception& error) {
-        Say(FailureText(error, texts));
+        navigator.Toast(FailureText(error, texts));
     }
     co_return false;
 }

@@ -3,8 +3,6 @@
 #include "log.h"
 #include "one_at_a_time.h"
 
-using UIConstants::ModalViewID;
-
 // What couldn't be sent stays in the form.
 Task<> FeedbackForm::Send() {
     const QString words = text.value().trimmed();
@@ -19,5 +17,5 @@ Task<> FeedbackForm::Send() {
         Log.Error(QString("The feedback can't be sent: %1").arg(failure.what()));
         outcome = "report-not-sent";
     }
-    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync(outcome)).Detach();
+    navigator.Toast(texts.LocalizeAsync(outcome));
 }

@@ -72,12 +72,13 @@ void NavigationBarViewModel::DetermineUIVisibility() {
 
 void NavigationBarViewModel::FollowMessages() {
     const auto say = [this](const char* key) {
-        return [this, key](const auto&) { Toast(on.texts.LocalizeAsync(key)); };
+        return [this, key](const auto&) { on.navigator.Toast(on.texts.LocalizeAsync(key)); };
     };
     subscriptions += messages.connectionLost.Subscribe(say("no-internet-connection"));
     subscriptions += messages.connectionFound.Subscribe(say("internet-connection-restored"));
     subscriptions += messages.matchStarting.Subscribe(say("fixture-starting-soon"));
-    subscriptions += messages.matchCompleted.Subscribe([this](const auto& event) { Toast(event.message); });
+    subscriptions +=
+        messages.matchCompleted.Subscribe([this](const auto& event) { on.navigator.Toast(event.message); });
     subscriptions += messages.rewardsClaimed.Subscribe([this](const auto& event) {
         on.navigator.ShowModal(ModalViewID::ClaimRewardsModal, event.paramsToPass).Detach();
     });
@@ -85,10 +86,6 @@ void NavigationBarViewModel::FollowMessages() {
         [this](const auto& event) { connection = static_cast<int>(event.connectionLevel); });
     connection = static_cast<int>(UIConstants::ConnectionType::GoodConnection);
     club.connection.SyncPing().Detach();
-}
-
-void NavigationBarViewModel::Toast(const QString& text) {
-    on.navigator.ShowModal(ModalViewID::ToastModal, text).Detach();
 }
 
 // The club has its name and colours from its manager's account.

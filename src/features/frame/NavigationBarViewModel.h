@@ -71,7 +71,6 @@ private:
     void DetermineUIVisibility();
     Task<> LookUpClub();
     Task<> CountClaimableAuctions();
-    void Toast(const QString& text);
 
     LeftMenuViewModel& menu;
     const TopBarBoxServices& on;

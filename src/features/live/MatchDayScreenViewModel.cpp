@@ -280,7 +280,7 @@ void MatchDayScreenViewModel::OnTabSelected(TabViewID id, const TabbedScreenCont
 bool MatchDayScreenViewModel::MayOpenTactics() {
     if (match.TacticsPauseState == PauseState::Paused) return true;  // it may be the last one, or the other side's
     if (match.UsersRemainingPauses < 1) {
-        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("match-no-more-pauses")).Detach();
+        navigator.Toast(texts.LocalizeAsync("match-no-more-pauses"));
         tabs.SelectTab(TabViewID::MatchDayScreen_Overview);
         return false;
     }
@@ -303,7 +303,7 @@ Task<> MatchDayScreenViewModel::AskForPause() {
     }
     if (!isOpen()) co_return;
     match.TacticsPauseState = PauseState::NotPaused;
-    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("failure-no-answer")).Detach();
+    navigator.Toast(texts.LocalizeAsync("failure-no-answer"));
 }
 
 void MatchDayScreenViewModel::OnPauseState(PauseState state) {

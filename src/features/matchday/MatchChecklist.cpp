@@ -58,6 +58,5 @@ void MatchChecklist::repair(PreparationLevelRow* row) {
 }
 
 Task<> MatchChecklist::Repair(std::shared_ptr<MatchPreparationTask> task) {
-    if (!co_await service.Repair(task))
-        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("boost-failed")).Detach();
+    if (!co_await service.Repair(task)) navigator.Toast(texts.LocalizeAsync("boost-failed"));
 }

@@ -3,7 +3,6 @@
 #include "log.h"
 
 using namespace std::chrono_literals;
-using UIConstants::ModalViewID;
 
 MatchDebugTabViewModel::MatchDebugTabViewModel(BaseTabView& view, const MatchDebugServices& services)
     : MatchTabViewModel(view, services.fixtures), debug(services) {
@@ -83,5 +82,5 @@ Task<> MatchPreview_DebugTabViewModel::ChangeTime() {
         told = error.what();
         Log.Error(told);
     }
-    on.navigator.ShowModal(ModalViewID::ToastModal, told).Detach();
+    on.navigator.Toast(told);
 }

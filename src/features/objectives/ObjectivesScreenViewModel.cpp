@@ -156,8 +156,7 @@ Task<> ObjectivesScreenViewModel::Claim(std::shared_ptr<ObjectiveMessageRow> row
         co_await repository.ClaimSubObjective(objective->ID, part->ID);
     } catch (const std::exception&) {
         Log.Error("A reward was not claimed: " + Describe(std::current_exception()));
-        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync("you-have-unclaimed-rewards"))
-            .Detach();
+        navigator.Toast(texts.LocalizeAsync("you-have-unclaimed-rewards"));
     }
 }
 

@@ -5,7 +5,6 @@
 
 using namespace std::chrono_literals;
 using GWDConstants::CurrencyType;
-using UIConstants::ModalViewID;
 
 DailyRewardsModalViewModel::DailyRewardsModalViewModel(BaseModalView& view, Navigator& navigator,
                                                        IStreaksRepository& repository, const StreakState& state,
@@ -25,7 +24,7 @@ Task<> DailyRewardsModalViewModel::OnShown(DailyRewardsModalParameters params) {
         ShowRewards();
         co_return;
     }
-    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("daily-rewards-streak-not-found")).Detach();
+    navigator.Toast(texts.LocalizeAsync("daily-rewards-streak-not-found"));
     if (callback) callback();
     close();
 }
@@ -78,7 +77,7 @@ Task<> DailyRewardsModalViewModel::ClaimReward() {
         co_await repository.ClaimStreak("daily_login");
     } catch (const std::exception&) {
         Log.Error("The daily reward was not claimed: " + ::Describe(std::current_exception()));
-        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("daily-rewards-not-claimed")).Detach();
+        navigator.Toast(texts.LocalizeAsync("daily-rewards-not-claimed"));
     }
     co_await loop.Delay(1500ms);
     navigator.CloseModal(view);

@@ -29,9 +29,7 @@ struct SeasonEndServices {
     LoadingSpinnerViewModel& spinner;
     Navigator& navigator;
 
-    void Toast(const char* key) const {
-        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, texts.LocalizeAsync(key)).Detach();
-    }
+    void Toast(const char* key) const { navigator.Toast(texts.LocalizeAsync(key)); }
     // Whoever shows the season's figures follows them.
     void FetchSummary(const QString& clubId) const {
         spinner.ShowSpinner(clubRepository.GetPerformanceSummary(clubId)).Detach();

@@ -3,8 +3,6 @@
 #include "log.h"
 #include "one_at_a_time.h"
 
-using UIConstants::ModalViewID;
-
 // When the server's answer is lost, the account may be gone all the same.
 Task<> AccountDeletion::Delete() {
     std::exception_ptr failure;
@@ -31,7 +29,7 @@ Task<> AccountDeletion::DeleteData() {
         co_await spinner.ShowSpinner(Delete(), true);
     } catch (const std::exception& failure) {
         Log.Error(QString("The account is still there: %1").arg(failure.what()));
-        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("account-not-deleted")).Detach();
+        navigator.Toast(texts.LocalizeAsync("account-not-deleted"));
         co_return;
     }
     preferences.DeleteAll();

@@ -6,8 +6,6 @@
 #include <QClipboard>
 #include <QGuiApplication>
 
-using UIConstants::ModalViewID;
-
 #ifdef Q_OS_IOS
 static constexpr char provider[] = "GameCenter";
 #else
@@ -44,7 +42,7 @@ Task<> Settings_AccountViewModel::Fetch() {
 SettingsTabViewModel::Made Settings_AccountViewModel::Copyable(const QString& key, const QString& value) {
     auto row = Link(key, "copy", [this, value] {
         QGuiApplication::clipboard()->setText(value);
-        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("copied-to-clipboard")).Detach();
+        navigator.Toast(texts.LocalizeAsync("copied-to-clipboard"));
     });
     row->hint = value;
     return row;
@@ -63,7 +61,7 @@ Task<> Settings_AccountViewModel::LinkProvider(std::shared_ptr<SettingsRow> row)
     }
     if (row->interactable) {
         const QString refused = texts.LocalizeAsync("not-linked", "providerName", provider);
-        navigator.ShowModal(ModalViewID::ToastModal, refused).Detach();
+        navigator.Toast(refused);
     }
 }
 

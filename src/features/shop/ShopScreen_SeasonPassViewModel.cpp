@@ -123,6 +123,6 @@ Task<> ShopScreen_SeasonPassViewModel::Claim(std::shared_ptr<SeasonPassReward> r
     } catch (const std::exception&) {
         Log.Error("A reward was not claimed: " + Describe(std::current_exception()));
         const QString text = texts.LocalizeAsync("shop-purchase-failed-unknown-error");
-        navigator.ShowModal(UIConstants::ModalViewID::ToastModal, text).Detach();
+        navigator.Toast(text);
     }
 }

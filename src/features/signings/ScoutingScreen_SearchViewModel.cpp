@@ -119,9 +119,10 @@ ServerTypes::SendScoutsPayload ScoutingScreen_SearchViewModel::GeneratePayload()
 
 Task<> ScoutingScreen_SearchViewModel::ShowSearchResults() {
     if (showProgress) co_return;
-    if (!state.GetData().CanScout) co_return Say(texts.LocalizeAsync("scouting-scouting-expired-wait-next-window"));
+    if (!state.GetData().CanScout)
+        co_return navigator.Toast(texts.LocalizeAsync("scouting-scouting-expired-wait-next-window"));
     if (selectedPositions.value().isEmpty())
-        co_return Say(texts.LocalizeAsync("scouting-at-least-number-position-selected", "Number", 1));
+        co_return navigator.Toast(texts.LocalizeAsync("scouting-at-least-number-position-selected", "Number", 1));
     const Raised flag(showProgress);
     const IScoutingRepository::Results* found = nullptr;
     try {
@@ -132,8 +133,8 @@ Task<> ScoutingScreen_SearchViewModel::ShowSearchResults() {
     if (found) analytics.LogEvent("scoutingRun", "scoutingRun", "true");
     const bool anybody = found && !found->empty();
     co_await loop.Delay(3s);  // they look around for a while
-    if (!found) co_return Say(texts.LocalizeAsync("scouting-not-sent"));
-    if (!anybody) co_return Say(texts.LocalizeAsync("scouting-no-players-found"));
+    if (!found) co_return navigator.Toast(texts.LocalizeAsync("scouting-not-sent"));
+    if (!anybody) co_return navigator.Toast(texts.LocalizeAsync("scouting-no-players-found"));
     // Unless the manager has gone elsewhere.
     if (IsSeen().value() && screenParams.tabsController)
         screenParams.tabsController->SelectTab(UIConstants::TabViewID::ScoutingScreen_Report);

@@ -49,7 +49,6 @@ private:
     QStringList Wanted() const;
     ServerTypes::SendScoutsPayload GeneratePayload() const;
     Task<> ShowSearchResults();
-    void Say(const QString& text) { navigator.ShowModal(UIConstants::ModalViewID::ToastModal, text).Detach(); }
 
     const ScoutingState& state;
     IScoutingRepository& scouting;

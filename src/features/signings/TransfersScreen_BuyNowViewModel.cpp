@@ -52,11 +52,9 @@ Task<> TransfersScreen_BuyNowViewModel::RefreshPlayersAd() {
     if (renewing) co_return;
     const Raised flag(renewing);
     if (!co_await adverts.ShowRewardedVideo(AdsController::RewardType::BuyNowRefresh)) co_return;
-    QString failure;
     try {
         co_await buyNow.ResetBuyNow();
     } catch (const std::exception& error) {
-        failure = FailureText(error, texts);
+        navigator.Toast(FailureText(error, texts));
     }
-    if (!failure.isEmpty()) co_await navigator.ShowModal(ModalViewID::ToastModal, failure);
 }

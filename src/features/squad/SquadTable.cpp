@@ -9,7 +9,6 @@
 
 #include <QMetaEnum>
 
-using GWDConstants::CurrencyType;
 using Helpers::TacticsUsage;
 using UIConstants::ModalViewID;
 using Column = SquadTable::SquadColumn;
@@ -375,13 +374,12 @@ void SquadTable::Drop(const TableRowData& carried, const TableRowData& target) {
 Task<> SquadTable::Swap(int carried, int target) {
     const QString club = UsersClub->ClubID;
     const auto from = clubs.GetTacticsUsageForPlayer(club, carried), to = clubs.GetTacticsUsageForPlayer(club, target);
-    const auto say = [this](const QString& text) { navigator.ShowModal(ModalViewID::ToastModal, text).Detach(); };
     if (swapping || clubs.GetData().Saving) {
         Log.Info("Can't swap player, already saving...");
-        co_return say(texts.LocalizeAsync("squad-still-saving"));
+        co_return navigator.Toast(texts.LocalizeAsync("squad-still-saving"));
     }
     QString reason;
-    if (!clubRepository.PositionsCanSwap(reason, club, carried, target, from, to)) co_return say(reason);
+    if (!clubRepository.PositionsCanSwap(reason, club, carried, target, from, to)) co_return navigator.Toast(reason);
     TableRows rows = table.Collection();
     std::swap(rows[table.GetRowDataByID(carried)->index], rows[table.GetRowDataByID(target)->index]);
     table.ChangeCollection(std::move(rows));
@@ -403,14 +401,13 @@ Task<> SquadTable::Swap(int carried, int target) {
         ValidateLineup();
     } else {
         Build();
-        say(texts.LocalizeAsync("squad-not-saved"));
+        navigator.Toast(texts.LocalizeAsync("squad-not-saved"));
     }
 }
 
 bool SquadTable::ValidateLineup() {
     QString reason;
     if (clubRepository.IsClubLineupValid(UsersClub->ClubID, reason)) return true;
-    navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("tactics-invalid-lineup") + "! " + reason)
-        .Detach();
+    navigator.Toast(texts.LocalizeAsync("tactics-invalid-lineup") + "! " + reason);
     return false;
 }

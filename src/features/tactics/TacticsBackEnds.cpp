@@ -33,13 +33,11 @@ TacticsHandlerPlayer::TacticsHandlerPlayer(const Player& player, int lineupIndex
 
 void TacticsBackEnd::OnError(const QString& message) {
     Log.Error(message);
-    navigator.ShowModal(ModalViewID::ToastModal, message).Detach();
+    navigator.Toast(message);
 }
 
 bool TacticsBackEnd::TellIfInvalid(bool isValid, const QString& reason) {
-    if (!isValid)
-        navigator.ShowModal(ModalViewID::ToastModal, texts.LocalizeAsync("tactics-invalid-lineup") + "! " + reason)
-            .Detach();
+    if (!isValid) navigator.Toast(texts.LocalizeAsync("tactics-invalid-lineup") + "! " + reason);
     return isValid;
 }
 

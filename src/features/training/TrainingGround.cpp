@@ -122,6 +122,4 @@ Task<> TrainingGround::TellFailure(QString reason, QString again) {
     co_await LogFailure(playerRepository.GetClubsPlayers(user.GetUserId()));
 }
 
-void TrainingGround::Say(const QString& text) const {
-    navigator.ShowModal(UIConstants::ModalViewID::ToastModal, text).Detach();
-}
+void TrainingGround::Say(const QString& text) const { navigator.Toast(text); }

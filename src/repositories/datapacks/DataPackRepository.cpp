@@ -39,7 +39,7 @@ Task<IDataPackRepository::Page> DataPackRepository::Fetched(Task<Page> page, int
 Task<> DataPackRepository::UploadDataPack(QString urlInput, QString nameInput) {
     try {
         const bool taken = co_await service.UploadDataPack(urlInput, nameInput);
-        ShowToast(texts.LocalizeAsync(taken ? "data-packs-upload-successful" : "data-packs-upload-failed"));
+        navigator.Toast(texts.LocalizeAsync(taken ? "data-packs-upload-successful" : "data-packs-upload-failed"));
     } catch (const std::exception&) {
         Log.Error("failed to upload datapack" + nameInput + ".");
         throw;
@@ -162,10 +162,6 @@ void DataPackRepository::ClearDataPacksCache() {
 }
 
 void DataPackRepository::OnDownloadFailed(int packId) {
-    ShowToast(QString("%1: %2").arg(texts.LocalizeAsync("error")).arg(packId));
+    navigator.Toast(QString("%1: %2").arg(texts.LocalizeAsync("error")).arg(packId));
     settings.showDatapackModalOnLaunch = true;
-}
-
-void DataPackRepository::ShowToast(const QString& text) {
-    navigator.ShowModal(UIConstants::ModalViewID::ToastModal, text).Detach();
 }

@@ -39,7 +39,6 @@ private:
     void ClearDataPacksCache();
     bool IsDataPackOutOfDate() const { return players.currentDataPackPlayerCount < players.staticDataPackPlayerCount; }
     void OnDownloadFailed(int packId);
-    void ShowToast(const QString& text);
 
     IDataPackService& service;
     PlayerState& players;

@@ -129,7 +129,7 @@ void MatchRepository::HandleDone(const QByteArray& json) {
     try {
         const auto message = DoneMessage::Parse(json);
         const auto status = ReportSaveStatus(message.reportSaveStatus);
-        if (status != ReportSaveStatus::SAVED) Toast(FailureText(message.saveMessage, texts));
+        if (status != ReportSaveStatus::SAVED) navigator.Toast(FailureText(message.saveMessage, texts));
         if (status == ReportSaveStatus::FAILED) return;
         if (!message.LeaderboardId.isEmpty()) {
             data.LeaderboardId = message.LeaderboardId;
@@ -154,7 +154,8 @@ void MatchRepository::HandlePauseResponse(const TacticsPauseResponseMessage& mes
         Log.Info("Tactics change successfull");
     else
         Log.Error("Tactics change unsuccessful: " + message.message);
-    Toast(message.success ? texts.LocalizeAsync("tactics-pause-scheduled") : FailureText(message.message, texts));
+    navigator.Toast(message.success ? texts.LocalizeAsync("tactics-pause-scheduled")
+                                    : FailureText(message.message, texts));
     loadingSpinner.HideSpinner(typeid(IMatchRepository));
     // Refused because the other side's pause has just begun: that one goes on. At half-time the tactics stay open.
     if (data.TacticsPauseState != PauseState::Paused && data.CurrentMatchStatus != MatchStatus::HalfTime)

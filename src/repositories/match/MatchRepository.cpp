@@ -58,8 +58,6 @@ void MatchRepository::InitHandlers() {
     });
 }
 
-void MatchRepository::Toast(const QString& text) { navigator.ShowModal(ModalViewID::ToastModal, text).Detach(); }
-
 void MatchRepository::Reset() {
     thisMatch = matches.Next();
     isFetchingPlayers = false;
@@ -127,7 +125,7 @@ Task<bool> MatchRepository::Enter(Task<> joining) {
         Log.Error(QString("Error while joining %1match: %2")
                       .arg(data.Mode == MatchMode::EventMatch ? "event " : "", error.what()));
         if (match.IsLatest()) {
-            Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + FailureText(error, texts));
+            navigator.Toast(texts.LocalizeAsync("live-matches-failed-to-join") + " " + FailureText(error, texts));
             service.Disconnect().Detach();  // an open line would look like the way in
         }
         co_return false;
@@ -191,7 +189,7 @@ void MatchRepository::OnError(const std::exception_ptr& failure) {
     } catch (const ConnectionError&) {
         data.ConnectionStatus = MatchStateData::Connection::NotConnected;  // the new start resets it without a word
         if (!data.IsOver()) {
-            if (!unanswered.empty()) Toast(texts.LocalizeAsync("live-matches-change-unsure"));
+            if (!unanswered.empty()) navigator.Toast(texts.LocalizeAsync("live-matches-change-unsure"));
             return ReconnectToMatch(data.Mode, data.Fixture->ID).Detach();
         }
     } catch (...) {
@@ -205,8 +203,8 @@ Task<> MatchRepository::HandleError(std::exception_ptr failure, ErrorHandling ha
         const QString message = MessageOf(failure);
         Log.Error(message.isEmpty() ? "An unexpected error occured." : message);
         Log.Error(KindOf(failure));
-        Toast(message.isEmpty() ? texts.LocalizeAsync("live-matches-an-unexpected-error-occurred")
-                                : FailureText(failure, texts));
+        navigator.Toast(message.isEmpty() ? texts.LocalizeAsync("live-matches-an-unexpected-error-occurred")
+                                          : FailureText(failure, texts));
         co_return;
     }
     co_await GoHome(

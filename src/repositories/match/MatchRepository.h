@@ -95,7 +95,6 @@ private:
     Task<> DownloadPlayers();
     Task<> FetchMatchPlayers();
     Task<> PrepareHighlights();
-    void Toast(const QString& text);
 
     void OnMatchStateRecieved(const Wire::MatchData& message);
     void Handle(ServerTypes::OpCode code, const QByteArray& json);

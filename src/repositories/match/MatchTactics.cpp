@@ -109,7 +109,7 @@ void MatchRepository::ApplyRemainingSubs(int remaining) {
 
 void MatchRepository::Refused(const QString& why) {
     Log.Error("Tactics change unsuccessful: " + why);
-    Toast(FailureText(why, texts));
+    navigator.Toast(FailureText(why, texts));
     Answered(false);
 }
 
