@@ -12,7 +12,7 @@ void PlayerCardViewModel::Initialise(std::shared_ptr<Player> player, bool animat
     condition.setBinding([player] { return RoundHalfEven(player->GetFitness()); });
     groups.setBinding([this, player] { return Groups(*player); });
     age.setBinding([this, player] { return texts.LocalizeAsync("age-amount", "AgeNumber", player->Age.Get()); });
-    value.setBinding([this, player] { return money.GetValueText(player->Value, {.showCurrencySymbol = false}); });
+    value.setBinding([this, player] { return money.GetAmountText(player->Value); });
 }
 
 QVariantList PlayerCardViewModel::Groups(const Player& player) const {

@@ -44,10 +44,9 @@ void PlayerDeals::QuickSell(He player) {
     if (const QString why = WhyNotSold(*player); !why.isEmpty()) return navigator.Toast(why);
     CustomModalParams question;
     question.Title = texts.LocalizeAsync("quick-sell");
-    question.Message =
-        texts.LocalizeAsync("quick-sell-confirmation",
-                            {{"playerName", player->GetFullName()},
-                             {"amount", money.GetValueText(QuickSellPrice(*player), {.showCurrencySymbol = false})}});
+    question.Message = texts.LocalizeAsync(
+        "quick-sell-confirmation",
+        {{"playerName", player->GetFullName()}, {"amount", money.GetAmountText(QuickSellPrice(*player))}});
     question.ConfirmButtonText = texts.LocalizeAsync("quick-sell-now");
     question.CancelButtonText = texts.LocalizeAsync("cancel");
     question.IsFinal = true;
@@ -99,8 +98,7 @@ void PlayerDeals::SellAtAuction(He player) {
     question.titleText = texts.LocalizeAsync("player-profile-auction-list-player");
     question.confirmationMessage = texts.LocalizeAsync(
         "player-profile-auction-list-player-confirmation",
-        {{"playerName", player->GetFullName()},
-         {"amount", money.GetValueText(AuctionStartingValue(*player), {.showCurrencySymbol = false})}});
+        {{"playerName", player->GetFullName()}, {"amount", money.GetAmountText(AuctionStartingValue(*player))}});
     question.onConfirm = [this, player] { AuctionListPlayer(player).Detach(); };
     navigator.ShowModal(ModalViewID::ConfirmationModal, question).Detach();
 }

@@ -34,9 +34,7 @@ void TransfersBoosts::SetupQuickSell(TransfersBoostComponent& card, std::shared_
     card.description.setBinding([this] {
         return texts.LocalizeAsync("sell-this-player-percentage", "Number", int(100 * PlayerDeals::quickSellShare));
     });
-    card.cost.setBinding([this, player] {
-        return money.GetValueText(PlayerDeals::QuickSellPrice(*player), {.showCurrencySymbol = false});
-    });
+    card.cost.setBinding([this, player] { return money.GetAmountText(PlayerDeals::QuickSellPrice(*player)); });
     card.interactable.setBinding([player] { return player->Status != PlayerAvailability::TransferListed; });
     card.onClick = [this, player] { deals.QuickSell(player); };
 }
@@ -49,9 +47,7 @@ void TransfersBoosts::SetupAuction(TransfersBoostComponent& card, std::shared_pt
     card.description.setBinding([this] {
         return texts.LocalizeAsync("auction-this-player-percentage", "Number", int(100 * PlayerDeals::auctionShare));
     });
-    card.cost.setBinding([this, player] {
-        return money.GetValueText(PlayerDeals::AuctionStartingValue(*player), {.showCurrencySymbol = false});
-    });
+    card.cost.setBinding([this, player] { return money.GetAmountText(PlayerDeals::AuctionStartingValue(*player)); });
     card.interactable.setBinding([player] { return !player->ListedAuction; });
     card.onClick = [this, player] { deals.SellAtAuction(player); };
 }
@@ -63,7 +59,7 @@ void TransfersBoosts::SetupContract(TransfersBoostComponent& card, std::shared_p
     card.action.setBinding([this] { return texts.LocalizeAsync("contract-extend"); });
     card.cost.setBinding([this, player] {
         const auto& contract = player->Contract;
-        return contract ? money.GetValueText(contract->Wage, {.showCurrencySymbol = false}) : QString();
+        return contract ? money.GetAmountText(contract->Wage) : QString();
     });
     card.interactable.setBinding([this, player] { return CanRenewContract(*player); });
     card.description.setBinding([this, player]() -> QString {
@@ -101,8 +97,7 @@ void TransfersBoosts::AskForRenewal(std::shared_ptr<Player> player) {
     const auto& preview = *newContractPreview.Get();
     const QStringList lines{
         texts.LocalizeAsync("extend-this-players-contract", "Number", WholeDays(ExtensionDays(*player))),
-        texts.LocalizeAsync("contract-wage-per-game", "wage",
-                            money.GetValueText(preview.Wages, {.showCurrencySymbol = false})),
+        texts.LocalizeAsync("contract-wage-per-game", "wage", money.GetAmountText(preview.Wages)),
         texts.LocalizeAsync("contract-new-expiry-date", "date",
                             Culture().toString(clock.ToLocal(preview.ContractExpiresAt).date(), QLocale::ShortFormat))};
     deals.Renew(player, lines.join("\n"));

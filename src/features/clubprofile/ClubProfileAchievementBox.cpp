@@ -13,7 +13,7 @@ ClubProfileAchievementBox::ClubProfileAchievementBox(std::shared_ptr<Objective> 
     difficulty.setBinding([&] { return texts.LocalizeAsync(its.transDifficultyKey); });
     reward.setBinding([&money, first] {
         const auto paid = first();
-        return paid ? money.GetValueText(paid->CurrencyAmount, {.showCurrencySymbol = false}) : QString();
+        return paid ? money.GetAmountText(paid->CurrencyAmount) : QString();
     });
     currency.setBinding([first] {
         const auto paid = first();

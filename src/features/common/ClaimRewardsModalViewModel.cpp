@@ -54,8 +54,7 @@ void ClaimRewardsModalViewModel::SetupCurrencyRewards(const Reward* reward) {
         }
         auto& box = *boxes.emplace_back(std::make_shared<RewardBox>(*currency));
         box.icon = IconsResolver::GetCurrencySprite(*currency);
-        box.amount.setBinding(
-            [this, value = amount.toDouble()] { return money.GetValueText(value, {.showCurrencySymbol = false}); });
+        box.amount.setBinding([this, value = amount.toDouble()] { return money.GetAmountText(value); });
         box.name.setBinding(
             [this, type = *currency] { return texts.LocalizeAsync(MonetaryFormatter::GetCurrencyNameKey(type)); });
     }

@@ -37,8 +37,8 @@ Task<> InsufficientCurrencyModalViewModel::OnShown(InsufficientCurrencyModalPara
 void InsufficientCurrencyModalViewModel::ShowText() {
     const auto currency = modalParams.InsufficientCurrencyType;
     icon = IconsResolver::GetCurrencySprite(currency);
-    amount.setBinding([this, currency, missing = std::abs(double(modalParams.InsufficientCurrencyAmount))] {
-        return monetaryFormatter.GetValueText(missing, {.showCurrencySymbol = false, .currencyType = currency});
+    amount.setBinding([this, missing = std::abs(double(modalParams.InsufficientCurrencyAmount))] {
+        return monetaryFormatter.GetAmountText(missing);
     });
     text.setBinding([this, currency] {
         return texts.LocalizeAsync("insufficient-currency-text",

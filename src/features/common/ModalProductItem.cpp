@@ -21,15 +21,12 @@ ModalProductItem::ModalProductItem(std::shared_ptr<Product> product, ILocalizer&
     }
     priceIcon = IconsResolver::GetCurrencySprite(CurrencyType::credits);
     buttonText.setBinding([&texts, &monetaryFormatter, price] {
-        const MonetaryFormatter::Style plain{.showCurrencySymbol = false, .currencyType = CurrencyType::credits};
-        return texts.LocalizeAsync("buy-for", "price", monetaryFormatter.GetValueText(price, plain));
+        return texts.LocalizeAsync("buy-for", "price", monetaryFormatter.GetAmountText(price));
     });
 }
 
 void ModalProductItem::SetItem(const QString& sprite, qint64 amount) {
     visible = amount >= 1 && !sprite.isEmpty();
     icon = sprite;
-    text.setBinding([this, amount = double(amount)] {
-        return monetaryFormatter.GetValueText(amount, {.showCurrencySymbol = false});
-    });
+    text.setBinding([this, amount = double(amount)] { return monetaryFormatter.GetAmountText(amount); });
 }

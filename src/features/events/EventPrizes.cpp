@@ -41,8 +41,7 @@ QVariantList Amounts(const AvailableRewards& rewards, const MonetaryFormatter& m
     QVariantList all;
     for (const auto& kind : currencies) {
         if (const qint64* amount = rewards.Guaranteed.Currencies.Find(kind.id))
-            all << QVariant(
-                QStringList{kind.icon, money.GetValueText(Rounded(*amount), {.showCurrencySymbol = false})});
+            all << QVariant(QStringList{kind.icon, money.GetAmountText(Rounded(*amount))});
         else if (board && IsPaidAnywhere(*board, kind.id))
             all << QVariant(QStringList{"", ""});
     }

@@ -38,7 +38,7 @@ SubFacilityRow::SubFacilityRow(std::shared_ptr<SubFacility> shown, ILocalizer& t
     });
     price.setBinding([&] {
         const auto next = part.NextLevel.Get();
-        return next ? money.GetValueText(next->UpgradeCost, {.showCurrencySymbol = false}) : QString();
+        return next ? money.GetAmountText(next->UpgradeCost) : QString();
     });
     time.setBinding([&] {
         const auto next = part.NextLevel.Get();

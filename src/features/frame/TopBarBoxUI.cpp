@@ -14,11 +14,12 @@ TopBarBoxUI::TopBarBoxUI(const TopBarBoxServices& services, GWDConstants::Curren
     });
     icon = IconsResolver::GetCurrencySprite(currency);
     name.setBinding([this, nameKey] { return on.texts.LocalizeAsync(nameKey); });
-    amount.setBinding([this] { return Write(std::nearbyint(double(balance.value()) * share)); });
-    whole.setBinding([this] { return Write(double(balance.value())); });
+    amount.setBinding(
+        [this] { return on.monetaryFormatter.GetAmountText(std::nearbyint(double(balance.value()) * share)); });
+    whole.setBinding([this] { return on.monetaryFormatter.GetAmountText(double(balance.value())); });
     gained.setBinding([this] {
         const qint64 more = balance.value() - before;
-        return highlighted && more > 0 ? "+" + Write(double(more)) : QString();
+        return highlighted && more > 0 ? "+" + on.monetaryFormatter.GetAmountText(double(more)) : QString();
     });
     lastKnown = before = balance.value();
     subscriptions += balance.Subscribe([this](qint64) { OnBalance(); });
@@ -31,10 +32,6 @@ TopBarBoxUI::TopBarBoxUI(const TopBarBoxServices& services, GWDConstants::Curren
     subscriptions += on.rewarded.Subscribe([this](const auto& event) {
         if (event.CurrencyType == currencyType) UpdateCurrency();
     });
-}
-
-QString TopBarBoxUI::Write(double value) const {
-    return on.monetaryFormatter.GetValueText(value, {.showCurrencySymbol = false});
 }
 
 void TopBarBoxUI::OnBalance() {

@@ -39,7 +39,6 @@ public:
     Q_INVOKABLE void goToShop();
 
 private:
-    QString Write(double value) const;
     void OnBalance();
     void UpdateCurrency();
     Task<> CountUp();

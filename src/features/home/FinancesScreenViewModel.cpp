@@ -44,8 +44,8 @@ FinancesScreenViewModel::FinancesScreenViewModel(BaseScreenView& view, FinancesS
     known.setBinding([this] { return state.SeasonalTransactions.IsKnown.Get(); });
     balanceToday.setBinding([this, &daily] { return Balance(daily); });
     balanceSeason.setBinding([this, &season] { return Balance(season); });
-    incomeSeason.setBinding([this, &season] { return Money(season.In); });
-    expenditureSeason.setBinding([this, &season] { return Money(season.Out); });
+    incomeSeason.setBinding([this, &season] { return this->money.GetAmountText(season.In); });
+    expenditureSeason.setBinding([this, &season] { return this->money.GetAmountText(season.Out); });
     const auto share = [&season](Side side) {
         const int larger = std::max<int>(season.In, season.Out);
         return larger > 0 ? double(season.*side) / larger : 0;
@@ -73,8 +73,8 @@ std::shared_ptr<FinancesRow> FinancesScreenViewModel::Row(const char* name, cons
                                                           const Reactive<int>& season, const Reactive<int>& total) {
     auto row = std::make_shared<FinancesRow>();
     row->name.setBinding([this, name] { return texts.LocalizeAsync(name); });
-    row->today.setBinding([this, &today] { return Money(today); });
-    row->season.setBinding([this, &season] { return Money(season); });
+    row->today.setBinding([this, &today] { return money.GetAmountText(today); });
+    row->season.setBinding([this, &season] { return money.GetAmountText(season); });
     row->share.setBinding([&season, &total] { return total > 0 ? std::min(1.0, double(season) / total) : 0; });
     return row;
 }

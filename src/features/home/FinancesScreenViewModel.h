@@ -55,7 +55,6 @@ private:
     std::vector<std::shared_ptr<FinancesRow>> Sheet(Side side, std::initializer_list<Line> lines, const char* total);
     std::shared_ptr<FinancesRow> Row(const char* name, const Reactive<int>& today, const Reactive<int>& season,
                                      const Reactive<int>& total);
-    QString Money(int amount) const { return money.GetValueText(amount, {.showCurrencySymbol = false}); }
     QString Balance(const Transactions& total) const;
     void ShowSponsors(ClubState& clubs, const UserState& user, const SponsorState& sponsorState);
     Task<> Fetch() { return All(FetchSheet(), FetchEarners()); }

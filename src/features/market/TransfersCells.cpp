@@ -21,7 +21,7 @@ bool AuctionCell::HasBid() const {
 
 // What the server doesn't price isn't shown.
 QString AuctionCell::Money(qint64 amount) const {
-    return amount < 0 ? QString() : services.money.GetValueText(double(amount), {.showCurrencySymbol = false});
+    return amount < 0 ? QString() : services.money.GetAmountText(double(amount));
 }
 
 TransfersValueCell::TransfersValueCell(std::shared_ptr<AuctionListing> of, const AuctionCellServices& services)

@@ -137,7 +137,7 @@ void TransfersInOutTable::ChooseCover(const std::vector<std::pair<Transfer, std:
     const auto chosen = pricesTold ? std::ranges::max_element(all, {}, value) : std::ranges::max_element(all, {}, when);
     onCover = chosen->first.playerId;
     player.setBinding([this, he = chosen->second] { return looks.Picture(*he); });
-    price = money.GetValueText(double(chosen->first.value), {.showCurrencySymbol = false});
+    price = money.GetAmountText(double(chosen->first.value));
 }
 
 std::vector<TableCellData> TransfersInOutTable::CellsOf(const Transfer& transfer, const Player& he, qint64 highest) {
@@ -163,8 +163,8 @@ TableCellData TransfersInOutTable::Cell(HistoryColumn column, const Transfer& tr
         case HistoryColumn::Age:
             return cells.Age(he);
         case HistoryColumn::Price:
-            return {double(transfer.value) / double(highest),
-                    money.GetValueText(double(transfer.value), {.showCurrencySymbol = false}), float(transfer.value)};
+            return {double(transfer.value) / double(highest), money.GetAmountText(double(transfer.value)),
+                    float(transfer.value)};
         case HistoryColumn::Status:
             return {texts.LocalizeAsync(transfer.status)};
         case HistoryColumn::ClubFrom:

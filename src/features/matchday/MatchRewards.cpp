@@ -51,7 +51,7 @@ void MatchReport_RewardsTabViewModel::SetupXP() {
 void MatchReport_RewardsTabViewModel::SetupFinances() {
     if (!fixture->HasMatchFinances()) return;
     const auto takings = fixture->MatchFinances.Get();
-    total.setBinding([this, takings] { return Amount(takings->Total); });
+    total.setBinding([this, takings] { return money.GetAmountText(takings->Total); });
     struct Source {
         FacilityType facility;
         SubFacilityType part;
@@ -72,7 +72,7 @@ void MatchReport_RewardsTabViewModel::SetupFinances() {
             row->level.setBinding(
                 [this, part] { return on.texts.LocalizeAsync("finances-level", "Number", part->CurrentLevel.Get()); });
             const int amount = (*takings).*source.amount;
-            row->amount = Amount(amount);
+            row->amount = money.GetAmountText(amount);
             row->share = takings->Total > 0 ? double(amount) / takings->Total : 0;
             rows.push_back(row);
         }

@@ -77,7 +77,6 @@ private:
     void SetupXP();
     void SetupFinances();
     Task<> LoadDevelopment();
-    QString Amount(int value) const { return money.GetValueText(value, {.showCurrencySymbol = false}); }
 
     IFinancesRepository& finances;
     IFacilitiesRepository& facilities;

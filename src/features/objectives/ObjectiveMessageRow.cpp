@@ -29,7 +29,7 @@ void ObjectiveMessageRow::Initialise(const Record& its, ILocalizer& texts, const
     });
     reward.setBinding([first, &money] {
         const auto paid = first();
-        return paid ? money.GetValueText(paid->CurrencyAmount, {.showCurrencySymbol = false}) : QString();
+        return paid ? money.GetAmountText(paid->CurrencyAmount) : QString();
     });
     claimed.setBinding([&] { return its.Claimed.Get(); });
 }

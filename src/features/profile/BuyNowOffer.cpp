@@ -11,7 +11,7 @@ static constexpr int seasonsSigned = 1;
 BuyNowOffer::BuyNowOffer(IBuyNowRepository& buyNow, const UserState& user, IAnalyticsHandler& analytics,
                          const MonetaryFormatter& money, ILocalizer& texts)
     : buyNow(buyNow), analytics(analytics), money(money), texts(texts) {
-    ownCash.setBinding([this, &user] { return Money(user.GetCurrencyAmount(CurrencyType::cash)); });
+    ownCash.setBinding([&money, &user] { return money.GetAmountText(user.GetCurrencyAmount(CurrencyType::cash)); });
     ownCredits.setBinding([&user] { return GroupedText(user.GetCurrencyAmount(CurrencyType::credits)); });
 }
 
@@ -22,10 +22,10 @@ void BuyNowOffer::Initialise(const QString& listingId, std::shared_ptr<Player> o
     listing = found;
     player = of;
     name = player->Surname;
-    salary.setBinding([this] { return player->Contract ? Money(player->Contract->Wage) : QString("-"); });
+    salary.setBinding([this] { return player->Contract ? money.GetAmountText(player->Contract->Wage) : QString("-"); });
     length.setBinding([this] { return texts.LocalizeAsync("contract-number-seasons", "Number", seasonsSigned); });
-    value.setBinding([this] { return Money(listing->Value); });
-    cash.setBinding([this] { return Money(double(listing->FreeCurrencyPrice)); });
+    value.setBinding([this] { return money.GetAmountText(listing->Value); });
+    cash.setBinding([this] { return money.GetAmountText(double(listing->FreeCurrencyPrice)); });
     credits = QString::number(listing->PremiumCurrencyPrice);
     owned.setBinding([this] { return listing->Status == BuyNowStatus::Owned; });
 }

@@ -34,7 +34,6 @@ public:
 
 private:
     Task<> Buy();
-    QString Money(double amount) const { return money.GetValueText(amount, {.showCurrencySymbol = false}); }
 
     IBuyNowRepository& buyNow;
     IAnalyticsHandler& analytics;

@@ -13,7 +13,7 @@ PlayerAuction::PlayerAuction(AuctionDeals& deals, const UserState& user, IClubRe
 }
 
 QString PlayerAuction::Money(qint64 amount) const {
-    return amount < 0 ? QString() : money.GetValueText(double(amount), {.showCurrencySymbol = false});
+    return amount < 0 ? QString() : money.GetAmountText(double(amount));
 }
 
 void PlayerAuction::Initialise(std::shared_ptr<AuctionListing> shown, std::shared_ptr<Player> player) {

@@ -6,10 +6,8 @@ Task<> PlayerProfile_ContractsTabViewModel::OnShown(PlayerProfileParams params) 
     const auto player = co_await Find(params);
     if (!player) co_return;
     const auto ends = [player] { return player->Contract ? player->Contract->ContractExpiresAt.Get() : noMoment; };
-    salary.setBinding([this, player] {
-        return player->Contract ? money.GetValueText(player->Contract->Wage, {.showCurrencySymbol = false}) : "-";
-    });
-    value.setBinding([this, player] { return money.GetValueText(player->Value, {.showCurrencySymbol = false}); });
+    salary.setBinding([this, player] { return player->Contract ? money.GetAmountText(player->Contract->Wage) : "-"; });
+    value.setBinding([this, player] { return money.GetAmountText(player->Value); });
     // In the world's days, as the squad counts them.
     length.setBinding([this, ends]() -> QString {
         const Moment now = clock.Now();

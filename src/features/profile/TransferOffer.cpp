@@ -18,8 +18,7 @@ void TransferOffer::Initialise(std::shared_ptr<Player> player) {
     advice.setBinding([this, player] {
         return QStringList{
             texts.LocalizeAsync("player-profile-transfers-advice"),
-            texts.LocalizeAsync("player-profile-transfers-advice-value", "value",
-                                money.GetValueText(player->Value, {.showCurrencySymbol = false})),
+            texts.LocalizeAsync("player-profile-transfers-advice-value", "value", money.GetAmountText(player->Value)),
             texts.LocalizeAsync("player-profile-transfers-advice-rating", "rating", static_cast<int>(player->Rating)),
             texts.LocalizeAsync(player->HasReachedPotential() ? "player-profile-transfers-advice-peak"
                                                               : "player-profile-transfers-advice-grows")};

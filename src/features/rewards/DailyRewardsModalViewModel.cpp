@@ -34,7 +34,7 @@ QVariantMap DailyRewardsModalViewModel::Describe(const StreakReward& reward, qin
     const bool isToday = reward.Count == today, isPast = reward.Count < today;
     return {{"day", texts.LocalizeAsync("dailyrewards-dailylogin-day-number", "Number", reward.Count.Get())},
             {"icon", IconsResolver::GetCurrencySprite(currency)},
-            {"amount", money.GetValueText(reward.CurrencyAmount, {.showCurrencySymbol = false})},
+            {"amount", money.GetAmountText(reward.CurrencyAmount)},
             {"currency", texts.LocalizeAsync(MonetaryFormatter::GetCurrencyNameKey(currency))},
             {"state", isPast || (isToday && reward.Claimed) ? "claimed"
                       : isToday                             ? "claimable"

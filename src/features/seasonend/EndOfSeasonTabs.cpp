@@ -82,7 +82,7 @@ QVariantList EndOfSeason_PlayersViewModel::Awards(const ClubData& club) const {
             const auto player = on.looks.FindPlayer(id);
             if (player && figure(*player) > (highest ? figure(*highest) : 0)) highest = player;
         }
-        if (highest) add(what, highest, on.money.GetValueText(figure(*highest), {.showCurrencySymbol = false}));
+        if (highest) add(what, highest, on.money.GetAmountText(figure(*highest)));
     };
     addHighest("season-highest-wage",
                [](const Player& player) { return player.Contract ? player.Contract->Wage.Get() : 0; });

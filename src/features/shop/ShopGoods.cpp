@@ -29,7 +29,7 @@ ShopBox::ShopBox(std::shared_ptr<Product> product, ILocalizer& texts, const Mone
         return currencies.empty() ? 0.0 : static_cast<double>(currencies.front().amount);
     };
     name.setBinding([&, held] {
-        const QString number = held() > 0 ? money.GetValueText(held(), {.showCurrencySymbol = false}) : QString();
+        const QString number = held() > 0 ? money.GetAmountText(held()) : QString();
         return texts.LocalizeAsync(its.transNameKey, "Number", number);
     });
     amount.setBinding([held] { return GroupedText(held()); });

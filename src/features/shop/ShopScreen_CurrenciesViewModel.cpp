@@ -113,9 +113,7 @@ std::shared_ptr<ShopPage> ShopScreen_CurrenciesViewModel::CreatePage(const QStri
     shelf->name.setBinding([this, type] { return texts.LocalizeAsync(MonetaryFormatter::GetCurrencyNameKey(type)); });
     shelf->freeAmount.setBinding([this, type] {
         const auto pack = state.GetFreePack(type);
-        return pack && !pack->Purchased ? money.GetValueText(static_cast<double>(AmountIn(pack)),
-                                                             {.showCurrencySymbol = false, .useCommaNotation = true})
-                                        : QString();
+        return pack && !pack->Purchased ? GroupedText(static_cast<double>(AmountIn(pack))) : QString();
     });
     return shelf;
 }

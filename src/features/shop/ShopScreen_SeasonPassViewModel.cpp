@@ -26,7 +26,7 @@ SeasonPassReward::SeasonPassReward(std::shared_ptr<SeasonPassLevel> shown, const
     });
     amount.setBinding([first, &money] {
         const auto reward = first();
-        return reward ? money.GetValueText(reward->CurrencyAmount, {.showCurrencySymbol = false}) : QString();
+        return reward ? money.GetAmountText(reward->CurrencyAmount) : QString();
     });
     isPremium.setBinding([&its] { return !its.IsFree; });
     isCompleted.setBinding([&its] { return its.Completed.Get(); });

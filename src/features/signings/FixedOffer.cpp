@@ -32,9 +32,7 @@ FixedOffer::FixedOffer(Listing listing, SigningDeals& deals, const MonetaryForma
       terms(std::visit(TermsOf(), subject)),
       underValue(terms.value > 0 ? std::max(0.0, 1 - double(terms.cash) / double(terms.value)) : 0),
       deals(deals) {
-    if (terms.cash > 0)
-        cash.setBinding(
-            [this, &money] { return money.GetValueText(double(terms.cash), {.showCurrencySymbol = false}); });
+    if (terms.cash > 0) cash.setBinding([this, &money] { return money.GetAmountText(double(terms.cash)); });
     if (terms.credits > 0) gold = GroupedText(double(terms.credits));
     // Not from the share, in which 20% is a hair less.
     const qint64 percent = terms.value > 0 ? 100 * (terms.value - terms.cash) / terms.value : 0;

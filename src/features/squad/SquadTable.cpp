@@ -203,7 +203,7 @@ bool SquadTable::IsSoldAndDone(const Player& player) const {
 
 TableCellData SquadTable::Cell(Column column, const Player& player) const {
     const auto amount = [this](double value) {
-        return TableCellData(money.GetValueText(value, {.showCurrencySymbol = false}), static_cast<float>(value));
+        return TableCellData(money.GetAmountText(value), static_cast<float>(value));
     };
     // As in his profile and at the training ground: a point counts when it is full.
     const auto attribute = [](double value) {

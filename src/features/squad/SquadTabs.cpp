@@ -59,7 +59,7 @@ QString SquadScreen_SquadViewModel::Summary() const {
     }
     const int some = std::max(1, count);
     const auto amount = [this](double sum) {
-        return money.GetValueText(HelperFloats::Round(static_cast<float>(sum)), {.showCurrencySymbol = false});
+        return money.GetAmountText(HelperFloats::Round(static_cast<float>(sum)));
     };
     return texts.LocalizeAsync("squad-summary", {{"players", count},
                                                  {"rating", HelperFloats::RoundToInt(rating / some)},

@@ -24,7 +24,7 @@ QString MonetaryFormatter::GetValueText(double value, const Style& style) const 
 }
 
 QString MonetaryFormatter::GetBalanceText(double balance) const {
-    return (balance > 0 ? "+" : "") + GetValueText(balance, {.showCurrencySymbol = false});
+    return (balance > 0 ? "+" : "") + GetAmountText(balance);
 }
 
 QString MonetaryFormatter::GetCurrencyIconText(CurrencyType type) {

@@ -17,6 +17,8 @@ public:
     // The short form of an amount, with up to two decimals: 999, 1.5K, - 2.35M.
     QString GetValueText(double value, const Style& style) const;
     QString GetValueText(double value) const { return GetValueText(value, {}); }
+    // The same without its icon, which nearly all pages print themselves.
+    QString GetAmountText(double value) const { return GetValueText(value, {.showCurrencySymbol = false}); }
     // What is left of money in and out: +268.97K, - 2.22M.
     QString GetBalanceText(double balance) const;
 
