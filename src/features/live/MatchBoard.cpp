@@ -75,6 +75,8 @@ void MatchBoard::Recount() {
     // Anew, since a match that begins again was set back to no goals without a word.
     homeGoals.setBinding([this] { return match.HomeTeam.goals.Get(); });
     awayGoals.setBinding([this] { return match.AwayTeam.goals.Get(); });
+    homePenalties.setBinding([this] { return match.HomeTeam.penaltyShootoutScore.Get(); });
+    awayPenalties.setBinding([this] { return match.AwayTeam.penaltyShootoutScore.Get(); });
     for (int side : {0, 1}) {
         notes[side].clear();
         kicksOf[side].clear();
@@ -84,7 +86,6 @@ void MatchBoard::Recount() {
     kicks = QVariantList();
     const auto events = match.MatchEvents.list();
     for (const auto& event : events) Count(event);
-    emit counted();
 }
 
 // The score tells nothing before the highlight has. A replay shows nothing else.
@@ -113,7 +114,6 @@ void MatchBoard::Count(const Event& event) {
     if (kicksOf[side].size() >= mostKicks) kicksOf[side].removeFirst();
     kicksOf[side] << scored;
     ShowKicks();
-    emit counted();
 }
 
 void MatchBoard::ShowKicks() { kicks = QVariantList{QVariant(kicksOf[0]), QVariant(kicksOf[1])}; }

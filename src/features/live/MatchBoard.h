@@ -20,11 +20,11 @@ class MatchBoard : public QObject, public TaskOwner {
     SHOWN(QStringList, scorers)  // "Stone 23, 58" for each side
     SHOWN(int, fresh)            // whose goal has just been counted, -1 for none
     SHOWN(bool, shootout)
+    SHOWN(int, homePenalties)
+    SHOWN(int, awayPenalties)
     SHOWN(QVariantList, kicks)    // in a shoot-out, the last five of each side: true for a goal
     SHOWN(QVariantList, figures)  // by MatchStats, for each side
     SHOWN(double, possession)     // the hosts' share, from 0 to 1
-    Q_PROPERTY(int homePenalties READ HomePenalties NOTIFY counted)
-    Q_PROPERTY(int awayPenalties READ AwayPenalties NOTIFY counted)
 
 public:
     using Status = MatchStateData::MatchStatus;
@@ -49,16 +49,11 @@ public:
     // Whom the event names first, or as the further one; nobody where it names nobody.
     std::shared_ptr<Player> PlayerOf(const Event& event, std::size_t which = 0) const;
 
-signals:
-    void counted();
-
 private:
     struct Scorer {
         QString name;
         QStringList minutes;
     };
-    int HomePenalties() const { return match.HomeTeam.penaltyShootoutScore; }
-    int AwayPenalties() const { return match.AwayTeam.penaltyShootoutScore; }
     struct Named {
         Event event;
         std::array<int, 2> players;

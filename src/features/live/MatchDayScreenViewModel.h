@@ -14,8 +14,8 @@ class MatchDayScreenViewModel : public BaseScreenViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(MatchBoard* board READ Board CONSTANT)
-    Q_PROPERTY(MatchVoice* voice READ Voice CONSTANT)
+    SHOWN_PART(MatchBoard, board)
+    SHOWN_PART(MatchVoice, voice)
     SHOWN_PART(TabbedScreenController, tabs)
     SHOWN(QString, competition)
     SHOWN(QString, status)  // "Second half"
@@ -52,9 +52,6 @@ public:
     Q_INVOKABLE void openSettings();
     Q_INVOKABLE void leave() { finish.Leave(); }
     Q_INVOKABLE bool mayClose();  // the window
-
-    MatchBoard* Board() { return &board; }
-    MatchVoice* Voice() { return &voice; }
 
 protected:
     void OnClose() override;

@@ -12,10 +12,7 @@ class MatchDayTabViewModel : public BaseTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(MatchBoard* board READ Board CONSTANT)
-
-public:
-    MatchBoard* Board() { return &board; }
+    SHOWN_PART(MatchBoard, board)
 
 protected:
     MatchDayTabViewModel(BaseTabView& view, MatchBoard& board) : BaseTabViewModel(view), board(board) {}
@@ -26,10 +23,10 @@ class MatchDayScreen_OverviewViewModel : public MatchDayTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(MatchDayTimeline* timeline READ Timeline CONSTANT)
-    Q_PROPERTY(QuickSubs* quickSubs READ Subs CONSTANT)
-    Q_PROPERTY(HighlightsReplay* highlights READ Highlights CONSTANT)
-    Q_PROPERTY(MatchDayPitchUIComponent* lineUps READ LineUps CONSTANT)
+    SHOWN_PART(MatchDayTimeline, timeline)
+    SHOWN_PART(QuickSubs, quickSubs)
+    SHOWN_PART(HighlightsReplay, highlights)
+    SHOWN_PART(MatchDayPitchUIComponent, lineUps)
     SHOWN(bool, ahead)         // until the kick-off
     SHOWN(bool, running)       // the ball rolls
     SHOWN(QString, played)     // the move that the commentary speaks of
@@ -44,10 +41,6 @@ public:
 
     Task<> OnShown();
     Q_INVOKABLE void introduced() { badgesShown = true; }
-    MatchDayTimeline* Timeline() { return &timeline; }
-    QuickSubs* Subs() { return &quickSubs; }
-    HighlightsReplay* Highlights() { return &highlights; }
-    MatchDayPitchUIComponent* LineUps() { return &lineUps; }
 
 protected:
     void OnClose() override;
@@ -76,14 +69,13 @@ class MatchDayScreen_TimelineViewModel : public MatchDayTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(MatchDayTimeline* timeline READ Timeline CONSTANT)
+    SHOWN_PART(MatchDayTimeline, timeline)
 
 public:
     MatchDayScreen_TimelineViewModel(BaseTabView& view, MatchBoard& board, MatchDayTimeline& timeline)
         : MatchDayTabViewModel(view, board), timeline(timeline) {}
 
     Task<> OnShown();
-    MatchDayTimeline* Timeline() { return &timeline; }
 
 protected:
     void OnClose() override;
@@ -96,14 +88,13 @@ class MatchDayScreen_RatingsViewModel : public BaseTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(MatchDayPitchUIComponent* pitch READ Pitch CONSTANT)
+    SHOWN_PART(MatchDayPitchUIComponent, pitch)
 
 public:
     MatchDayScreen_RatingsViewModel(BaseTabView& view, MatchDayPitchUIComponent& pitch, MatchState& match)
         : BaseTabViewModel(view), pitch(pitch), match(match.GetData()) {}
 
     Task<> OnShown();
-    MatchDayPitchUIComponent* Pitch() { return &pitch; }
 
 private:
     MatchDayPitchUIComponent& pitch;
@@ -115,13 +106,12 @@ class MatchDayScreen_TacticsViewModel : public BaseTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(TacticsComponent* tactics READ Tactics CONSTANT)
+    SHOWN_PART(TacticsComponent, tactics)
 
 public:
     MatchDayScreen_TacticsViewModel(BaseTabView& view, TacticsComponent& tactics, MatchTacticsHandler& handler);
 
     Task<> OnShown() { return tactics.OnShown(); }
-    TacticsComponent* Tactics() { return &tactics; }
 
 private:
     TacticsComponent& tactics;

@@ -8,7 +8,7 @@ class MatchVoice : public QObject, public TaskOwner {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("belongs to a screen")
-    Q_PROPERTY(CommentaryBarComponent* bar READ Bar CONSTANT)
+    SHOWN_PART(CommentaryBarComponent, bar)
     SHOWN(bool, shouldShowPlayerCard)  // the line is about somebody
     SHOWN(QVariantMap, player)         // his face, with name, about, rating and side
     SHOWN(QVariantMap, keeper)         // of the other side
@@ -20,7 +20,6 @@ public:
                MainLoop& loop)
         : bar(bar), board(board), match(match.GetData()), looks(looks), texts(texts), loop(loop) {}
 
-    CommentaryBarComponent* Bar() { return &bar; }
     void Follow();
     void HidePlayer() { shouldShowPlayerCard = false; }
 

@@ -11,11 +11,10 @@ class AuctionsTabViewModel : public BaseTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(AuctionsTable* auctions READ Auctions CONSTANT)
+    SHOWN_PART(AuctionsTable, auctions)
     Q_PROPERTY(bool selling MEMBER selling CONSTANT)
 
 public:
-    AuctionsTable* Auctions() { return &auctions; }
     Task<> OnShown();
     Q_INVOKABLE void openSquad() { navigator.ShowScreen(UIConstants::ScreenViewID::SquadScreen).Detach(); }
 

@@ -8,14 +8,13 @@ class HistoryTabViewModel : public BaseTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(TransfersInOutTable* moves READ Moves CONSTANT)
+    SHOWN_PART(TransfersInOutTable, moves)
     Q_PROPERTY(Kind kind MEMBER kind CONSTANT)
 
 public:
     enum Kind { In, Out, All };
     Q_ENUM(Kind)
 
-    TransfersInOutTable* Moves() { return &moves; }
     Task<> OnShown();
     // Where one deals: with the squad's own players, or on the market.
     Q_INVOKABLE void deal();

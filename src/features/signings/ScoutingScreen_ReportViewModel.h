@@ -10,13 +10,12 @@ class ScoutingScreen_ReportViewModel : public BaseTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(OffersTable* offers READ Offers CONSTANT)
+    SHOWN_PART(OffersTable, offers)
 
 public:
     ScoutingScreen_ReportViewModel(BaseTabView& view, OffersTable& offers, const ScoutingState& state,
                                    IScoutingRepository& scouting, Navigator& navigator);
     Task<> OnShown();
-    OffersTable* Offers() { return &offers; }
 
 private:
     Task<> Fetch();

@@ -13,7 +13,7 @@ class TransfersScreen_BuyNowViewModel : public BaseTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(OffersTable* offers READ Offers CONSTANT)
+    SHOWN_PART(OffersTable, offers)
     SHOWN_PART(CountdownTimer, timer)
     SHOWN(bool, renewing)
 
@@ -23,7 +23,6 @@ public:
                                     Navigator& navigator, ILocalizer& texts, MainLoop& loop, const Clock& clock);
     Task<> OnCreated();
     Task<> OnShown();
-    OffersTable* Offers() { return &offers; }
 
     Q_INVOKABLE void renew() { RefreshPlayersAd().Detach(); }
 

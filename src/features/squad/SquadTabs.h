@@ -9,10 +9,9 @@ class SquadTabViewModel : public BaseTabViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(SquadTable* squad READ Squad CONSTANT)
+    SHOWN_PART(SquadTable, squad)
 
 public:
-    SquadTable* Squad() { return &squad; }
     Task<> OnShown(SquadScreen_TabParams params);
 
 protected:

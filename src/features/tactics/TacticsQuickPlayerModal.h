@@ -17,7 +17,7 @@ class TacticsQuickPlayerModal : public QObject, public TaskOwner {
     SHOWN(QString, lineupPos)
     SHOWN(QVariantList, ways)  // { icon, name, what he finds there }
     SHOWN(QVariantMap, picture)
-    Q_PROPERTY(ProfileBoosts* boosts READ Boosts CONSTANT)
+    SHOWN_PART(ProfileBoosts, boosts)
 
 public:
     TacticsQuickPlayerModal(TacticsComponent& tactics, ProfileBoosts& boosts, Navigator& navigator, Looks& looks,
@@ -32,7 +32,6 @@ public:
 
     // After a boost: he, the whole board and the wallet are read anew.
     Task<> UpdatePlayer();
-    ProfileBoosts* Boosts() { return &boosts; }
 
 private:
     void Step(int direction);

@@ -12,8 +12,8 @@ class TacticsScreenViewModel : public BaseScreenViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(TacticsComponent* tactics READ Tactics CONSTANT)
-    Q_PROPERTY(TacticsQuickPlayerModal* quickPlayer READ QuickPlayer CONSTANT)
+    SHOWN_PART(TacticsComponent, tactics)
+    SHOWN_PART(TacticsQuickPlayerModal, quickPlayer)
 
 public:
     TacticsScreenViewModel(BaseScreenView& view, GameTacticsHandler& handler, TacticsComponent& tactics,
@@ -24,8 +24,6 @@ public:
                            const Broker<UsersClubMatchCompleted>& played);
 
     Task<> OnShown();
-    TacticsComponent* Tactics() { return &tactics; }
-    TacticsQuickPlayerModal* QuickPlayer() { return &quickPlayer; }
 
     // For the tutorial: what it points at, and the players who answer a finger meanwhile.
     QQuickItem* Tutorial_PitchHighlightObj() const { return Find("pitch"); }

@@ -26,7 +26,7 @@ void SquadTutorialCallback::OnCalled(Navigator& navigator) const {
 
 bool SquadTutorialCallback::OnBegin(Navigator& navigator) const {
     auto* squad = SquadTabOf(navigator);
-    if (!squad || squad->Squad()->tablePart()->IsWaiting()) return false;
+    if (!squad || squad->squadPart()->tablePart()->IsWaiting()) return false;
     if (what.highlightGeneralTableOnBegin) squad->HighlightGeneralTable();
     if (what.highlightWorstPlayersOnBegin) squad->HighlightWorstPlayers();
     if (what.highlightColumnRatings) squad->HighlightRatings(true);
@@ -43,7 +43,7 @@ void SquadTutorialCallback::OnEnd(Navigator& navigator) const {
 
 bool TacticsTutorialCallback::OnBegin(Navigator& navigator) const {
     auto* tactics = BoardOf(navigator);
-    if (!tactics || tactics->Tactics()->places.value().isEmpty()) return false;
+    if (!tactics || tactics->tacticsPart()->places.value().isEmpty()) return false;
     if (what.highlightPitch) tactics->Tutorial_Pitch_Setup();
     if (what.highlightNewSigning) tactics->Tutorial_NewSigning_Setup();
     if (what.highlightSwap) tactics->Tutorial_SwapPlayers_Setup();

@@ -48,12 +48,12 @@ struct MatchDay : GameAtHand {
     // By the real clock, as the match goes on while highlights are shown.
     bool PlayTo(int minute) {
         server.SetSpeed(60);
-        const bool there = WaitUntil(loop, [&] { return Screen().Board()->minute >= minute; });
+        const bool there = WaitUntil(loop, [&] { return Screen().boardPart()->minute >= minute; });
         server.SetSpeed(1);
         return there;
     }
     void GoBack() { QTest::keyClick(&game.window, Qt::Key_Escape); }
-    int Goals(int of) { return of == side ? Screen().Board()->homeGoals : Screen().Board()->awayGoals; }
+    int Goals(int of) { return of == side ? Screen().boardPart()->homeGoals : Screen().boardPart()->awayGoals; }
     void Picture(const char* name, QSize size = {1280, 720}) {
         server.SetSpeed(0);
         SavePicture(game.window, QString("live-") + name, size);
@@ -137,7 +137,7 @@ private slots:
         QVERIFY(!ada.player.Find("match-ratings")->isEnabled());
 
         ada.server.SetSpeed(60);
-        WAIT_UNTIL(ada.loop, screen.Voice()->Bar()->beat == 1);
+        WAIT_UNTIL(ada.loop, screen.voicePart()->barPart()->beat == 1);
         QCOMPARE(ada.Goals(0), 0);  // nobody knows yet
         ada.Picture("chance");
         ada.server.SetSpeed(1);
@@ -146,7 +146,7 @@ private slots:
         ada.Frames(60);
         QCOMPARE(ada.Goals(0), 1);
         ada.server.SetSpeed(60);
-        WAIT_UNTIL(ada.loop, screen.Board()->minute >= 35);
+        WAIT_UNTIL(ada.loop, screen.boardPart()->minute >= 35);
         ada.Picture("overview");
         ada.Picture("overview", {900, 420});
         ada.server.DelayNext(1s, "rpcJoinOrCreateMatch");
@@ -202,7 +202,7 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.match.CurrentMatchStatus == Status::PenaltyShootout);
         ada.server.SetSpeed(5);
         WAIT_UNTIL(ada.loop, ada.match.HomeTeam.penaltyShootoutScore + ada.match.AwayTeam.penaltyShootoutScore >= 2);
-        WAIT_UNTIL(ada.loop, screen.Voice()->Bar()->beat == 0);
+        WAIT_UNTIL(ada.loop, screen.voicePart()->barPart()->beat == 0);
         ada.Picture("shoot-out");
         ada.Picture("shoot-out", {900, 420});
         ada.server.SetSpeed(60);
@@ -221,7 +221,7 @@ private slots:
 
         ada.Get<MatchRoad>().watchHighlights(ada.fixture->ID);
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::MatchDayScreen));
-        WAIT_UNTIL(ada.loop, ada.match.MatchEvents.Count() == 2 && ada.Screen().Voice()->Bar()->beat == 1);
+        WAIT_UNTIL(ada.loop, ada.match.MatchEvents.Count() == 2 && ada.Screen().voicePart()->barPart()->beat == 1);
         QCOMPARE(ada.Goals(0), 0);  // nobody knows yet
         WAIT_UNTIL(ada.loop, ada.Goals(0) == 1);
         ada.Picture("replay");
@@ -242,7 +242,7 @@ private slots:
                       {1, 7, {6}, CAT_EVENT_BOOKED},
                       {1, 8, {3, 9}, CAT_EVENT_OWNGOAL},
                       {0, 80, {10, 6}, CAT_EVENT_GOAL}});
-        auto& board = *ada.Screen().Board();
+        auto& board = *ada.Screen().boardPart();
         WAIT_UNTIL(ada.loop, ada.Team(1).squad.Lineup.Count() == 16 && ada.At(0, 9));
         const QString scorer = ada.At(0, 9)->Surname, unlucky = ada.At(0, 3)->Surname, last = ada.At(0, 10)->Surname;
         const QStringList told{ada.At(0, 9)->GetShortenedFullName(), ada.At(0, 3)->GetShortenedFullName(),
@@ -290,7 +290,7 @@ private slots:
         const auto change = *std::ranges::find_if(ada.match.MatchEvents.list(), isChange);
         const auto& lineup = ada.Team(1).squad.Lineup;
         const auto placeOf = [&](std::size_t which) {
-            const auto man = ada.Screen().Board()->PlayerOf(change, which);
+            const auto man = ada.Screen().boardPart()->PlayerOf(change, which);
             return std::ranges::find(lineup.list(), man, [](const auto& entry) { return entry->Player; }) -
                    lineup.begin();
         };

@@ -20,7 +20,7 @@ class MarketPicturesTest : public QObject {
     }
 
     TransfersInOutTable& Moves() {
-        return *qobject_cast<HistoryTabViewModel*>(game->navigator.GetTopTab()->viewModel)->Moves();
+        return *qobject_cast<HistoryTabViewModel*>(game->navigator.GetTopTab()->viewModel)->movesPart();
     }
 
 private slots:

@@ -51,19 +51,19 @@ private slots:
         Evening ada;
         ada.Visit(ScreenViewID::TransfersScreen, TransfersScreenParams{TabViewID::TransfersScreen_BuyNow});
         auto& tab = ada.Top<TransfersScreen_BuyNowViewModel>(TabViewID::TransfersScreen_BuyNow);
-        auto& table = *tab.Offers()->tablePart();
+        auto& table = *tab.offersPart()->tablePart();
         WAIT_UNTIL(ada.loop, table.rowCount() > 0);
         ada.Draw("BuyNow");
-        const QString old = ada.RowId(*tab.Offers(), 1);
+        const QString old = ada.RowId(*tab.offersPart(), 1);
         const auto& list = ada.Get<BuyNowState>();
         QCOMPARE(old, list.GetData().Listings.list().front()->ListingID.Get());  // in the market's order
         const Moment end = list.GetEndTime();
         ada.GoTo(end - 2s);
-        WAIT_UNTIL(ada.loop, list.GetEndTime() > end && table.rowCount() > 0 && ada.RowId(*tab.Offers(), 1) != old);
+        WAIT_UNTIL(ada.loop, list.GetEndTime() > end && table.rowCount() > 0 && ada.RowId(*tab.offersPart(), 1) != old);
         QVERIFY(!ada.player.Find("buy-" + old));
         WAIT_UNTIL(ada.loop, tab.timerPart()->CountdownRemainingSeconds() > 3600);
 
-        const QString id = ada.RowId(*tab.Offers(), 1);
+        const QString id = ada.RowId(*tab.offersPart(), 1);
         const auto listing = list.GetListingByID(id);
         const int squad = ada.Squad(), gold = ada.Balance(CurrencyType::credits);
         bool profile = false;
@@ -81,7 +81,7 @@ private slots:
 
         ada.Press("renew-list");
         ada.Press("closeAdvert");
-        WAIT_UNTIL(ada.loop, !tab.renewing && table.rowCount() > 0 && ada.RowId(*tab.Offers(), 1) != id);
+        WAIT_UNTIL(ada.loop, !tab.renewing && table.rowCount() > 0 && ada.RowId(*tab.offersPart(), 1) != id);
         ada.Get<BuyNowState>().ClearListings();  // whoever leaves is on the page for a moment longer
         WAIT_UNTIL(ada.loop, table.rowCount() == 0);
     }
@@ -96,8 +96,8 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.player.Find("notice-action"));
         ada.Draw("BuyNow-failed");
         ada.Press("notice-action");
-        WAIT_UNTIL(ada.loop, tab.Offers()->tablePart()->rowCount() > 0 && !ada.player.Find("notice-action"));
-        QVERIFY(!tab.Offers()->offer->saving.value().isEmpty());  // a bargain stands on the cover
+        WAIT_UNTIL(ada.loop, tab.offersPart()->tablePart()->rowCount() > 0 && !ada.player.Find("notice-action"));
+        QVERIFY(!tab.offersPart()->offer->saving.value().isEmpty());  // a bargain stands on the cover
     }
 
     void aStarLeavesTheStage() {
@@ -135,19 +135,19 @@ private slots:
         ada.Draw("ScoutingSearch-searching");
 
         auto& tab = ada.Top<ScoutingScreen_ReportViewModel>(TabViewID::ScoutingScreen_Report);
-        WAIT_UNTIL(ada.loop, tab.Offers()->tablePart()->rowCount() > 0);
+        WAIT_UNTIL(ada.loop, tab.offersPart()->tablePart()->rowCount() > 0);
         ada.Draw("ScoutingReport");
         const auto& found = ada.Get<ScoutingState>().GetScoutedPlayers();
-        const auto best = ada.Get<ScoutingState>().GetScoutedPlayerFromListingID(ada.RowId(*tab.Offers(), 1));
+        const auto best = ada.Get<ScoutingState>().GetScoutedPlayerFromListingID(ada.RowId(*tab.offersPart(), 1));
         for (const auto& he : found) QVERIFY(best->Rating >= he->Rating);
         const int squad = ada.Squad();
         // A tap that may have been meant for who stood there before isn't heard, and he taps again.
-        WAIT_UNTIL(ada.loop, (ada.player.Press("buy-cover"), tab.Offers()->offer->busy.value()));
+        WAIT_UNTIL(ada.loop, (ada.player.Press("buy-cover"), tab.offersPart()->offer->busy.value()));
         WAIT_UNTIL(ada.loop, best->Purchased && ada.Squad() > squad);
         ada.ReadAndClose(ModalViewID::ClaimRewardsModal);
         QCOMPARE(ada.Squad(), squad + 1);
         ada.Draw("ScoutingReport-signed");
-        tab.Offers()->tablePart()->pressCell(0, 0);
+        tab.offersPart()->tablePart()->pressCell(0, 0);
         QVERIFY(ada.Shows(TabViewID::PlayerProfile_Profile) && ada.player.Find("contract"));  // as one of the squad
         ada.Close();
 

@@ -35,10 +35,7 @@ class TestBenchViewModel : public BaseScreenViewModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    Q_PROPERTY(DebugSpawnBar* bar READ Bar CONSTANT)
-
-public:
-    DebugSpawnBar* Bar() { return &bar; }
+    SHOWN_PART(DebugSpawnBar, bar)
 
 protected:
     TestBenchViewModel(BaseScreenView& view, DebugSpawnBar& bar) : BaseScreenViewModel(view), bar(bar) {}
