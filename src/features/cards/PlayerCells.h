@@ -4,6 +4,8 @@
 #include "Looks.h"
 #include "TableData.h"
 
+#include <QMetaEnum>
+
 class PlayerCells {
 public:
     PlayerCells(Looks& looks, const CountryFlagResolver& flags) : looks(looks), flags(flags) {}
@@ -22,3 +24,18 @@ private:
     Looks& looks;
     const CountryFlagResolver& flags;
 };
+
+// The page of such a table knows its columns by their names.
+template <class Column> QString ColumnName(Column column) {
+    return QMetaEnum::fromType<Column>().valueToKey(static_cast<int>(column));
+}
+template <class Column> QStringList ColumnNames(const std::vector<Column>& columns) {
+    QStringList names;
+    for (const Column column : columns) names << ColumnName(column);
+    return names;
+}
+// A player's face stands beside his flag.
+template <class Column> void AddFaces(std::vector<Column>& columns) {
+    const auto flag = std::ranges::find(columns, Column::Nat);
+    if (flag != columns.end()) columns.insert(std::next(flag), Column::Face);
+}

@@ -44,12 +44,8 @@ AuctionsTable::AuctionsTable(AuctionState& state, IAuctionsRepository& auctions,
 
 Task<> AuctionsTable::CreateAsync(SetupParams params) {
     setupParams = std::move(params);
-    QStringList names;
-    for (const Column column : setupParams.Columns) {
-        names << QMetaEnum::fromType<Column>().valueToKey(static_cast<int>(column));
-        if (column == Column::Nat) names << "Face";
-    }
-    columns = names;
+    AddFaces(setupParams.Columns);
+    columns = ColumnNames(setupParams.Columns);
     Subscribe();
     return fetching.Run();
 }
@@ -130,10 +126,7 @@ Task<> AuctionsTable::Build() {
     if (!turn.IsLatest()) co_return;
 
     QStringList titles;
-    for (const Column column : setupParams.Columns) {
-        titles << Title(column);
-        if (column == Column::Nat) titles << "";
-    }
+    for (const Column column : setupParams.Columns) titles << Title(column);
     TableRows all{TableRowData::CreateRow(titles)};
     std::vector<Row> listed;
     const auto old = std::exchange(rows, {});
@@ -143,7 +136,8 @@ Task<> AuctionsTable::Build() {
             const auto known = old.find(listing->ListingID);
             const Row row = known != old.end() && known->second->listing == listing ? known->second : MakeRow(listing);
             if (!row) continue;
-            row->cells = CellsOf(*row);
+            row->cells.clear();
+            for (const Column column : setupParams.Columns) row->cells.push_back(Cell(column, *row));
             row->effects.highlighted = i == 1;
             rows[row->id] = row;
             listed.push_back(row);
@@ -164,15 +158,6 @@ AuctionsTable::Row AuctionsTable::MakeRow(const std::shared_ptr<AuctionListing>&
     return nullptr;
 }
 
-std::vector<TableCellData> AuctionsTable::CellsOf(AuctionRow& row) const {
-    std::vector<TableCellData> all;
-    for (const Column column : setupParams.Columns) {
-        all.push_back(Cell(column, row));
-        if (column == Column::Nat) all.push_back(cells.Face(*row.player));
-    }
-    return all;
-}
-
 TableCellData AuctionsTable::Cell(Column column, AuctionRow& row) const {
     const auto& listing = *row.listing;
     switch (column) {
@@ -180,6 +165,8 @@ TableCellData AuctionsTable::Cell(Column column, AuctionRow& row) const {
             return cells.Place(*row.player);
         case Column::Nat:
             return cells.Flag(*row.player);
+        case Column::Face:
+            return cells.Face(*row.player);
         case Column::Name:
             return cells.Name(*row.player);
         case Column::Rat:
@@ -207,7 +194,7 @@ QString AuctionsTable::Title(Column column) const {
         {Column::Pos, "position-abbrev"}, {Column::Nat, "nat-abbrev"}, {Column::Rat, "rating-abbrev"},
         {Column::Name, "name"},           {Column::Age, "age"},        {Column::Value, "next-bid"},
         {Column::Bids, "bids"},           {Column::Status, "status"},  {Column::Potential, "potential"}};
-    return services.texts.LocalizeAsync(keys[column]);
+    return column == Column::Face ? QString() : services.texts.LocalizeAsync(keys[column]);
 }
 
 // Its row alone is printed again.
@@ -216,12 +203,11 @@ void AuctionsTable::ShowBid(const QString& listingId) {
     if (row == rows.end()) return;
     auto& cells = row->second->cells;
     const auto& columns = setupParams.Columns;
-    for (std::size_t i = 0, cell = 0; i < columns.size(); ++i, ++cell) {
-        if (columns[i] == Column::Nat) ++cell;
-        if (columns[i] == Column::Value || columns[i] == Column::Status) cells[cell] = Cell(columns[i], *row->second);
+    for (std::size_t i = 0; i < columns.size(); ++i) {
+        if (columns[i] == Column::Value || columns[i] == Column::Status) cells[i] = Cell(columns[i], *row->second);
         if (columns[i] == Column::Bids) {
             const int count = row->second->listing->BidHistory.Count();
-            cells[cell] = {BidsText(count, 9), float(count)};
+            cells[i] = {BidsText(count, 9), float(count)};
         }
     }
     table.UpdateRowById(listingId);

@@ -24,7 +24,7 @@ class AuctionsTable : public QObject, public TaskOwner {
     SHOWN(QStringList, columns)  // their names
 
 public:
-    enum class Column { Pos, Nat, Name, Rat, Age, Value, Bids, Status, Potential };
+    enum class Column { Pos, Nat, Name, Rat, Age, Value, Bids, Status, Potential, Face };
     Q_ENUM(Column)
 
     struct SetupParams {
@@ -58,7 +58,6 @@ private:
     Task<> Rebuild();
     Task<> Build();
     Row MakeRow(const std::shared_ptr<AuctionListing>& listing);
-    std::vector<TableCellData> CellsOf(AuctionRow& row) const;
     TableCellData Cell(Column column, AuctionRow& row) const;
     QString Title(Column column) const;
     void ShowBid(const QString& listingId);

@@ -35,12 +35,8 @@ TransfersInOutTable::TransfersInOutTable(NewsFeedState& news, INewsFeedRepositor
 
 Task<> TransfersInOutTable::CreateAsync(SetupParams params) {
     setupParams = std::move(params);
-    QStringList names;
-    for (const HistoryColumn column : setupParams.Columns) {
-        names << QMetaEnum::fromType<HistoryColumn>().valueToKey(static_cast<int>(column));
-        if (column == HistoryColumn::Nat) names << "Face";
-    }
-    columns = names;
+    AddFaces(setupParams.Columns);
+    columns = ColumnNames(setupParams.Columns);
     pricesTold = std::ranges::count(setupParams.Columns, HistoryColumn::Price) > 0;
     // The feed is filled when the game starts, and follows the league from then on.
     if (news.GetData().initialised)
@@ -101,10 +97,7 @@ Task<> TransfersInOutTable::Build() {
     for (const auto& section : sections)
         for (const auto& transfer : section) highest = std::max(highest, transfer.value);
     QStringList titles;
-    for (const HistoryColumn column : setupParams.Columns) {
-        titles << Title(column);
-        if (column == HistoryColumn::Nat) titles << "";
-    }
+    for (const HistoryColumn column : setupParams.Columns) titles << Title(column);
     TableRows rows{TableRowData::CreateRow(titles)};
     std::vector<std::pair<Transfer, std::shared_ptr<Player>>> all;
     for (const auto& section : sections) {
@@ -121,7 +114,8 @@ Task<> TransfersInOutTable::Build() {
             }
             auto row = std::make_shared<TableRowData>();
             row->id = QString::number(transfer.playerId);
-            row->cells = CellsOf(transfer, **he, highest);
+            for (const HistoryColumn column : setupParams.Columns)
+                row->cells.push_back(Cell(column, transfer, **he, highest));
             rows.push_back(std::move(row));
             all.emplace_back(transfer, *he);
         }
@@ -140,15 +134,6 @@ void TransfersInOutTable::ChooseCover(const std::vector<std::pair<Transfer, std:
     price = money.GetAmountText(double(chosen->first.value));
 }
 
-std::vector<TableCellData> TransfersInOutTable::CellsOf(const Transfer& transfer, const Player& he, qint64 highest) {
-    std::vector<TableCellData> all;
-    for (const HistoryColumn column : setupParams.Columns) {
-        all.push_back(Cell(column, transfer, he, highest));
-        if (column == HistoryColumn::Nat) all.push_back(cells.Face(he));
-    }
-    return all;
-}
-
 TableCellData TransfersInOutTable::Cell(HistoryColumn column, const Transfer& transfer, const Player& he,
                                         qint64 highest) {
     switch (column) {
@@ -156,6 +141,8 @@ TableCellData TransfersInOutTable::Cell(HistoryColumn column, const Transfer& tr
             return cells.Place(he);
         case HistoryColumn::Nat:
             return cells.Flag(he);
+        case HistoryColumn::Face:
+            return cells.Face(he);
         case HistoryColumn::Name:
             return cells.Name(he);
         case HistoryColumn::Rat:

@@ -27,7 +27,7 @@ class TransfersInOutTable : public QObject, public TaskOwner {
     SHOWN(bool, pricesTold)
 
 public:
-    enum class Column { Pos, Nat, Name, Rat, Age, Price, NextBid, Bids, Status, ClubFrom, ClubTo, Arrow };
+    enum class Column { Pos, Nat, Name, Rat, Age, Price, NextBid, Bids, Status, ClubFrom, ClubTo, Arrow, Face };
     Q_ENUM(Column)
 
     struct SetupParams {
@@ -64,7 +64,6 @@ private:
     Transfers FromNews(NewsFeedMessageSubType kind) const;
     Transfers FromAuctions() const;
     Task<> Build();
-    std::vector<TableCellData> CellsOf(const Transfer& transfer, const Player& he, qint64 highest);
     TableCellData Cell(Column column, const Transfer& transfer, const Player& he, qint64 highest);
     TableCellData Club(const QString& id);
     QString Title(Column column) const;

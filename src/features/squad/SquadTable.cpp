@@ -7,15 +7,11 @@
 #include "numbers.h"
 #include "one_at_a_time.h"
 
-#include <QMetaEnum>
-
 using Helpers::TacticsUsage;
 using UIConstants::ModalViewID;
 using Column = SquadTable::SquadColumn;
 
 namespace {
-
-QString NameOf(Column column) { return QMetaEnum::fromType<Column>().valueToKey(static_cast<int>(column)); }
 
 // What keeps him off the pitch, or off the team sheet.
 QString MarkOf(const Player& player) {
@@ -69,9 +65,7 @@ SquadTable::SquadTable(IClubRepository& clubRepository, IPlayerRepository& playe
 Task<> SquadTable::CreateAsync(SetupParams params) {
     setupParams = std::move(params);
     table.DragAndDrop = setupParams.DragAndDrop;
-    QStringList names;
-    for (const Column column : setupParams.Columns) names << NameOf(column);
-    columns = names;
+    columns = ColumnNames(setupParams.Columns);
     return fetching.Run();
 }
 
@@ -308,7 +302,7 @@ QString SquadTable::Title(Column column) const {
                                              {Column::Contract, "contract"},
                                              {Column::Potential, "potential"}};
     if (column == Column::Sts) return "";
-    return texts.LocalizeAsync(keys.value(column, NameOf(column).toLower() + "-abbrev"));
+    return texts.LocalizeAsync(keys.value(column, ColumnName(column).toLower() + "-abbrev"));
 }
 
 namespace {
