@@ -33,7 +33,7 @@ Item {
                 about: cell.modelData.description
                 difficulty: cell.modelData.difficulty
                 reward: cell.modelData.reward
-                currency: cell.modelData.currency
+                currency: cell.modelData.icon
                 done: cell.modelData.progress
                 goal: cell.modelData.maximum
                 claimed: cell.modelData.claimed

@@ -38,7 +38,7 @@ Task<> ClubProfile_AchievementsTabViewModel::Claim(std::shared_ptr<ClubProfileAc
     if (row->claiming) co_return;
     const Raised flag(row->claiming);
     try {
-        co_await repository.ClaimObjective(row->subject->ID);
+        co_await repository.ClaimObjective(row->objective->ID);
     } catch (const std::exception& failure) {
         Log.Error(QString("An achievement was not claimed: ") + failure.what());
         navigator.Toast(texts.LocalizeAsync("you-have-unclaimed-rewards"));

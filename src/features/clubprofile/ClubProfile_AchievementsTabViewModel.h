@@ -1,13 +1,28 @@
 // What the manager has achieved and what is near. The ones to claim come first.
 #pragma once
 
-#include "ClubProfileAchievementBox.h"
 #include "Fetching.h"
 #include "Navigator.h"
+#include "ObjectiveMessageRow.h"
 #include "Rows.h"
 #include "ViewModels.h"
 #include "objectives/IObjectivesRepository.h"
 #include "objectives/ObjectivesState.h"
+
+// One achievement, with how hard it is.
+class ClubProfileAchievementBox : public ObjectiveMessageRow {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("made by its tab")
+    SHOWN(QString, difficulty)
+
+public:
+    ClubProfileAchievementBox(const std::shared_ptr<Objective>& shown, ILocalizer& texts,
+                              const MonetaryFormatter& money)
+        : ObjectiveMessageRow(shown, texts, money) {
+        difficulty.setBinding([this, &texts] { return texts.LocalizeAsync(objective->transDifficultyKey); });
+    }
+};
 
 class ClubProfile_AchievementsTabViewModel : public BaseTabViewModel {
     Q_OBJECT

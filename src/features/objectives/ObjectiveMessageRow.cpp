@@ -5,18 +5,8 @@
 ObjectiveMessageRow::ObjectiveMessageRow(const std::shared_ptr<Objective>& whole,
                                          const std::shared_ptr<SubObjective>& part, ILocalizer& texts,
                                          const MonetaryFormatter& money)
-    : objective(whole), part(part) {
-    Initialise(*part, texts, money);
-}
-
-ObjectiveMessageRow::ObjectiveMessageRow(const std::shared_ptr<Objective>& whole, ILocalizer& texts,
-                                         const MonetaryFormatter& money)
-    : objective(whole) {
-    Initialise(*objective, texts, money);
-}
-
-template <class Record>
-void ObjectiveMessageRow::Initialise(const Record& its, ILocalizer& texts, const MonetaryFormatter& money) {
+    : objective(whole), part(part), subject(part ? std::shared_ptr<const ObjectiveProgress>(part) : whole) {
+    const auto& its = *subject;
     const auto first = [&its] { return its.Reward.IsEmpty() ? nullptr : its.Reward[0]; };
     title.setBinding([&] { return texts.LocalizeAsync(its.transNameKey); });
     description.setBinding(

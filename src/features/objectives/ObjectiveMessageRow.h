@@ -24,11 +24,10 @@ public:
     // A part of an objective, or a whole one that has none.
     ObjectiveMessageRow(const std::shared_ptr<Objective>& whole, const std::shared_ptr<SubObjective>& part,
                         ILocalizer& texts, const MonetaryFormatter& money);
-    ObjectiveMessageRow(const std::shared_ptr<Objective>& whole, ILocalizer& texts, const MonetaryFormatter& money);
+    ObjectiveMessageRow(const std::shared_ptr<Objective>& whole, ILocalizer& texts, const MonetaryFormatter& money)
+        : ObjectiveMessageRow(whole, nullptr, texts, money) {}
 
     const std::shared_ptr<Objective> objective;
-    const std::shared_ptr<SubObjective> part;  // nothing for a whole objective
-
-private:
-    template <class Record> void Initialise(const Record& its, ILocalizer& texts, const MonetaryFormatter& money);
+    const std::shared_ptr<SubObjective> part;                // nothing for a whole objective
+    const std::shared_ptr<const ObjectiveProgress> subject;  // whichever of the two it tells of
 };

@@ -17,8 +17,7 @@ static std::optional<ObjectiveType> TypeOf(const QString& category) {
 }
 
 // What both kinds tell in the same way.
-template <class Record>
-static void PopulateTexts(const MetaGame::SubAchievement& from, Record& to) {
+static void PopulateTexts(const MetaGame::SubAchievement& from, ObjectiveProgress& to) {
     const auto property = [&](const char* key) {
         const auto* value = from.AdditionalProperties ? from.AdditionalProperties->Find(key) : nullptr;
         return value ? *value : QString("");

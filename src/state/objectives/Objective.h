@@ -18,6 +18,10 @@ struct ObjectiveReward {
 
 // What objectives and their parts have in common.
 struct ObjectiveProgress {
+    Reactive<QString> ID, Title, Description, Category, Difficulty;
+    Reactive<QString> transNameKey, transDescriptionKey, transDifficultyKey;
+    Reactive<QString> Stat;  // the game's statistic that moves it on
+    ReactiveSerialisableCollection<std::shared_ptr<ObjectiveReward>> Reward;
     Reactive<int> CurrentProgressCount, MaxProgressCount;
     Reactive<bool> Completed, Claimed;
 
@@ -29,25 +33,14 @@ struct ObjectiveProgress {
 };
 
 struct SubObjective : ObjectiveProgress {
-    Reactive<QString> ID, Title, Description, Category;
-    ReactiveSerialisableCollection<std::shared_ptr<ObjectiveReward>> Reward;
-    Reactive<QString> Difficulty;
-    Reactive<QString> Stat;  // the game's statistic that moves it on
-    Reactive<QString> transNameKey, transDescriptionKey, transDifficultyKey;
-
     FIELDS(ID, Title, Description, Category, Reward, Completed, Difficulty, Claimed, CurrentProgressCount,
            MaxProgressCount, Stat, transNameKey, transDescriptionKey, transDifficultyKey)
 };
 
 struct Objective : ObjectiveProgress {
-    Reactive<QString> ID, Title, Category, Description;
     Reactive<::ObjectiveType> ObjectiveType;
-    Reactive<QString> Difficulty;
-    ReactiveSerialisableCollection<std::shared_ptr<ObjectiveReward>> Reward;
     ReactiveSerialisableCollection<std::shared_ptr<SubObjective>> SubObjectives;
     SerializableDateTime EndDate;
-    Reactive<QString> Stat;  // the game's statistic that moves it on
-    Reactive<QString> transNameKey, transDescriptionKey, transDifficultyKey;
 
     std::shared_ptr<SubObjective> GetSubObjectiveByID(const QString& id) const;
     // The tasks that remain: its parts, or itself.
