@@ -35,13 +35,12 @@ void Standings::Follow(std::function<Rows()> read, Zone (*zone)(int place, int c
 std::vector<Standings::Line> Standings::Read(const Rows& rows) const {
     std::vector<Line> read;
     for (const auto& row : rows) {
-        const auto club = clubs.GetClubByID(row->ClubID);
         QStringList figures;
         for (const auto* figure :
              {&row->Position, &row->Played, &row->Won, &row->Drawn, &row->Lost, &row->GoalsFor, &row->GoalsAgainst})
             figures << QString::number(figure->Get());
         figures << LeadText(row->GoalDifference()) << QString::number(row->Points);
-        read.push_back({row->ClubID, club ? club->Name.Get() : QString(), FormText(row->Form), figures});
+        read.push_back({row->ClubID, clubs.GetName(row->ClubID), FormText(row->Form), figures});
     }
     return read;
 }

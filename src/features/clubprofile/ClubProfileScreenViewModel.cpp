@@ -12,10 +12,7 @@ ClubProfileScreenViewModel::ClubProfileScreenViewModel(BaseScreenView& view, Nav
                   {ClubProfile_Squad, "squad", true},
                   {ClubProfile_Achievements, "achievements", true},
                   {ClubProfile_History, "history", true}}) {
-    title.setBinding([this, &clubs] {
-        const auto club = clubs.GetClubByID(clubId);
-        return club ? club->Name.Get() : QString();
-    });
+    title.setBinding([this, &clubs] { return clubs.GetName(clubId); });
     tabs.Find(ClubProfile_Achievements)->count.setBinding([&objectives] {
         return objectives.GetData().UnclaimedCount[ObjectiveType::Achievement]->Get();
     });

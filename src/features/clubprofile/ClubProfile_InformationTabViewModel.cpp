@@ -35,10 +35,7 @@ ClubProfile_InformationTabViewModel::ClubProfile_InformationTabViewModel(BaseTab
 
 // What isn't known of another club stays away: nothing here is the player's own instead.
 void ClubProfile_InformationTabViewModel::ShowFacts() {
-    clubName.setBinding([this] {
-        const auto club = Club();
-        return club ? club->Name.Get() : QString();
-    });
+    clubName.setBinding([this] { return on.clubs.GetName(clubId); });
     managerName.setBinding([this] {
         const auto club = Club();
         const auto& user = manager.value();

@@ -30,10 +30,7 @@ CompetitionMatch::CompetitionMatch(std::shared_ptr<Fixture> shown, const Fixture
                                         : HelperStrings::ScoreText(on.texts, match.HomeScore, match.AwayScore);
     });
     shootOut.setBinding([&match] { return match.Penalties.Get(); });
-    winner.setBinding([&match] {
-        const QString best = match.GetWinnersClubID();
-        return best.isEmpty() ? -1 : best == match.HomeID.Get() ? 0 : 1;
-    });
+    winner.setBinding([&match] { return match.GetWinningSide(); });
     result.setBinding([this, &match, user] {
         if (!own || !match.HasFinished()) return -1;
         const int told = match.GetMatchResultForTeam(user);
@@ -68,10 +65,7 @@ Task<> GenericFixturesTabViewModel::OnShown(CompetitionType shown) {
     if ((type == CompetitionType::Cup || type == CompetitionType::Euro) && !cups.Cup(type))
         Log.Error(type == CompetitionType::Cup ? "Domestic Cup is null... oops" : "Champs Cup is null... oops");
     const auto& on = cups.on;
-    competition.setBinding([this, &on] {
-        const QString key = Helpers::GetCompetitionTypeLocalizationString(type);
-        return key.isEmpty() ? QString() : on.texts.LocalizeAsync(key);
-    });
+    competition.setBinding([this, &on] { return HelperStrings::CompetitionText(on.texts, type); });
     const auto follow = [&on](auto find) {
         return [&on, find] {
             const auto match = find(on.user.GetUserId());

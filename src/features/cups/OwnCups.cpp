@@ -45,12 +45,8 @@ TournamentFixtureData OwnCups::Describe(const Fixture& match) const {
     tie.fixtureID = match.ID;
     tie.team1ID = match.HomeID;
     tie.team2ID = match.AwayID;
-    const auto name = [this](const QString& id) {
-        const auto club = id.isEmpty() ? nullptr : on.clubs.GetClubByID(id);
-        return club ? club->Name.Get() : QString();
-    };
-    tie.team1Name = name(tie.team1ID);
-    tie.team2Name = name(tie.team2ID);
+    tie.team1Name = on.clubs.GetName(tie.team1ID);
+    tie.team2Name = on.clubs.GetName(tie.team2ID);
     tie.score = {match.HomeScore, match.AwayScore};
     tie.penalties = match.Penalties;
     tie.penaltiesScore = {match.HomePenaltiesScore, match.AwayPenaltiesScore};

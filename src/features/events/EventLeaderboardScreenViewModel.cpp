@@ -1,12 +1,16 @@
 #include "EventLeaderboardScreenViewModel.h"
 
 #include "EventPrizes.h"
+#include "Standings.h"
+#include "helpers/HelperTexts.h"
 #include "log.h"
 
 using UIConstants::ScreenViewID;
 
-// Where a place leads, see PlaceCell.
-static int EventZone(int place, int clubs) { return place > clubs - 4 ? 3 : place == 1 ? 1 : place <= 4 ? 2 : 0; }
+static Standings::Zone EventZone(int place, int clubs) {
+    using enum Standings::Zone;
+    return place > clubs - 4 ? Down : place == 1 ? Title : place <= 4 ? Up : None;
+}
 
 EventLeaderboardScreenViewModel::EventLeaderboardScreenViewModel(BaseScreenView& view, const EventServices& services,
                                                                  TimedEvents& events, ClubState& clubs, Looks& looks,
@@ -23,7 +27,7 @@ EventLeaderboardScreenViewModel::EventLeaderboardScreenViewModel(BaseScreenView&
         [=, this] { return rank() ? on.texts.LocalizeNumberAsync(rank(), NumberFormat::Ordinal) : QString(); });
     points.setBinding([this] {
         for (const auto& score : Shown().scores)
-            if (score.id == on.user.GetUserId()) return PointsText(score.score);
+            if (score.id == on.user.GetUserId()) return HelperStrings::PointsText(on.texts, score.score);
         return pays.value().isEmpty() ? QString() : on.texts.LocalizeAsync("events-winner-gets");
     });
     pays.setBinding([=, this] { return PrizeAmounts(TimedEvents::Pays(Shown(), std::max(1, rank())), this->money); });
@@ -67,10 +71,6 @@ void EventLeaderboardScreenViewModel::DescribeAction() {
     busy.setBinding([this] { return !events.Doing(Shown()).isEmpty(); });
 }
 
-QString EventLeaderboardScreenViewModel::PointsText(qint64 score) const {
-    return score == 1 ? on.texts.LocalizeAsync("points-one") : on.texts.LocalizeAsync("points-amount", "points", score);
-}
-
 // What an event has paid stands in the bar above.
 Task<> EventLeaderboardScreenViewModel::OnCreated() {
     on.economy.RefreshWallet().Detach();
@@ -110,10 +110,8 @@ std::vector<EventLeaderboardScreenViewModel::Line> EventLeaderboardScreenViewMod
     std::vector<Line> lines;
     for (const auto& score : scores) {
         const int rank = static_cast<int>(score.rank);
-        const auto club = clubs.GetClubByID(score.id);
-        lines.push_back({score.id, club ? club->Name.Get() : QString(),
-                         on.texts.LocalizeNumberAsync(rank, NumberFormat::Ordinal), QString::number(score.score),
-                         PrizeColumns(TimedEvents::Pays(Shown(), rank), Shown(), money)});
+        lines.push_back({score.id, clubs.GetName(score.id), on.texts.LocalizeNumberAsync(rank, NumberFormat::Ordinal),
+                         QString::number(score.score), PrizeColumns(TimedEvents::Pays(Shown(), rank), Shown(), money)});
     }
     return lines;
 }
@@ -127,7 +125,7 @@ void EventLeaderboardScreenViewModel::FillTable() {
         if (line.club == on.user.GetUserId()) ownRow = place;
         auto row = std::make_shared<TableRowData>();
         row->id = line.club;
-        row->cells = {{EventZone(place, static_cast<int>(shown.size())), line.place},
+        row->cells = {{int(EventZone(place, static_cast<int>(shown.size()))), line.place},
                       {looks.Viewer(line.club), ""},
                       {line.name},
                       {line.points},

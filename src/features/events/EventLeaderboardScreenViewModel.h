@@ -47,7 +47,6 @@ private:
         bool operator==(const Line&) const = default;
     };
     const EventLeaderboard& Shown() const { return *board.value(); }
-    QString PointsText(qint64 score) const;
     void DescribeAction();
     std::vector<Line> ReadPlaces() const;
     void FillTable();

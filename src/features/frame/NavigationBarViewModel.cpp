@@ -29,10 +29,7 @@ NavigationBarViewModel::NavigationBarViewModel(LeftMenuViewModel& menu, const To
 
 void NavigationBarViewModel::FollowClub() {
     const auto user = [this] { return on.user.GetCurrentUser(); };
-    clubName.setBinding([=, this] {
-        const auto own = club.clubs.GetClubByUserID(user()->userId);
-        return own ? own->Name.Get() : QString();
-    });
+    clubName.setBinding([=, this] { return club.clubs.GetName(user()->userId); });
     badge.setBinding([=, this] { return club.looks.Badge(user()->badgeId); });
     kit.setBinding([=, this] { return club.looks.Kit(user()->homeKitId); });
 }

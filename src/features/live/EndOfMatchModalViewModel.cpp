@@ -1,6 +1,6 @@
 #include "EndOfMatchModalViewModel.h"
 
-#include "helpers/Helpers.h"
+#include "helpers/HelperTexts.h"
 #include "log.h"
 #include "numbers.h"
 
@@ -27,8 +27,7 @@ Task<> EndOfMatchModalViewModel::OnShown(EndOfMatchModalParams params) {
 
 QString EndOfMatchModalViewModel::Occasion() const {
     const auto type = match.Fixture->FixtureCompetitionType.Get();
-    const QString key = Helpers::GetCompetitionTypeLocalizationString(type);
-    const QString competition = key.isEmpty() ? QString() : texts.LocalizeAsync(key);
+    const QString competition = HelperStrings::CompetitionText(texts, type);
     if (type != GWDConstants::CompetitionType::League) return competition;
     int matchday = 0;
     for (const auto& one : fixtures.GetFixturesFromComp(type)) {

@@ -1,7 +1,6 @@
 #include "FixturesScreenViewModel.h"
 
 #include "helpers/HelperTexts.h"
-#include "helpers/Helpers.h"
 #include "log.h"
 
 using GWDConstants::FixtureStatus;
@@ -16,10 +15,8 @@ SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServic
         return atHome ? on.looks.Guest(match.AwayID, match.HomeID) : on.looks.Club(match.HomeID);
     });
     venue.setBinding([&on, atHome] { return on.texts.LocalizeAsync(atHome ? "venue-home" : "venue-away"); });
-    competition.setBinding([&on, &match] {
-        const QString key = Helpers::GetCompetitionTypeLocalizationString(match.FixtureCompetitionType);
-        return key.isEmpty() ? QString() : on.texts.LocalizeAsync(key);
-    });
+    competition.setBinding(
+        [&on, &match] { return HelperStrings::CompetitionText(on.texts, match.FixtureCompetitionType); });
     phase.setBinding([&match, &next]() -> QString {
         if (match.FixtureStatus == FixtureStatus::Scheduled) return "ahead";
         return match.FixtureStatus == FixtureStatus::InProgress && match.ID == next.value() ? "running" : "over";
@@ -37,9 +34,7 @@ SeasonFixture::SeasonFixture(std::shared_ptr<Fixture> shown, const FixtureServic
         return match.Penalties ? HelperStrings::ScoreText(on.texts, match.HomePenaltiesScore, match.AwayPenaltiesScore)
                                : QString();
     });
-    shootOutWinner.setBinding([&match] {
-        return !match.Penalties ? -1 : match.GetWinnersClubID() == match.HomeID.Get() ? 0 : 1;
-    });
+    shootOutWinner.setBinding([&match] { return match.Penalties ? match.GetWinningSide() : -1; });
 }
 
 FixturesScreenViewModel::FixturesScreenViewModel(BaseScreenView& view, const FixtureServices& services,
@@ -70,8 +65,7 @@ Task<> FixturesScreenViewModel::OnShown() {
     points.setBinding([this, standing] {
         const auto own = standing();
         if (!own) return on.texts.LocalizeAsync("competitions-not-applicable");
-        return own->Points == 1 ? on.texts.LocalizeAsync("points-one")
-                                : on.texts.LocalizeAsync("points-amount", "points", own->Points.Get());
+        return HelperStrings::PointsText(on.texts, own->Points);
     });
     const auto round = [this, id](const Reactive<int>* cup) {
         return [this, id, cup] {

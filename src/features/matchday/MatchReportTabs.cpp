@@ -2,7 +2,6 @@
 
 #include "EventStamp.h"
 #include "helpers/HelperTexts.h"
-#include "helpers/Helpers.h"
 #include "numbers.h"
 
 using enum ServerTypes::MatchEventCategory;
@@ -101,10 +100,8 @@ Task<> MatchReport_InfoTabViewModel::OnShown(MatchReportTabParams params) {
     date.setBinding([this] {
         return HelperStrings::DayText(on.texts, on.clock.ToLocal(fixture->DateTime), DateFormat::LongOrdinal);
     });
-    competition.setBinding([this] {
-        const QString key = Helpers::GetCompetitionTypeLocalizationString(fixture->FixtureCompetitionType);
-        return key.isEmpty() ? QString() : on.texts.LocalizeAsync(key);
-    });
+    competition.setBinding(
+        [this] { return HelperStrings::CompetitionText(on.texts, fixture->FixtureCompetitionType); });
     stadium.setBinding([this] {
         const auto club = on.clubs.GetClubByID(fixture->HomeID);
         return club && !club->StadiumName.Get().isEmpty()

@@ -14,10 +14,7 @@ void EndofSeasonTournamentFixture::RefreshUI(std::shared_ptr<Fixture> fixture) {
     away.setBinding([this, fixture] { return on.looks.Club(fixture->AwayID); });
     score.setBinding(
         [this, fixture] { return HelperStrings::ScoreText(on.texts, fixture->HomeScore, fixture->AwayScore); });
-    winner.setBinding([fixture] {
-        const QString id = fixture->GetWinnersClubID();
-        return id.isEmpty() ? -1 : id == fixture->HomeID.Get() ? 0 : 1;
-    });
+    winner.setBinding([fixture] { return fixture->GetWinningSide(); });
     shootOut.setBinding([fixture] { return fixture->Penalties.Get(); });
 }
 

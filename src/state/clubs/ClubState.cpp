@@ -14,6 +14,11 @@ std::shared_ptr<ClubData> ClubState::GetClubByID(const QString& clubId, bool cre
     return club;
 }
 
+QString ClubState::GetName(const QString& clubId) const {
+    const auto* club = data.Clubs.Find(clubId);
+    return club ? (*club)->Name.Get() : QString();
+}
+
 std::shared_ptr<ClubData> ClubState::CreateEmpty(const QString& clubId, bool isBot) {
     auto club = std::make_shared<ClubData>();
     club->ClubID = clubId;

@@ -33,6 +33,7 @@ public:
 
     std::shared_ptr<ClubData> GetClubByID(const QString& clubId, bool createIfNull = false);
     std::shared_ptr<ClubData> GetClubByUserID(const QString& userId) { return GetClubByID(userId); }
+    QString GetName(const QString& clubId) const;  // none until it is known
     bool HasClub(const QString& clubId) const { return data.Clubs.ContainsKey(clubId); }
     bool UserHasClubs(const QString& userId) const { return HasClub(userId); }
     // A new record that the state doesn't hold yet.

@@ -1,6 +1,7 @@
 #include "helpers/HelperTexts.h"
 
 #include "clubs/ClubData.h"
+#include "helpers/Helpers.h"
 #include "numbers.h"
 
 #include <QRegularExpression>
@@ -67,6 +68,15 @@ QString DaysText(ILocalizer& texts, int days) {
 
 QString ScoreText(ILocalizer& texts, int home, int away) {
     return texts.LocalizeAsync("score", {{"home", home}, {"away", away}});
+}
+
+QString PointsText(ILocalizer& texts, qint64 points) {
+    return points == 1 ? texts.LocalizeAsync("points-one") : texts.LocalizeAsync("points-amount", "points", points);
+}
+
+QString CompetitionText(ILocalizer& texts, GWDConstants::CompetitionType type) {
+    const QString key = Helpers::GetCompetitionTypeLocalizationString(type);
+    return key.isEmpty() ? QString() : texts.LocalizeAsync(key);
 }
 
 QString StadiumText(ILocalizer& texts, const QString& club, const QString& stadium) {

@@ -1,6 +1,7 @@
 // Texts that many pages write, filler texts, and what is left of a text without its blanks or its tags.
 #pragma once
 
+#include "core/GWDConstants.h"
 #include "localizer.h"
 #include "random.h"
 
@@ -17,8 +18,10 @@ QString PlainText(QString text);
 QString DayText(ILocalizer& texts, const QDateTime& day, DateFormat format);
 // One of the coming six days by its name, any other by its date: "Saturday", "8 November".
 QString NearDayText(ILocalizer& texts, const QDateTime& day, const QDateTime& today);
-QString DaysText(ILocalizer& texts, int days);             // "1 day", "5 days"
-QString ScoreText(ILocalizer& texts, int home, int away);  // "2–1", in German "2:1"
+QString DaysText(ILocalizer& texts, int days);                                   // "1 day", "5 days"
+QString ScoreText(ILocalizer& texts, int home, int away);                        // "2–1", in German "2:1"
+QString PointsText(ILocalizer& texts, qint64 points);                            // "1 point", "5 points"
+QString CompetitionText(ILocalizer& texts, GWDConstants::CompetitionType type);  // "Domestic cup"; none for an event
 // A ground that bears its club's name does so in the player's language.
 QString StadiumText(ILocalizer& texts, const QString& club, const QString& stadium);
 
