@@ -31,7 +31,7 @@ void SignedSponsors::Remember(std::shared_ptr<ClubData> own) {
 
 void SignedSponsors::EndWhatIsOver() {
     for (const auto& [slot, deal] : OrderedMap(club->ClubSponsors.list()))
-        if (deal->SponsorID >= 0 &&
+        if (deal->HasSponsor() &&
             (DaysLeft(*deal, clock, clock.Now()) == 0 || !sponsors.GetSponsorByID(deal->SponsorID)))
             clubs.RemoveSponsor(club->ClubID, slot);
 }

@@ -66,7 +66,7 @@ void BoostModalViewModel::ShowShape(bool isMorale) {
     status.setBinding([shape] { return FixedText(shape(), 1) + "%"; });
     share.setBinding([shape] { return std::clamp(shape() / 100.0, 0.0, 1.0); });
     afterOne.setBinding([this, impact] { return std::min(1.0, share + impact / 100); });
-    care.setBinding([shape] { return shape() <= 50 ? 2 : shape() <= 75 ? 1 : 0; });
+    care.setBinding([shape] { return ProfileBoosts::CareFor(shape()); });
     fullBoostCost.setBinding(
         [this, shape] { return monetisation.CalculateFullMinorBoostCost(shape(), 100, usualMinorImpact); });
     oneBoost = "+" + ShortText(impact, 1) + "%";

@@ -26,7 +26,6 @@ public:
         : leaderboards(leaderboards), user(user), texts(texts), loop(loop), clock(clock) {}
 
     void Refresh(const QString& leaderboardId);
-    void OnShow() override {}
     void Dispose() override;
 
     // 1w 2d 3:04:05

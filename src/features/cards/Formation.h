@@ -22,7 +22,6 @@ public:
     void Create(const QString& clubId);
     // Shown again.
     void Enter() { clubRepository.GetAverageRating(clubId); }
-    void OnShow() override {}
 
 private:
     static constexpr int longestName = 10;

@@ -17,7 +17,6 @@ public:
 
     // They follow the match, whose state outlives them.
     void RenderTeams(const MatchTeamData& homeTeam, const MatchTeamData& awayTeam);
-    void OnShow() override {}
 
 private:
     Looks& looks;

@@ -47,7 +47,6 @@ public:
 
     // Puts the best first.
     void SetStats(std::shared_ptr<CompetitionStatistics> next);
-    void OnShow() override {}
 
 private:
     Looks& looks;

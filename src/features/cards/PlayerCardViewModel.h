@@ -24,7 +24,6 @@ public:
 
     // The same card can show one player after the other.
     void Initialise(std::shared_ptr<Player> player, bool animated = true);
-    void OnShow() override {}
 
 private:
     QVariantList Groups(const Player& player) const;

@@ -1,21 +1,8 @@
 #include "ProfileBoosts.h"
 
-#include "numbers.h"
+#include "helpers/HelperNumbers.h"
 
 using UIConstants::ModalViewID;
-
-namespace {
-
-// As Theme.care: what is low lies on the referee's yellow, what is very low on red.
-int Care(float shape) { return shape <= 50 ? 2 : shape <= 75 ? 1 : 0; }
-
-double ElapsedShare(const Suspension& ban, Moment now) {
-    const auto whole = ban.SuspensionExpiryDateTime.Get() - ban.SuspensionCreateDateTime.Get();
-    if (whole <= Span(0)) return 1;
-    return std::clamp(double((now - ban.SuspensionCreateDateTime.Get()).count()) / double(whole.count()), 0.0, 1.0);
-}
-
-}  // namespace
 
 void ProfileBoostComponent::boost() {
     navigator.ShowModal(ModalViewID::BoostModal, BoostModalParams{type, playerId}).Detach();
@@ -54,8 +41,10 @@ void ProfileBoosts::SetupShape(ProfileBoostComponent& strip, std::shared_ptr<Pla
     strip.value.setBinding(
         [this, shape, isMorale] { return isMorale ? GetMoraleText(texts, shape()) : ShortText(shape(), 1) + "%"; });
     strip.share.setBinding([shape] { return shape() / 100.0; });
-    strip.care.setBinding([shape] { return Care(shape()); });
+    strip.care.setBinding([shape] { return CareFor(shape()); });
 }
+
+int ProfileBoosts::CareFor(float shape) { return shape <= 50 ? 2 : shape <= 75 ? 1 : 0; }
 
 QString ProfileBoosts::GetMoraleText(ILocalizer& texts, float morale) {
     static constexpr std::pair<float, const char*> bands[] = {
@@ -92,6 +81,10 @@ void ProfileBoosts::SetupSuspension(ProfileBoostComponent& strip, std::shared_pt
         return ban->IsSuspended ? RemainingText(texts, ban->SuspensionExpiryDateTime, clock.Now())
                                 : texts.LocalizeAsync("boost-component-boost-not-suspended");
     });
-    strip.share.setBinding([this, player, ban] { return ban->IsSuspended ? ElapsedShare(*ban, clock.Now()) : 0.0; });
+    strip.share.setBinding([this, player, ban] {
+        return ban->IsSuspended ? HelperFloats::PassedShare(ban->SuspensionCreateDateTime,
+                                                            ban->SuspensionExpiryDateTime, clock.Now())
+                                : 0.0;
+    });
     strip.care.setBinding([player, ban] { return ban->IsSuspended ? 2 : 0; });
 }

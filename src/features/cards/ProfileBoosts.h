@@ -42,8 +42,9 @@ public:
     ProfileBoosts(Navigator& navigator, ILocalizer& texts, const Clock& clock);
 
     void Setup(std::shared_ptr<Player> player, bool isPlayerOwned);
-    void OnShow() override {}
 
+    // As Theme.care: what is low lies on the referee's yellow, what is very low on red.
+    static int CareFor(float shape);
     // How good a morale is, in a word.
     static QString GetMoraleText(ILocalizer& texts, float morale);
     // What he has, or just that he is hurt: a list of players doesn't tell more.

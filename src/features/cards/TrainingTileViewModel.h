@@ -11,7 +11,6 @@ class TrainingTileViewModel : public BaseComponentViewModel {
 
 public:
     explicit TrainingTileViewModel(Navigator& navigator) : navigator(navigator) {}
-    void OnShow() override {}
     Q_INVOKABLE void open() {
         navigator.ShowScreen(UIConstants::ScreenViewID::TrainingOverviewScreen_Options).Detach();
     }

@@ -44,7 +44,6 @@ public:
 
     // Not for somebody who has retired or has no contract any more.
     void Initialize(std::shared_ptr<Player> player);
-    void OnShow() override {}
 
 private:
     void SetupContract(TransfersBoostComponent& card, std::shared_ptr<Player> player);

@@ -1,5 +1,7 @@
 #include "SubFacilityRow.h"
 
+#include "helpers/HelperNumbers.h"
+
 namespace {
 
 QString LeftText(Span left) {
@@ -10,11 +12,9 @@ QString LeftText(Span left) {
         .arg(seconds % 60, 2, 10, QChar('0'));
 }
 
-// How much of the next level stands already.
+// How much of the next level stands already. All of it does once the server says so.
 double Share(const SubFacility& part, Moment now) {
-    const Span whole = part.BuildingEndTime.Get() - part.BuildingStartTime.Get();
-    if (whole <= Span(0)) return 0;
-    return std::clamp(double((now - part.BuildingStartTime.Get()).count()) / double(whole.count()), 0.0, 0.99);
+    return std::min(0.99, HelperFloats::PassedShare(part.BuildingStartTime, part.BuildingEndTime, now));
 }
 
 }  // namespace

@@ -1,7 +1,7 @@
 #include "ClubHomeScreenViewModel.h"
 
 #include "Replies.h"
-#include "numbers.h"
+#include "helpers/HelperNumbers.h"
 
 using namespace std::chrono;
 using UIConstants::ScreenViewID;
@@ -68,18 +68,16 @@ void ClubHomeScreenViewModel::ShowRooms() {
 
 QString ClubHomeScreenViewModel::BuildersFact() const {
     if (!site.value()) return texts.LocalizeAsync("start-upgrade");
-    const Span whole = site->BuildingEndTime.Get() - site->BuildingStartTime.Get();
-    const double built =
-        whole > Span(0) ? double((now.value() - site->BuildingStartTime.Get()).count()) / whole.count() : 1;
-    return texts.LocalizeAsync("part-built", {{"part", texts.LocalizeAsync(site->NameKey)},
-                                              {"share", FixedText(100 * std::clamp(built, 0.0, 1.0), 1) + "%"}});
+    const double built = HelperFloats::PassedShare(site->BuildingStartTime, site->BuildingEndTime, now);
+    return texts.LocalizeAsync(
+        "part-built", {{"part", texts.LocalizeAsync(site->NameKey)}, {"share", FixedText(100 * built, 1) + "%"}});
 }
 
 QString ClubHomeScreenViewModel::SponsorsFact() const {
     const auto club = on.clubs.GetClubByID(on.user.GetUserId());
     int contracts = 0;
     if (club)
-        for (const auto& [slot, contract] : club->ClubSponsors) contracts += contract->SponsorID >= 0;
+        for (const auto& [slot, contract] : club->ClubSponsors) contracts += contract->HasSponsor();
     return texts.LocalizeAsync("number-of-contracts", "number", contracts);
 }
 

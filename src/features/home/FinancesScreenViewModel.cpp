@@ -88,7 +88,7 @@ void FinancesScreenViewModel::ShowSponsors(ClubState& clubs, const UserState& us
         std::vector<std::shared_ptr<ClubSponsorData>> contracts;
         if (const auto club = clubs.GetClubByID(user.GetUserId()))
             for (const auto& [slot, contract] : club->ClubSponsors)
-                if (contract->SponsorID >= 0) contracts.push_back(contract);
+                if (contract->HasSponsor()) contracts.push_back(contract);
         return contracts;
     };
     sponsors.setBinding([signedOnes, &sponsorState] {

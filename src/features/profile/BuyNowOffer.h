@@ -29,7 +29,6 @@ public:
                 const MonetaryFormatter& money, ILocalizer& texts);
 
     void Initialise(const QString& listingId, std::shared_ptr<Player> player);
-    void OnShow() override {}
     Q_INVOKABLE void buy() { Buy().Detach(); }
 
 private:

@@ -58,7 +58,6 @@ public:
                   const MonetaryFormatter& money, ILocalizer& texts, MainLoop& loop, const Clock& clock);
 
     void Initialise(std::shared_ptr<AuctionListing> shown, std::shared_ptr<Player> player);
-    void OnShow() override {}
     Q_INVOKABLE void bid() { deals.Bid(listing); }
     Q_INVOKABLE void claim() { deals.Claim(listing, AuctionDeals::Place::Profile); }
     Q_INVOKABLE void relist() { deals.Relist(listing, AuctionDeals::Place::Profile); }

@@ -17,7 +17,6 @@ public:
     TransferOffer(const MonetaryFormatter& money, ILocalizer& texts);
 
     void Initialise(std::shared_ptr<Player> player);
-    void OnShow() override {}
     Q_INVOKABLE void add(int step);
     // Managers can't be sent offers yet.
     Q_INVOKABLE void withdraw();

@@ -19,5 +19,4 @@ class EndOfSeasonCupStatsViewModel : public BaseComponentViewModel {
 
 public:
     void SetupStats(std::shared_ptr<const CompetitionSummary> summary);
-    void OnShow() override {}
 };

@@ -43,7 +43,7 @@ void ClubSponsorshipScreenViewModel::SetupSponsors() {
         row->canUpgrade.setBinding([this, needed = levels[slot]] { return CurrentLevel() >= needed; });
         row->status.setBinding([this, slot] {
             const auto deal = DealIn(slot);
-            return !deal ? Sponsor::Locked : deal->SponsorID < 0 ? Sponsor::Choose : Sponsor::Filled;
+            return !deal ? Sponsor::Locked : deal->HasSponsor() ? Sponsor::Filled : Sponsor::Choose;
         });
         row->sponsor.setBinding([this, slot] { return SponsorIn(slot); });
         row->time.setBinding([this, slot] {

@@ -32,6 +32,8 @@ struct ClubSponsorData {
     Reactive<int> SlotID = -1, SponsorID = -1, SeasonsRemaining = -1, SponsorDuration = -1;
     Reactive<Moment> CreatedAt = noMoment;
 
+    bool HasSponsor() const { return SponsorID >= 0; }  // else the space stands empty
+
     FIELDS(SlotID, SponsorID, SeasonsRemaining, SponsorDuration, CreatedAt)
 };
 

@@ -2,6 +2,7 @@
 // fit a whole number ends at its limit.
 #pragma once
 
+#include "moment.h"
 #include "numbers.h"
 
 #include <QPointF>
@@ -24,6 +25,11 @@ inline int CeilToInt(double value) { return ToInt(std::ceil(value)); }
 // Where the value lies between its ends, on another scale. It never leaves that scale.
 inline float ValueMapper(float value, float valMin, float valMax, float outMin, float outMax) {
     return std::lerp(outMin, outMax, std::clamp((value - valMin) / (valMax - valMin), 0.f, 1.f));
+}
+
+// How much of the time between two moments has passed, from 0 to 1. Of none at all it is everything.
+inline double PassedShare(Moment from, Moment to, Moment now) {
+    return to <= from ? 1 : std::clamp(double((now - from).count()) / double((to - from).count()), 0.0, 1.0);
 }
 
 }  // namespace HelperFloats
