@@ -3,7 +3,7 @@
 #include "Departures.h"
 #include "Replies.h"
 #include "clubs/ClubData.h"
-#include "economy/InGameReward.h"
+#include "economy/MoneyReports.h"
 
 using UIConstants::ScreenViewID;
 using namespace std::chrono_literals;

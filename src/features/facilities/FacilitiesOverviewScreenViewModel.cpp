@@ -2,6 +2,7 @@
 
 #include "FailureText.h"
 #include "Replies.h"
+#include "economy/MoneyReports.h"
 #include "one_at_a_time.h"
 
 using UIConstants::ScreenViewID;
@@ -113,7 +114,7 @@ Task<> FacilitiesOverviewScreenViewModel::Upgrade(std::shared_ptr<SubFacilityRow
     analytics.LogEvent("facilityUpgrade", "start", start);
     const QString done = co_await repository.UpgradeFacility(part->subject->SubFacilityType, cost);
     now = clock.Now();
-    LogPurchase("Upgrade Facility", "", cost, 0);
+    LogInGamePurchase(analytics, "Upgrade Facility", cost, 0, "FacilitiesOverviewScreen");
     if (done.isEmpty()) co_return;
     NotificationIntent intent;
     intent.notificationTitle = texts.LocalizeAsync("notifications-upgrade-complete");
@@ -151,7 +152,7 @@ Task<bool> FacilitiesOverviewScreenViewModel::Complete(std::shared_ptr<SubFacili
     const Raised busy(hurrying);
     const QString done = co_await repository.CompleteUpgrade(part->subject->SubFacilityType, credits);
     now = clock.Now();
-    LogPurchase("Complete Upgrade Facility", "purchaseName", 0, credits);
+    LogInGamePurchase(analytics, "Complete Upgrade Facility", 0, credits, "FacilitiesOverviewScreen", "purchaseName");
     auto rush = Names(*part);
     rush.Set("newLevel", QString::number(part->subject->CurrentLevel));
     rush.Set("instantUpgradeCost", QString::number(credits));
@@ -167,19 +168,6 @@ EventParameters FacilitiesOverviewScreenViewModel::Names(const SubFacilityRow& p
         if (plot->parts.Find(&part)) names.Set("facilityType", plot->kind.value());
     names.Set("subFacilityType", part.kind.value());
     return names;
-}
-
-void FacilitiesOverviewScreenViewModel::LogPurchase(const char* name, const char* parameter, int cash, int credits) {
-    analytics.LogEvent("inGamePurchase", parameter,
-                       EventParameters{{"purchaseName", name},
-                                       {"placement", "FacilitiesOverviewScreen"},
-                                       {"minorBoost", "0"},
-                                       {"majorBoost", "0"},
-                                       {"cashValue", QString::number(cash)},
-                                       {"goldValue", QString::number(credits)},
-                                       {"boostType", "null"},
-                                       {"boostAmount", "0"},
-                                       {"boostUse", "false"}});
 }
 
 // The player hears of the finished upgrade also when the game is closed, and comes back to this page by a tap.

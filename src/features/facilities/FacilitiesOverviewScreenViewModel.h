@@ -49,7 +49,6 @@ private:
     Task<> FinishForGold();
     Task<bool> Complete(std::shared_ptr<SubFacilityRow> part, int credits);
     Task<> TakeOver();
-    void LogPurchase(const char* name, const char* parameter, int cash, int credits);
     EventParameters Names(const SubFacilityRow& part) const;
     void AnnounceEnd(const SubFacilityRow& part, NotificationIntent intent);
     Task<> FollowTheClock();

@@ -1,5 +1,6 @@
 #include "BuyNowOffer.h"
 
+#include "economy/MoneyReports.h"
 #include "helpers/HelperNumbers.h"
 #include "one_at_a_time.h"
 
@@ -38,14 +39,6 @@ Task<> BuyNowOffer::Buy() {
               cashCost = HelperInt::Narrow(listing->FreeCurrencyPrice);
     co_await buyNow.BuyPlayer(listing->ListingID, creditsCost, cashCost);
     if (!owned) co_return Initialise(listing->ListingID, player);  // another manager may have been quicker
-    analytics.LogEvent("inGamePurchase", "purchaseName",
-                       EventParameters{{"purchaseName", "Buy BuyNow Player"},
-                                       {"goldValue", QString::number(creditsCost)},
-                                       {"cashValue", QString::number(cashCost)},
-                                       {"placement", "PlayerProfile_TransfersTab"},
-                                       {"minorBoost", "0"},
-                                       {"majorBoost", "0"},
-                                       {"boostType", "null"},
-                                       {"boostAmount", "0"},
-                                       {"boostUse", "false"}});
+    LogInGamePurchase(analytics, "Buy BuyNow Player", cashCost, creditsCost, "PlayerProfile_TransfersTab",
+                      "purchaseName");
 }

@@ -1,5 +1,6 @@
 #include "SigningDeals.h"
 
+#include "economy/MoneyReports.h"
 #include "helpers/HelperNumbers.h"
 #include "log.h"
 #include "one_at_a_time.h"
@@ -37,21 +38,11 @@ void SigningDeals::Report(const FixedOffer& offer) {
                                        {"Buy Scouting Player", "ScoutingScreen_Report", "ScoutingScreen_Report"}};
     const auto& [purchase, source, placement] = places[offer.subject.index()];
     const auto& terms = offer.terms;
-    const QString gold = QString::number(terms.credits), cash = QString::number(terms.cash);
-    analytics.LogEvent("inGamePurchase", "",
-                       EventParameters{{"purchaseName", purchase},
-                                       {"goldValue", gold},
-                                       {"cashValue", cash},
-                                       {"placement", placement},
-                                       {"minorBoost", "0"},
-                                       {"majorBoost", "0"},
-                                       {"boostType", "null"},
-                                       {"boostAmount", "0"},
-                                       {"boostUse", "false"}});
+    LogInGamePurchase(analytics, purchase, terms.cash, terms.credits, placement);
     EventParameters signing{{"source", source}};
     if (std::holds_alternative<std::shared_ptr<SpotlightListing>>(offer.subject)) {
-        signing.Set("goldValue", gold);
-        signing.Set("cashValue", cash);
+        signing.Set("goldValue", QString::number(terms.credits));
+        signing.Set("cashValue", QString::number(terms.cash));
         signing.Set("placement", placement);
     } else {
         const bool isScouted = std::holds_alternative<std::shared_ptr<ScoutingResult>>(offer.subject);

@@ -1,7 +1,7 @@
 #include "objectives/ObjectivesRepository.h"
 
 #include "Replies.h"
-#include "economy/InGameReward.h"
+#include "economy/MoneyReports.h"
 #include "log.h"
 #include "progress/SeasonPassDataMapper.h"
 

@@ -1,4 +1,4 @@
-#include "economy/InGameReward.h"
+#include "economy/MoneyReports.h"
 
 #include "Navigator.h"
 #include "View.h"
@@ -26,4 +26,18 @@ void LogInGameReward(IAnalyticsHandler& analytics, const Navigator& navigator, c
                         {"boostValue", of({CurrencyType::boost_fitness, CurrencyType::boost_morales,
                                            CurrencyType::boost_injuries, CurrencyType::boost_suspensions})},
                         {"placement", screen + " - " + tab + " - " + paidFor}});
+}
+
+void LogInGamePurchase(IAnalyticsHandler& analytics, const char* purchase, qint64 cash, qint64 credits,
+                       const char* place, const char* parameter) {
+    analytics.LogEvent("inGamePurchase", parameter,
+                       EventParameters{{"purchaseName", purchase},
+                                       {"goldValue", QString::number(credits)},
+                                       {"cashValue", QString::number(cash)},
+                                       {"placement", place},
+                                       {"minorBoost", "0"},
+                                       {"majorBoost", "0"},
+                                       {"boostType", "null"},
+                                       {"boostAmount", "0"},
+                                       {"boostUse", "false"}});
 }
