@@ -14,11 +14,6 @@ int Injured(const QString& clubId, const PlayerState& players) {
 
 }  // namespace
 
-int MenuFacts::ClaimableAuctions(const AuctionState& auctions) {
-    return static_cast<int>(std::ranges::count_if(auctions.GetData().AllAuctions,
-                                                  [](const auto& entry) { return entry.second->CanClaim.Get(); }));
-}
-
 MenuFacts::MenuFacts(const LeftMenuViewModel& menu, const UserState& user, const ClubState& clubs,
                      const PlayerState& players, const AuctionState& auctions, const ObjectivesState& objectives,
                      const AssistantManagerState& inbox, const NewsFeedState& news, ILocalizer& texts) {
@@ -33,7 +28,7 @@ MenuFacts::MenuFacts(const LeftMenuViewModel& menu, const UserState& user, const
     }
     if (const auto tactics = menu.Find(TacticsScreen))
         tactics->notification.setBinding([&] { return clubs.GetFormation(user.GetUserId()); });
-    count(TransfersScreen, [&] { return ClaimableAuctions(auctions); });
+    count(TransfersScreen, [&] { return auctions.CountClaimable(); });
     count(ObjectivesScreen, [&] { return objectives.CountRewards(); });
     count(AssistantManagerScreen, [&] { return inbox.GetData().UnreadCountTotal.Get(); });
     count(NewsFeedScreen, [&] { return news.GetData().UnreadCountTotal.Get(); });

@@ -15,6 +15,4 @@ public:
     MenuFacts(const LeftMenuViewModel& menu, const UserState& user, const ClubState& clubs, const PlayerState& players,
               const AuctionState& auctions, const ObjectivesState& objectives, const AssistantManagerState& inbox,
               const NewsFeedState& news, ILocalizer& texts);
-
-    static int ClaimableAuctions(const AuctionState& auctions);
 };

@@ -1,6 +1,5 @@
 #include "NavigationBarViewModel.h"
 
-#include "MenuFacts.h"
 #include "Replies.h"
 #include "helpers/Helpers.h"
 
@@ -22,9 +21,11 @@ NavigationBarViewModel::NavigationBarViewModel(LeftMenuViewModel& menu, const To
                    box(CurrencyType::boost_major, "first-aid-kits"), box(CurrencyType::boost_minor, "energy-drinks")});
     FollowScreens();
     feedback.enabled = club.features.FeatureEnabled(GWDConstants::FeedbackButtonEnabled);
-    LookUpClub().Detach();
+    club.users.GetUserFromGameServer(on.user.GetUserId()).Detach();  // it has the club's name and colours
     club.economy.RefreshWallet().Detach();
-    CountClaimableAuctions().Detach();
+    if (auto* transfers = tabs.Find(ScreenViewID::TransfersOverviewScreen))
+        transfers->count.setBinding([&club] { return club.auctionState.CountClaimable(); });
+    LogFailure(club.auctions.ListAllAsync()).Detach();
 }
 
 void NavigationBarViewModel::FollowClub() {
@@ -83,18 +84,6 @@ void NavigationBarViewModel::FollowMessages() {
         [this](const auto& event) { connection = static_cast<int>(event.connectionLevel); });
     connection = static_cast<int>(UIConstants::ConnectionType::GoodConnection);
     club.connection.SyncPing().Detach();
-}
-
-// The club has its name and colours from its manager's account.
-Task<> NavigationBarViewModel::LookUpClub() { co_await club.users.GetUserFromGameServer(on.user.GetUserId()); }
-
-// Each list that comes counts, also when another one fails.
-Task<> NavigationBarViewModel::CountClaimableAuctions() {
-    if (auto* transfers = tabs.Find(ScreenViewID::TransfersOverviewScreen))
-        transfers->count.setBinding([this] { return MenuFacts::ClaimableAuctions(club.auctionState); });
-    co_await LogFailure(club.auctions.ListAsync("active", {}, 10));
-    co_await LogFailure(club.auctions.ListCreatedAsync(50));
-    co_await LogFailure(club.auctions.ListBidsAsync(50));
 }
 
 void NavigationBarViewModel::home() { on.navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach(); }

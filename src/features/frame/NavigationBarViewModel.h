@@ -69,8 +69,6 @@ private:
     void FollowScreens();
     void FollowMessages();
     void DetermineUIVisibility();
-    Task<> LookUpClub();
-    Task<> CountClaimableAuctions();
 
     LeftMenuViewModel& menu;
     const TopBarBoxServices& on;

@@ -41,10 +41,7 @@ void TransfersOverviewScreenViewModel::BindAuctions() {
             if (const auto he = looks.FindPlayer(listing->PlayerId())) all << looks.Face(*he);
         return all;
     });
-    claims.setBinding([this] {
-        return static_cast<int>(std::ranges::count_if(on.auctions.GetData().AllAuctions,
-                                                      [](const auto& entry) { return entry.second->CanClaim.Get(); }));
-    });
+    claims.setBinding([this] { return on.auctions.CountClaimable(); });
 }
 
 void TransfersOverviewScreenViewModel::BindOffers() {
@@ -132,14 +129,6 @@ void TransfersOverviewScreenViewModel::SetupRecentTransfers() {
     });
 }
 
-// What waits to be claimed is told even where the market itself can't be.
-Task<> TransfersOverviewScreenViewModel::FetchAuctions() {
-    auto market = on.auctionsRepository.ListAsync("active", {}, 10);
-    co_await LogFailure(market);
-    co_await LogFailure(on.auctionsRepository.ListCreatedAsync(50));
-    co_await LogFailure(on.auctionsRepository.ListBidsAsync(50));
-    co_await market;
-}
 Task<> TransfersOverviewScreenViewModel::FetchBuyNow() {
     if (!co_await on.buyNowRepository.GetPlayers(on.user.GetUserId())) throw std::runtime_error("there is no list");
 }

@@ -76,7 +76,6 @@ private:
     QString TimeLeft(Moment end) const;
     Task<> FollowTheClock();
     Task<> KeepFresh(Fetching* list, std::function<bool()> isDue);
-    Task<> FetchAuctions();
     Task<> FetchBuyNow();
     Task<> FetchStars();
     void OpenMarket(UIConstants::TabViewID tab);
@@ -93,7 +92,7 @@ private:
     Reactive<Stars> featured;
     Stars onStage;
     Reactive<std::vector<std::shared_ptr<NewsFeedMessage>>> latest;
-    Fetching auctionsFetching{"The auctions", [this] { return FetchAuctions(); }};
+    Fetching auctionsFetching{"The auctions", [this] { return on.auctionsRepository.ListAllAsync(); }};
     Fetching buyNowFetching{"The buy-now list", [this] { return FetchBuyNow(); }};
     Fetching starsFetching{"The spotlight", [this] { return FetchStars(); }};
 };

@@ -42,15 +42,10 @@ Task<> TransfersScreenViewModel::OnShown(TransfersScreenParams params) {
     view.CreateSubscription(backButton,
                             [this](const auto&) { navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen); });
     InitialiseTabController(params.tabToSelect);
-    if (features.FeatureEnabled(GWDConstants::FeatureAuctions)) Count().Detach(view.showingTasks);
+    // Each tab fetches what it shows; this is for what is told of the others.
+    if (features.FeatureEnabled(GWDConstants::FeatureAuctions))
+        LogFailure(repository.ListAllAsync()).Detach(view.showingTasks);
     co_return;
-}
-
-// Each tab fetches what it shows; this is for what is told of the others.
-Task<> TransfersScreenViewModel::Count() {
-    co_await LogFailure(repository.ListAsync("active", {}, 10));
-    co_await LogFailure(repository.ListCreatedAsync(50));
-    co_await LogFailure(repository.ListBidsAsync(50));
 }
 
 // What is switched off has no tab.

@@ -28,7 +28,6 @@ public:
     Task<> OnShown(TransfersScreenParams params);
 
 private:
-    Task<> Count();
     void InitialiseTabController(UIConstants::TabViewID wanted);
     QString Note() const;
 

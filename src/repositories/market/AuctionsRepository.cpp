@@ -121,6 +121,18 @@ Task<> AuctionsRepository::ListBidsAsync(int limit) {
     co_await FollowAsync(IdsOf(state.GetBidAuctions()));
 }
 
+Task<> AuctionsRepository::ListAllAsync() {
+    std::exception_ptr failure;
+    try {
+        co_await ListAsync("active", {}, 10);
+    } catch (...) {
+        failure = std::current_exception();
+    }
+    co_await LogFailure(ListCreatedAsync(50));
+    co_await LogFailure(ListBidsAsync(50));
+    if (failure) std::rethrow_exception(failure);
+}
+
 Task<> AuctionsRepository::FollowAsync(std::vector<QString> ids) {
     auto& followed = state.GetData().FollowedIds;
     for (const auto& id : ids)

@@ -39,6 +39,7 @@ public:
     Task<> ListAsync(QString query, std::vector<QString> sortCriteria, int limit) override;
     Task<> ListCreatedAsync(int limit) override;
     Task<> ListBidsAsync(int limit) override;
+    Task<> ListAllAsync() override;
     Task<> CancelAsync(QString auctionId) override;
     Task<> ClaimBidAsync(QString auctionId) override;
     Task<> ClaimCreatedAsync(QString auctionId) override;

@@ -32,6 +32,8 @@ public:
                              int limit) = 0;  // by "end_time" if empty
     virtual Task<> ListCreatedAsync(int limit) = 0;
     virtual Task<> ListBidsAsync(int limit) = 0;
+    // All three. The player's own come also where the market can't be listed, which is what fails then.
+    virtual Task<> ListAllAsync() = 0;
 
     virtual Task<> CancelAsync(QString auctionId) = 0;
     virtual Task<> ClaimBidAsync(QString auctionId) = 0;      // the player who was won

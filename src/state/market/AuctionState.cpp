@@ -33,6 +33,11 @@ std::shared_ptr<AuctionListing> AuctionState::GetListingsByPlayerId(qint64 playe
     return nullptr;
 }
 
+int AuctionState::CountClaimable() const {
+    return static_cast<int>(
+        std::ranges::count_if(data.AllAuctions, [](const auto& entry) { return entry.second->CanClaim.Get(); }));
+}
+
 AuctionState::Listings AuctionState::OfList(const char* listId) const {
     Listings found;
     for (const auto& [id, listing] : data.AllAuctions)

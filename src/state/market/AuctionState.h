@@ -32,6 +32,7 @@ public:
     Listings GetCreatedAuctions() const { return OfList(CREATED); }
     Listings GetBidAuctions() const { return OfList(BID); }
     Listings GetActiveAuctions() const { return OfList(ACTIVE); }
+    int CountClaimable() const;
 
 private:
     Listings OfList(const char* listId) const;
