@@ -57,7 +57,11 @@ Task<> InsufficientCurrencyModalViewModel::Load() {
         Log.Error(QString("The shop's goods can't be fetched: %1").arg(error.what()));
         failed = true;
     }
-    ShowSuggestions();
+    suggestions.Show(PacksToOffer(), [this](const auto& pack) {
+        const auto item = std::make_shared<ModalProductItem>(pack, texts, monetaryFormatter);
+        item->SetItem(icon, HeldBy(pack));
+        return item;
+    });
     ready = true;
 }
 
@@ -78,19 +82,6 @@ Products InsufficientCurrencyModalViewModel::PacksToOffer() const {
     return Suggest(std::move(packs), balance, modalParams.OriginCost);
 }
 
-void InsufficientCurrencyModalViewModel::ShowSuggestions() {
-    std::vector<std::shared_ptr<ModalProductItem>> shown;
-    QList<ModalProductItem*> items;
-    for (const auto& pack : PacksToOffer()) {
-        shown.push_back(std::make_shared<ModalProductItem>(pack, texts, monetaryFormatter));
-        shown.back()->SetItem(icon, HeldBy(pack));
-        items << shown.back().get();
-    }
-    // The page lets go of the old ones before they go.
-    suggestions = items;
-    suggestedProducts.swap(shown);
-}
-
 Products InsufficientCurrencyModalViewModel::Suggest(Products packs, qint64 balance, qint64 cost) {
     std::erase_if(packs, [](auto& pack) { return pack->reward.Get().currencies.empty(); });
     std::ranges::stable_sort(packs, {}, HeldBy);
@@ -103,8 +94,7 @@ Products InsufficientCurrencyModalViewModel::Suggest(Products packs, qint64 bala
 }
 
 void InsufficientCurrencyModalViewModel::buy(ModalProductItem* tapped) {
-    const auto item = std::ranges::find(suggestedProducts, tapped, &std::shared_ptr<ModalProductItem>::get);
-    if (item != suggestedProducts.end()) Buy(*item).Detach();
+    if (const auto item = suggestions.Find(tapped)) Buy(item).Detach();
 }
 
 Task<> InsufficientCurrencyModalViewModel::Buy(std::shared_ptr<ModalProductItem> item) {

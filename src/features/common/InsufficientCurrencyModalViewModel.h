@@ -3,6 +3,7 @@
 
 #include "ModalProductItem.h"
 #include "PackPurchase.h"
+#include "Rows.h"
 #include "ViewModels.h"
 #include "user/UserState.h"
 
@@ -14,7 +15,7 @@ class InsufficientCurrencyModalViewModel : public BaseModalViewModel {
     SHOWN(QString, icon)
     SHOWN(QString, amount)  // that is missing
     SHOWN(QString, text)
-    SHOWN(QList<ModalProductItem*>, suggestions)
+    SHOWN_ROWS(ModalProductItem, suggestions)
     SHOWN(bool, failed)  // the shop's goods are those of an earlier time, or none
     SHOWN(bool, buying)
 
@@ -37,7 +38,6 @@ private:
     void ShowText();
     Task<> Load();
     Products PacksToOffer() const;
-    void ShowSuggestions();
     Task<> Buy(std::shared_ptr<ModalProductItem> item);
 
     Navigator& navigator;
@@ -50,5 +50,4 @@ private:
     const MonetaryFormatter& monetaryFormatter;
     InsufficientCurrencyModalParams modalParams;
     Reactive<bool> loading;
-    std::vector<std::shared_ptr<ModalProductItem>> suggestedProducts;
 };
