@@ -90,22 +90,17 @@ QString TacticsQuickPlayerModal::ContractText(const Player& his) const {
                     : HelperStrings::DaysText(texts, int(days));
 }
 
-QVariantList TacticsQuickPlayerModal::ShowWays(const Player& his) {
-    QVariantList shown;
-    opens.clear();
-    const auto add = [&](const char* icon, const char* name, const QString& about, std::function<void()> open) {
-        shown << QVariant(QVariantList{icon, texts.LocalizeAsync(name), about});
-        opens.push_back(std::move(open));
+QVariantList TacticsQuickPlayerModal::ShowWays(const Player& his) const {
+    const auto way = [this](const char* icon, const char* name, const QString& about) {
+        return QVariant(QVariantList{icon, texts.LocalizeAsync(name), about});
     };
-    const auto profile = [this](TabViewID tab) {
-        return [this, tab] {
-            navigator.ShowModal(ModalViewID::PlayerProfileModal, PlayerProfileParams(selected, tab)).Detach();
-        };
-    };
-    add("squad", "tactics-way-profile", texts.LocalizeAsync("tactics-way-profile-more"),
-        profile(TabViewID::PlayerProfile_Profile));
-    add("training", "training", texts.LocalizeAsync("tactics-way-training-more"),
-        [this] { navigator.ShowScreen(ScreenViewID::IndividualTrainingScreen, selected.value()).Detach(); });
-    add("contract", "contract", ContractText(his), profile(TabViewID::PlayerProfile_Transfers));
-    return shown;
+    return {way("squad", "tactics-way-profile", texts.LocalizeAsync("tactics-way-profile-more")),
+            way("training", "training", texts.LocalizeAsync("tactics-way-training-more")),
+            way("contract", "contract", ContractText(his))};
+}
+
+void TacticsQuickPlayerModal::open(int way) {
+    if (way == 1) return navigator.ShowScreen(ScreenViewID::IndividualTrainingScreen, selected.value()).Detach();
+    const auto tab = way == 0 ? TabViewID::PlayerProfile_Profile : TabViewID::PlayerProfile_Transfers;
+    navigator.ShowModal(ModalViewID::PlayerProfileModal, PlayerProfileParams(selected, tab)).Detach();
 }

@@ -28,14 +28,14 @@ public:
     Q_INVOKABLE void GoToNextPlayer() { Step(1); }
     Q_INVOKABLE void GoToPreviousPlayer() { Step(-1); }
     Q_INVOKABLE void Close();
-    Q_INVOKABLE void open(int way) { opens[way](); }
+    Q_INVOKABLE void open(int way);
 
     // After a boost: he, the whole board and the wallet are read anew.
     Task<> UpdatePlayer();
 
 private:
     void Step(int direction);
-    QVariantList ShowWays(const Player& his);
+    QVariantList ShowWays(const Player& his) const;
     QString ContractText(const Player& his) const;
     Task<> FetchAbsence(int playerId);
 
@@ -48,6 +48,5 @@ private:
     IEconomySystem& economy;
     ILocalizer& texts;
     const Clock& clock;
-    std::vector<std::function<void()>> opens;  // for each way
     Reactive<int> selected = -1;
 };
