@@ -17,7 +17,7 @@ constexpr float little = 30;   // of fitness or morale
 constexpr int mostNames = 10;  // in one message
 
 bool ContractEnds(const ::Player& player, Moment by) {
-    const Moment end = player.Contract ? player.Contract->ContractExpiresAt.Get() : noMoment;
+    const Moment end = player.GetContractEnd();
     return end != noMoment && end <= by;
 }
 

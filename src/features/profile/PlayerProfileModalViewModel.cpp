@@ -93,8 +93,8 @@ Task<std::shared_ptr<Player>> PlayerProfileModalViewModel::Find() {
     auto player = isOffer ? nullptr : setupParams.player;
     if (!player) player = players.GetPlayerByID(id);
     // Whoever belonged to nobody may have signed since.
-    const bool isComplete = player && !player->OwnerId.Get().value_or("").isEmpty() && player->Contract &&
-                            player->Contract->ContractExpiresAt.Get() != noMoment;
+    const bool isComplete =
+        player && !player->OwnerId.Get().value_or("").isEmpty() && player->GetContractEnd() != noMoment;
     if (player && (isOffer || isComplete || setupParams.playerDataId)) co_return player;
     if (id <= 0) {
         Log.Error("setup failed - cant be parse as params or string");
@@ -117,8 +117,7 @@ void PlayerProfileModalViewModel::ShowHeader() {
     height.setBinding([this, player] { return texts.LocalizeAsync("height-cm", "HeightInCMs", player->Height.Get()); });
     weight.setBinding([this, player] { return texts.LocalizeAsync("weight-kg", "WeightInKG", player->Weight.Get()); });
     contract.setBinding([this, player] {
-        const auto he = AsSigned(player);
-        const Moment end = he->Contract ? he->Contract->ContractExpiresAt.Get() : noMoment;
+        const Moment end = AsSigned(player)->GetContractEnd();
         return end == noMoment ? texts.LocalizeAsync("player-profile-no-contract")
                                : Culture().toString(clock.ToLocal(end), QLocale::ShortFormat);
     });

@@ -5,19 +5,19 @@
 Task<> PlayerProfile_ContractsTabViewModel::OnShown(PlayerProfileParams params) {
     const auto player = co_await Find(params);
     if (!player) co_return;
-    const auto ends = [player] { return player->Contract ? player->Contract->ContractExpiresAt.Get() : noMoment; };
     salary.setBinding([this, player] { return player->Contract ? money.GetAmountText(player->Contract->Wage) : "-"; });
     value.setBinding([this, player] { return money.GetAmountText(player->Value); });
     // In the world's days, as the squad counts them.
-    length.setBinding([this, ends]() -> QString {
-        const Moment now = clock.Now();
-        if (ends() <= now) return "-";
-        const std::chrono::duration<double, std::chrono::days::period> left(clock.InDays(ends() - now));
+    length.setBinding([this, player]() -> QString {
+        const Moment now = clock.Now(), last = player->GetContractEnd();
+        if (last <= now) return "-";
+        const std::chrono::duration<double, std::chrono::days::period> left(clock.InDays(last - now));
         return RemainingText(texts, now + std::chrono::round<Span>(left), now);
     });
-    end.setBinding([this, player, ends]() -> QString {
+    end.setBinding([this, player]() -> QString {
         if (player->IsOutOfContract(clock.Now())) return texts.LocalizeAsync("expired");
-        return ends() == noMoment ? "-" : Culture().toString(clock.ToLocal(ends()).date(), QLocale::ShortFormat);
+        const Moment last = player->GetContractEnd();
+        return last == noMoment ? "-" : Culture().toString(clock.ToLocal(last).date(), QLocale::ShortFormat);
     });
     if (!player->IsOutOfContract(clock.Now()) && !player->IsRetired(clock.Now())) sale.Initialize(player);
     ready = true;

@@ -4,8 +4,7 @@
 #include "numbers.h"
 
 double ContractDaysLeft(const Player& player, const Clock& clock) {
-    if (!player.Contract || player.Contract->ContractExpiresAt.Get() == noMoment) return 0;
-    return std::max(0.0, clock.InDays(player.Contract->ContractExpiresAt.Get() - clock.Now()));
+    return std::max(0.0, clock.InDays(player.GetContractEnd() - clock.Now()));
 }
 
 // By the figures that the manager reads in the table.

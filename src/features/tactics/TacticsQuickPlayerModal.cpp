@@ -82,7 +82,7 @@ Task<> TacticsQuickPlayerModal::UpdatePlayer() {
 
 // As the squad's table counts: whole days, and on the last one the hours that have begun.
 QString TacticsQuickPlayerModal::ContractText(const Player& his) const {
-    const Moment now = clock.Now(), end = his.Contract ? his.Contract->ContractExpiresAt.Get() : noMoment;
+    const Moment now = clock.Now(), end = his.GetContractEnd();
     if (end == noMoment) return texts.LocalizeAsync("player-profile-no-contract");
     if (end <= now) return texts.LocalizeAsync("expired");
     const double days = clock.InDays(end - now);

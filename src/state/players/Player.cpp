@@ -29,9 +29,8 @@ QString Player::GetShortenedFullNameWithLimit(int characterLimit) const {
 
 bool Player::IsGK() const { return Plays(PlayerPosition(Position.Get()), PlayerPosition::GK); }
 bool Player::IsOutOfContract(Moment now) const {
-    if (!Contract) return true;
-    const Moment end = Contract->ContractExpiresAt;
-    return end != noMoment && end < now;
+    const Moment end = GetContractEnd();
+    return !Contract || (end != noMoment && end < now);
 }
 bool Player::IsRetiring(Moment date) const {
     const Moment retirement = RetirementDate;

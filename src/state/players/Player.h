@@ -62,6 +62,7 @@ struct Player {
     bool IsSuspended() const { return Statuses.Status.Suspension.IsSuspended; }
     bool IsBanned() const { return IsSuspended(); }
     bool IsInjured() const { return Statuses.Status.Injury.IsInjured; }
+    Moment GetContractEnd() const { return Contract ? Contract->ContractExpiresAt.Get() : noMoment; }
     bool IsOutOfContract(Moment now) const;  // not with a contract that names no end
     bool IsAbsent(Moment now) const { return IsSuspended() || IsOutOfContract(now); }
     bool IsRetiring(Moment date) const;  // by that date; never without a date of retirement
