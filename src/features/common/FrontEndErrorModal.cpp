@@ -2,7 +2,6 @@
 
 void FrontEndErrorModal::ShowErrorMessage(const QString& text, std::function<void()> whenClosed) {
     errorMessage = text;
-    closable = whenClosed != nullptr;
     callback = std::move(whenClosed);
     visible = true;
 }

@@ -12,10 +12,8 @@ class FrontEndErrorModal : public QObject {
     QML_UNCREATABLE("held by the start")
     SHOWN(bool, visible)
     SHOWN(QString, errorMessage)
-    SHOWN(bool, closable)
 
 public:
-    // Without a callback the panel stays.
     void ShowErrorMessage(const QString& text, std::function<void()> whenClosed = {});
     void Close() { visible = false; }
     Q_INVOKABLE void close();

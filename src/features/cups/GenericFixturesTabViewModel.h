@@ -60,8 +60,6 @@ class GenericFixturesTabViewModel : public BaseTabViewModel {
     SHOWN_ROWS(CompetitionDay, days)
     SHOWN(int, startDay)  // where the list opens
     SHOWN(int, startMatch)
-    SHOWN(int, nextHere)
-    SHOWN(int, nextAnywhere)
     SHOWN(bool, canOpen)  // nothing during a match
 
 public:
@@ -81,6 +79,7 @@ private:
 
     const OwnCups& cups;
     TournamentState& tournaments;
+    Reactive<int> nextHere, nextAnywhere;
     const CompetitionMatch::Next next;
     GWDConstants::CompetitionType type = GWDConstants::CompetitionType::League;
 };

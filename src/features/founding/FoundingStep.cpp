@@ -1,7 +1,5 @@
 #include "FoundingStep.h"
 
-#include "one_at_a_time.h"
-
 using UIConstants::ScreenViewID;
 
 Task<> FoundingStep::OnShown() {

@@ -3,6 +3,7 @@
 #include "FormationData.h"
 #include "log.h"
 #include "numbers.h"
+#include "one_at_a_time.h"
 
 using enum Helpers::PlayerPosition;
 using enum ServerTypes::MatchEventCategory;
@@ -179,7 +180,7 @@ void QuickSubs::CountDown() {
 Task<> QuickSubs::Apply() {
     if (busy || !offered) co_return;
     const auto leaving = playerOff, coming = playerOn;
-    busy = true;
+    const Raised flag(busy);
     try {
         co_await handler.OnLineUpChange(leaving->LineupIndex, leaving->PlayerId, coming->LineupIndex, coming->PlayerId);
         if (leaving->SubbedOff) Log.Info("Quick sub applied");  // a refusal is told already
@@ -187,5 +188,4 @@ Task<> QuickSubs::Apply() {
     } catch (const std::exception& error) {
         Log.Error(QString("The change can't be made: ") + error.what());
     }
-    busy = false;
 }

@@ -52,7 +52,7 @@ ObjectivesScreenViewModel::ObjectivesScreenViewModel(BaseScreenView& view, Navig
     kinds.Show({kind(ObjectiveType::Daily, "objectives-today"), kind(ObjectiveType::Weekly, "objectives-this-week"),
                 kind(ObjectiveType::Seasonal, "objectives-this-season"),
                 kind(ObjectiveType::Once, "objectives-first-steps")});
-    title.setBinding([this] { return this->texts.LocalizeAsync(TitleOf((*(kinds.begin() + current))->type)); });
+    title.setBinding([this] { return this->texts.LocalizeAsync(TitleOf(Type())); });
     // What follows comes with the server's next answer.
     overdue = countdown.OnCountdownFinished.Subscribe([this] { fetching.again(); });
     FollowDeadline();
@@ -91,7 +91,7 @@ Task<> ObjectivesScreenViewModel::Fetch() {
 }
 
 void ObjectivesScreenViewModel::LogMissingParent() const {
-    if (!Parent()) Log.Error("Parent Objective of type " + EnumName((*(kinds.begin() + current))->type) + " is null");
+    if (!Parent()) Log.Error("Parent Objective of type " + EnumName(Type()) + " is null");
 }
 
 void ObjectivesScreenViewModel::show(int kind) {
@@ -101,9 +101,8 @@ void ObjectivesScreenViewModel::show(int kind) {
 }
 
 std::shared_ptr<Objective> ObjectivesScreenViewModel::Parent() const {
-    const auto type = (*(kinds.begin() + current))->type;
     for (const auto& objective : state.GetData().Objectives)
-        if (objective->ObjectiveType == type) return objective;
+        if (objective->ObjectiveType == Type()) return objective;
     return nullptr;
 }
 

@@ -59,6 +59,7 @@ private:
     void ShowSubObjectives();
     void LogMissingParent() const;
     void FollowDeadline();
+    ObjectiveType Type() const { return (*(kinds.begin() + current))->type; }
     std::shared_ptr<Objective> Parent() const;
     Task<> Claim(std::shared_ptr<ObjectiveMessageRow> row);
     void LogClaim(const SubObjective& part) const;

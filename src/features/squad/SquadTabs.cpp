@@ -40,10 +40,6 @@ Task<> SquadScreen_SquadViewModel::OnCreated() {
         {.DragAndDrop = true, .SeparatorAfterStartupPlayers = true, .SeparatorAfterSubsPlayers = true});
 }
 
-Task<> SquadScreen_SquadViewModel::OnShown(SquadScreen_TabParams params) {
-    return SquadScreen_FullSquadViewModel::OnShown(std::move(params));
-}
-
 QString SquadScreen_SquadViewModel::Summary() const {
     if (squad.fetchingPart()->loading || !squad.UsersClub) return "";
     int count = 0;

@@ -67,7 +67,6 @@ public:
                                const PlayerState& players, const MonetaryFormatter& money, ILocalizer& texts)
         : SquadScreen_FullSquadViewModel(view, squad, filters), players(players), money(money), texts(texts) {}
     Task<> OnCreated();
-    Task<> OnShown(SquadScreen_TabParams params);
 
     // What a tutorial points at.
     void HighlightGeneralTable() { highlighted = true; }
