@@ -47,13 +47,13 @@ QString NextObjective(const ObjectivesStateData& state, ILocalizer& texts) {
 
 }  // namespace
 
-ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
-    BaseScreenView& view, const ClubOverviewSources& sources, FixturePreviewHomeNextClubOverviewViewModel& fixture,
-    NewsTickerViewModel& newsTicker, MatchChecklist& checklist, SeasonPassTile& seasonPass, ShopOfferTile& shopOffer,
-    Scope& scope, Navigator& navigator, MatchRoad& road, IFixtureRepository& fixtureRepository,
-    ILeagueRepository& leagues, IClubRepository& clubRepository, Looks& looks, ILocalizer& texts,
-    IAnalyticsHandler& analytics, const GlobalSettingsScriptable& settings, const Broker<SeasonEndedEvent>& seasonEnded,
-    MainLoop& loop, const Clock& clock)
+ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(BaseScreenView& view, const ClubOverviewSources& sources,
+                                                         FixturePreviewHomeNextClubOverviewViewModel& fixture,
+                                                         NewsTickerViewModel& newsTicker, MatchChecklist& checklist,
+                                                         SeasonPassTile& seasonPass, ShopOfferTile& shopOffer,
+                                                         Scope& scope, Navigator& navigator, MatchRoad& road,
+                                                         Looks& looks, ILocalizer& texts, MainLoop& loop,
+                                                         const Clock& clock)
     : BaseScreenViewModel(view),
       on(sources),
       fixture(fixture),
@@ -64,13 +64,7 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
       scope(scope),
       navigator(navigator),
       road(road),
-      fixtureRepository(fixtureRepository),
-      leagues(leagues),
-      clubRepository(clubRepository),
       texts(texts),
-      analytics(analytics),
-      settings(settings),
-      seasonEnded(seasonEnded),
       loop(loop),
       clock(clock) {
     today.setBinding([this] {
@@ -96,8 +90,8 @@ ClubOverviewScreenViewModel::ClubOverviewScreenViewModel(
     // The next match, and after the last one of the season that one.
     currentFixture.setBinding([this] {
         const QString me = on.user.GetUserId();
-        auto shown = this->fixtureRepository.GetClubsNextFixtureFromState(me);
-        if (!shown) shown = this->fixtureRepository.GetClubsPreviousFixtureFromState(me);
+        auto shown = on.fixtureRepository.GetClubsNextFixtureFromState(me);
+        if (!shown) shown = on.fixtureRepository.GetClubsPreviousFixtureFromState(me);
         return shown ? shown->ID.Get() : 0;
     });
     const auto& inbox = on.assistantManager.GetData();
@@ -146,7 +140,7 @@ Task<> ClubOverviewScreenViewModel::OnShown() {
     checklist.Show(true);
     shopOffer.Refresh().Detach(view.showingTasks);
     RefreshEvents();
-    clubRepository.GetName(on.user.GetUserId()).Detach();
+    on.clubRepository.GetName(on.user.GetUserId()).Detach();
     FollowSeason();
     FollowFixture().Detach(view.showingTasks);
     co_return;
@@ -177,7 +171,7 @@ void ClubOverviewScreenViewModel::FollowSeason() {
         if (status != ServerTypes::SeasonStatus::Completed) return;
         if (!club->HasUserEndOfSeasonModalFinished()) {
             Log.Info("CheckForEndOfSeason - Season has been flagged as completed.");
-            seasonEnded.Publish({});  // opens the end-of-season modal, until the player has been through it
+            on.seasonEnded.Publish({});  // opens the end-of-season modal, until the player has been through it
         }
         const auto last = on.fixtures.GetLastFixture();
         if (!last) return;
@@ -201,7 +195,7 @@ Task<> ClubOverviewScreenViewModel::FollowFixture() {
         }
         const bool wasOver = isOver();
         co_await loop.Until([&] { return currentFixture.value() != fixtureId || isOver() != wasOver; });
-        if (const auto own = Club()) co_await leagues.GetLeagueStandings(own->competitions.DomesticLeague.LeagueID);
+        if (const auto own = Club()) co_await on.leagues.GetLeagueStandings(own->competitions.DomesticLeague.LeagueID);
     }
 }
 
@@ -210,6 +204,6 @@ void ClubOverviewScreenViewModel::openFixture() {
 }
 
 void ClubOverviewScreenViewModel::openCommunity() {
-    analytics.LogEvent("socialButtonCommunity", "", "");
-    QDesktopServices::openUrl(settings.communityLink);
+    on.analytics.LogEvent("socialButtonCommunity", "", "");
+    QDesktopServices::openUrl(on.settings.communityLink);
 }

@@ -23,7 +23,7 @@
 
 class IAnalyticsHandler;
 
-// What it tells of, beside its panels.
+// What it tells of and whom it asks, beside its panels.
 struct ClubOverviewSources {
     const UserState& user;
     ClubState& clubs;
@@ -34,8 +34,14 @@ struct ClubOverviewSources {
     MetaState& meta;
     const FeatureSettingsScriptable& features;
     const FeatureUIConfigScriptable& promoted;
+    const GlobalSettingsScriptable& settings;
     IGameWorldRepository& world;
+    IFixtureRepository& fixtureRepository;
+    ILeagueRepository& leagues;
+    IClubRepository& clubRepository;
+    IAnalyticsHandler& analytics;
     const Broker<TickMinuteEvent>& minute;
+    const Broker<SeasonEndedEvent>& seasonEnded;
 };
 
 class ClubOverviewScreenViewModel : public BaseScreenViewModel {
@@ -61,11 +67,8 @@ public:
     ClubOverviewScreenViewModel(BaseScreenView& view, const ClubOverviewSources& sources,
                                 FixturePreviewHomeNextClubOverviewViewModel& fixture, NewsTickerViewModel& newsTicker,
                                 MatchChecklist& checklist, SeasonPassTile& seasonPass, ShopOfferTile& shopOffer,
-                                Scope& scope, Navigator& navigator, MatchRoad& road,
-                                IFixtureRepository& fixtureRepository, ILeagueRepository& leagues,
-                                IClubRepository& clubRepository, Looks& looks, ILocalizer& texts,
-                                IAnalyticsHandler& analytics, const GlobalSettingsScriptable& settings,
-                                const Broker<SeasonEndedEvent>& seasonEnded, MainLoop& loop, const Clock& clock);
+                                Scope& scope, Navigator& navigator, MatchRoad& road, Looks& looks, ILocalizer& texts,
+                                MainLoop& loop, const Clock& clock);
 
     Task<> OnCreated();
     Task<> OnShown();
@@ -98,13 +101,7 @@ private:
     Scope& scope;
     Navigator& navigator;
     MatchRoad& road;
-    IFixtureRepository& fixtureRepository;
-    ILeagueRepository& leagues;
-    IClubRepository& clubRepository;
     ILocalizer& texts;
-    IAnalyticsHandler& analytics;
-    const GlobalSettingsScriptable& settings;
-    const Broker<SeasonEndedEvent>& seasonEnded;
     MainLoop& loop;
     const Clock& clock;
     CountdownTimer seasonCountdown{loop, clock, texts};
