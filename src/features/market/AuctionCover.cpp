@@ -52,28 +52,13 @@ QString AuctionCover::Figure(const AuctionRow& of) const {
 }
 
 QString AuctionCover::Head(const AuctionRow& of) const {
-    const char* stage = "open";
-    switch (of.status.status) {
-        case TransfersStatusCell::Losing:
-            return services.texts.LocalizeAsync("auction-outbid-by");
-        case TransfersStatusCell::Winning:
-            return services.texts.LocalizeAsync("auction-you-lead");
-        case TransfersStatusCell::Won:
-            stage = "won";
-            break;
-        case TransfersStatusCell::Lost:
-            stage = "lost";
-            break;
-        case TransfersStatusCell::EndedSold:
-            stage = "sold";
-            break;
-        case TransfersStatusCell::EndedNotSold:
-            stage = "unsold";
-            break;
-        default:
-            if (of.status.IsSeller()) stage = "own";
-    }
-    return services.texts.LocalizeAsync(QString("player-profile-auction-") + stage);
+    using enum TransfersStatusCell::Status;
+    static const QHash<TransfersStatusCell::Status, QString> keys{
+        {Losing, "auction-outbid-by"},         {Winning, "auction-you-lead"},
+        {Won, "player-profile-auction-won"},   {EndedSold, "player-profile-auction-sold"},
+        {Lost, "player-profile-auction-lost"}, {EndedNotSold, "player-profile-auction-unsold"}};
+    return services.texts.LocalizeAsync(keys.value(
+        of.status.status, of.status.IsSeller() ? "player-profile-auction-own" : "player-profile-auction-open"));
 }
 
 void AuctionCover::press(const QString& action) {

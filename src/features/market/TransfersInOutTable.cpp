@@ -77,7 +77,7 @@ TransfersInOutTable::Transfers TransfersInOutTable::FromAuctions() const {
 
 Task<> TransfersInOutTable::Build() {
     const auto turn = builds.Next();
-    std::array<Transfers, 3> sections;
+    Sections sections;
     auto& [atAuction, bought, sold] = sections;
     if (setupParams.ShowSoldAtAuction) {
         co_await auctionsRepository.ListCreatedAsync(50);
@@ -91,8 +91,10 @@ Task<> TransfersInOutTable::Build() {
         for (const auto& transfer : section)
             if (!players.GetData().Players.Find(transfer.playerId)) unknown.push_back(transfer.playerId);
     if (!unknown.empty()) co_await LogFailure(playerRepository.GetBulkPlayers(unknown));
-    if (!turn.IsLatest()) co_return;
+    if (turn.IsLatest()) Fill(sections);
+}
 
+void TransfersInOutTable::Fill(const Sections& sections) {
     qint64 highest = 1;
     for (const auto& section : sections)
         for (const auto& transfer : section) highest = std::max(highest, transfer.value);

@@ -59,11 +59,13 @@ private:
         Moment when = noMoment;
     };
     using Transfers = std::vector<Transfer>;
+    using Sections = std::array<Transfers, 3>;
 
     Task<> Load();
     Transfers FromNews(NewsFeedMessageSubType kind) const;
     Transfers FromAuctions() const;
     Task<> Build();
+    void Fill(const Sections& sections);
     TableCellData Cell(Column column, const Transfer& transfer, const Player& he, qint64 highest);
     TableCellData Club(const QString& id);
     QString Title(Column column) const;
