@@ -265,6 +265,21 @@ private slots:
         QVERIFY(competitions.championsCup);
     }
 
+    void noFinalIsWorthLessThanAnother() {
+        WorldFixture game;
+        game.FoundClub();
+        game.server->Change([&](World& world) {
+            const int club = ClubNumber(world, game.user);
+            for (const auto contest : {Contest::Cup, Contest::Knockout}) {
+                auto last = FixturesOfCompetition(world, CompetitionsOf(world, 1, contest).at(0).id).back();
+                last.away = club, last.awayGoals = 1;
+                world.db.Run("DELETE FROM cash_book");
+                SettleMatch(world, game.user, last, club);
+                QCOMPARE(world.db.Value<int>("SELECT amount FROM cash_book WHERE line = 'prizeMoney'"), 200'000);
+            }
+        });
+    }
+
     void comeBackAfterAYear() {
         WorldFixture game;
         game.FoundClub();

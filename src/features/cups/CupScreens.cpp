@@ -40,9 +40,9 @@ QVariantList CupScreenViewModel::Prizes(int rounds) const {
     QVariantList all;
     const int division = std::max(1, on.cups.Entries().DomesticLeague.Division.Get());
     for (int round = 1; round <= rounds; ++round)
-        all << QVariantMap{{"amount", on.money.GetAmountText(CupPrize(round, division))},
+        all << QVariantMap{{"amount", on.money.GetAmountText(CupPrize(rounds - round, division))},
                            {"round", CupRoundText(on.cups.on.texts, 2 << (rounds - round))},
-                           {"share", CupPrize(round, division) / double(CupPrize(rounds, division))}};
+                           {"share", CupPrize(rounds - round, division) / double(CupPrize(0, division))}};
     return all;
 }
 

@@ -40,8 +40,10 @@ static void EarnTakings(World& world, const QString& manager, const Fixture& fix
 
 void SettleMatch(World& world, const QString& manager, const Fixture& fixture, int club) {
     const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
-    const bool cup = fixture.contest == Contest::Cup || fixture.contest == Contest::Knockout;
-    if (cup && fixture.Winner() == club) Earn(world, manager, "cash", CupPrize(fixture.round, division), "prizeMoney");
+    const bool domestic = fixture.contest == Contest::Cup;
+    const int roundsToGo = (domestic ? cupRounds : knockoutRounds) - fixture.round;
+    if ((domestic || fixture.contest == Contest::Knockout) && fixture.Winner() == club)
+        Earn(world, manager, "cash", CupPrize(roundsToGo, division), "prizeMoney");
     if (fixture.home == club) EarnTakings(world, manager, fixture, 1 + divisions - division);
     PayWages(world, manager, club);  // from these takings if need be
 }
