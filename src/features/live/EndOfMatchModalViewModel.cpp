@@ -4,6 +4,8 @@
 #include "log.h"
 #include "numbers.h"
 
+using GWDConstants::CompetitionType;
+
 Task<> EndOfMatchModalViewModel::OnShown(EndOfMatchModalParams params) {
     if (params.homeID.isEmpty()) {
         Log.Error("Invalid parameter");
@@ -28,7 +30,14 @@ Task<> EndOfMatchModalViewModel::OnShown(EndOfMatchModalParams params) {
 QString EndOfMatchModalViewModel::Occasion() const {
     const auto type = match.Fixture->FixtureCompetitionType.Get();
     const QString competition = HelperStrings::CompetitionText(texts, type);
-    if (type != GWDConstants::CompetitionType::League) return competition;
+    if (type != CompetitionType::League) {
+        const auto own = clubs.GetUsersClub();
+        if (type == CompetitionType::Event || !own || !match.Fixture->HasClub(own->ClubID)) return competition;
+        const int id = type == CompetitionType::Cup ? own->competitions.DomesticCup.CupID
+                                                    : own->competitions.ChampionsCup.ChampionsCupID;
+        const QString round = texts.LocalizeAsync(cups.GetClubCurrentRoundLocalizationString(own->ClubID, id));
+        return texts.LocalizeAsync("match-cup-round", {{"competition", competition}, {"round", round}});
+    }
     int matchday = 0;
     for (const auto& one : fixtures.GetFixturesFromComp(type)) {
         matchday += one->HasClub(match.Fixture->HomeID);

@@ -4,7 +4,9 @@
 #include "Looks.h"
 #include "Navigator.h"
 #include "ViewModels.h"
+#include "clubs/IClubRepository.h"
 #include "fixtures/FixtureState.h"
+#include "leagues/ITournamentRepository.h"
 #include "match/MatchState.h"
 #include "parameters/ModalParams.h"
 
@@ -16,19 +18,22 @@ class EndOfMatchModalViewModel : public BaseModalViewModel {
     SHOWN(QString, matchResultText)
     SHOWN(QString, matchScoreText)
     SHOWN(QString, matchRewardText)  // empty but for an event
-    SHOWN(QString, occasion)         // "League, matchday 12"
+    SHOWN(QString, occasion)         // "League, matchday 12", "Domestic cup: Winner"
     SHOWN(QVariantMap, home)
     SHOWN(QVariantMap, away)
     SHOWN(QVariantMap, best)  // on the pitch: his face, with name, mark and side
 
 public:
     EndOfMatchModalViewModel(BaseModalView& view, Navigator& navigator, Looks& looks, const MatchState& match,
-                             const FixtureState& fixtures, ILocalizer& texts)
+                             const FixtureState& fixtures, IClubRepository& clubs, ITournamentRepository& cups,
+                             ILocalizer& texts)
         : BaseModalViewModel(view),
           navigator(navigator),
           looks(looks),
           match(match.GetData()),
           fixtures(fixtures),
+          clubs(clubs),
+          cups(cups),
           texts(texts) {}
 
     Task<> OnShown(EndOfMatchModalParams params);
@@ -42,5 +47,7 @@ private:
     Looks& looks;
     const MatchStateData& match;
     const FixtureState& fixtures;
+    IClubRepository& clubs;
+    ITournamentRepository& cups;
     ILocalizer& texts;
 };

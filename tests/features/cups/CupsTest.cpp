@@ -227,6 +227,8 @@ private slots:
         ada.Press(match);
         QCOMPARE(ada.Now().GetModalCount(), 0);
         ada.Save("fixtures-in-match");
+        ada.server.SetSpeed(60);
+        WAIT_UNTIL(ada.loop, ada.player.Text("match-reward") == "Domestic cup: Round of 32");
     }
 
     void theLeadersFollowTheMatches() {
