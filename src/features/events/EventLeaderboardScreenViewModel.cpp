@@ -17,7 +17,7 @@ EventLeaderboardScreenViewModel::EventLeaderboardScreenViewModel(BaseScreenView&
                                                                  const MonetaryFormatter& money,
                                                                  const Broker<BackButtonOverrideEvent>& back)
     : BaseScreenViewModel(view), on(services), events(events), clubs(clubs), looks(looks), money(money), back(back) {
-    const auto rank = [this] { return EventLeaderboardsState::GetRank(Shown(), on.user.GetUserId()); };
+    const auto rank = [this] { return this->events.Rank(Shown()); };
     title.setBinding([this] { return this->events.Name(Shown()); });
     note.setBinding([this] {
         const int count = static_cast<int>(places.value().size());

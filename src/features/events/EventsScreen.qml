@@ -31,6 +31,7 @@ Page {
                     icon: modelData.icon
                     rewards: modelData.rewards
                     remaining: modelData.remaining
+                    place: modelData.place
                     torn: modelData.joined
                     join: modelData.join
                     view: modelData.look

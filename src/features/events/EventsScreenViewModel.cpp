@@ -23,6 +23,10 @@ FeaturedEventBox::FeaturedEventBox(TimedEvents::Board shown, const TimedEvents& 
                                          EventCarouselCell::FormatTime(left, texts).simplified())
                    : texts.LocalizeAsync("ended");
     });
+    place.setBinding([&] {
+        const int rank = board.isActive ? 0 : events.Rank(board);
+        return rank ? texts.LocalizeNumberAsync(rank, NumberFormat::Ordinal) : QString();
+    });
     joined.setBinding([&] { return board.isActive && events.TakesPart(board); });
     join.setBinding(
         [&, text] { return text(events.TakesPart(board) ? "events-eventsscreen-re-enter" : "join", !joined); });

@@ -15,6 +15,7 @@ class FeaturedEventBox : public QObject {
     SHOWN(QString, icon)
     SHOWN(QVariantList, rewards)
     SHOWN(QString, remaining)
+    SHOWN(QString, place)  // in which the club has ended
     SHOWN(bool, joined)
     SHOWN(QString, join)  // what there is to do; empty where there isn't
     SHOWN(QString, look)

@@ -30,8 +30,8 @@ QString TimedEvents::Name(const EventLeaderboard& board) const {
     return key ? on.texts.LocalizeAsync(*key) : board.name.Get();
 }
 
-bool TimedEvents::TakesPart(const EventLeaderboard& board) const {
-    return EventLeaderboardsState::GetRank(board, on.user.GetUserId()) > 0;
+int TimedEvents::Rank(const EventLeaderboard& board) const {
+    return EventLeaderboardsState::GetRank(board, on.user.GetUserId());
 }
 
 bool TimedEvents::CanPlay(const EventLeaderboard& board, Moment now) { return now < End(board) - 5min; }

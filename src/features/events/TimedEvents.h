@@ -53,7 +53,8 @@ public:
     Task<> Follow(Board board);
 
     QString Name(const EventLeaderboard& board) const;
-    bool TakesPart(const EventLeaderboard& board) const;
+    int Rank(const EventLeaderboard& board) const;  // of the club; 0 where it doesn't take part
+    bool TakesPart(const EventLeaderboard& board) const { return Rank(board) > 0; }
     static Moment End(const EventLeaderboard& board) { return FromUnixSeconds(board.endTimeSec); }
     static bool CanPlay(const EventLeaderboard& board, Moment now);  // until five minutes before its end
     // What a place pays. Those behind the last one that is listed get as much as that.

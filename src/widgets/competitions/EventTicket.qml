@@ -12,6 +12,7 @@ Item {
     property bool main: false       // the page's one ticket in club ink
     property var rewards: []        // each kind that it pays: icon, text
     property string remaining
+    property string place           // of the club, once it has ended
     property bool torn: false
     property string join            // "Join", "Enter again"; these three are empty while there is no such thing to do
     property string view
@@ -81,7 +82,13 @@ Item {
             width: parent.width - 2 * x
             anchors.verticalCenter: parent.verticalCenter
             spacing: Theme.px(Theme.snug ? 6 : 12)
-            Label { width: parent.width; text: root.remaining; font: Theme.speech; color: root.face }
+            Label {
+                width: parent.width
+                text: root.place ? root.remaining + ", " + root.place : root.remaining
+                font: Theme.speech
+                color: root.face
+                objectName: root.objectName + "-remaining"
+            }
             ActionButton {
                 visible: text !== ""
                 width: parent.width

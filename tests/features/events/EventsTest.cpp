@@ -116,6 +116,7 @@ private slots:
         ada.server.Change([](World& world) { world.db.Run("UPDATE event_entries SET score = 999"); });
         ada.EndEvent();
         WAIT_UNTIL(ada.loop, ada.player.Find("event-0-claim"));
+        QCOMPARE(ada.player.Text("event-0-remaining"), "Ended, 1st");
         ada.Save("events-ended");
         ada.server.DelayNext(1min, "leaderboards/claim");
         ada.Press("event-0-join");
