@@ -2,6 +2,7 @@
 
 #include "Departures.h"
 #include "UIRegistry.h"
+#include "helpers/Helpers.h"
 #include "log.h"
 #include "match/MatchService.h"
 
@@ -63,6 +64,7 @@ Task<> MatchDayScreenViewModel::OnShown(MatchDayScreenParams params) {
         if (awaiting) spinner.ShowSpinner(AwaitChange()).Detach(view.showingTasks);
     });
     if (match.Mode == Mode::PlayMatch) CountJoined();
+    AnnounceOwnMatch().Detach(view.showingTasks);
     if (IsReplay()) replay.SetupHighlights().Detach(view.showingTasks);
     voice.Follow();
     co_return;
@@ -71,6 +73,16 @@ Task<> MatchDayScreenViewModel::OnShown(MatchDayScreenParams params) {
 // Looked at in each frame: a new start of the match resets the flag, and tells nobody.
 Task<> MatchDayScreenViewModel::AwaitChange() {
     co_await loop.Until([this] { return !match.AwaitingTacticalChange; });
+}
+
+// Who is at another match hears it here: what tells it everywhere else rests meanwhile.
+Task<> MatchDayScreenViewModel::AnnounceOwnMatch() {
+    const auto next = neighbours.fixtures.GetNextFixturesFromState(1, neighbours.user.GetUserId());
+    if (next.empty() || next[0]->ID == match.Fixture->ID || next[0]->HasElapsed(neighbours.clock.Now())) co_return;
+    co_await loop.Until([this, own = next[0]] { return own->HasElapsed(neighbours.clock.Now()); });
+    const QString which = Helpers::GetCompetitionTypeLocalizationString(next[0]->FixtureCompetitionType);
+    const QString said = texts.LocalizeAsync(which) + ": " + texts.LocalizeAsync("fixture-starting-soon");
+    navigator.ShowModal(ModalViewID::ToastModal, said).Detach();
 }
 
 // Once for each match, however often its screen is shown.

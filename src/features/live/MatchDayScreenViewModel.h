@@ -42,6 +42,7 @@ public:
         Preferences& preferences;
         AssetLoaderService& pictures;
         const Broker<BackButtonOverrideEvent>& back;
+        const Clock& clock;
     };
     MatchDayScreenViewModel(BaseScreenView& view, MatchState& match, MatchBoard& board, MatchVoice& voice,
                             MatchFinish& finish, HighlightsReplay& replay, MatchDayAudioController& audio,
@@ -64,6 +65,7 @@ private:
     bool IsReplay() const { return match.Mode == MatchStateData::MatchMode::WatchHighlights; }
     void Setup();
     void PreloadPhotos();
+    Task<> AnnounceOwnMatch();
     void CountJoined();
     Task<> AwaitChange();
     void Tick();

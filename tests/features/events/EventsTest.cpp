@@ -65,6 +65,11 @@ private slots:
 
         ada.Press("act");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::MatchDayScreen));
+        // Meanwhile the league goes on.
+        ada.Get<FixtureState>().GetNextFixturesFromState(1, ada.Get<UserState>().GetUserId())[0]->DateTime =
+            ada.Get<Clock>().Now();
+        WAIT_UNTIL(ada.loop, ada.player.Text("toast") == "League: Your match has begun");
+        ada.navigator.CloseAllModals();
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::EndOfMatchModal));
         ada.server.SetSpeed(1);
