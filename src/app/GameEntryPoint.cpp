@@ -118,9 +118,11 @@ Task<> GameEntryPoint::ShowFirstScreen() {
 
 std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.Refresh(), inbox.Get(), GetNews()}; }
 
+// The two go out together, as there is hardly ever anybody to be found.
 Task<> GameEntryPoint::GetNews() {
-    co_await newsFeed.FindNewManagers();
+    const auto haveCome = newsFeed.FindNewManagers();
     co_await news.Get();
+    if (co_await haveCome) co_await news.Get();  // with theirs
 }
 
 // From then on the server tells of auctions, news and experience.

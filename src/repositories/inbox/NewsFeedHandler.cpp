@@ -31,15 +31,17 @@ Task<> NewsFeedHandler::PopulateNewsItem(QString payload) {
     if (!message->UserID.Get().isEmpty()) co_await RenewCompetitions();
 }
 
-Task<> NewsFeedHandler::FindNewManagers() {
+// The table that the game knows may have been renewed since, as after each match in the league.
+Task<bool> NewsFeedHandler::FindNewManagers() {
     const auto own = clubs.GetClubByID(users.GetUserId());
-    if (!own) co_return;
-    const int league = own->competitions.DomesticLeague.LeagueID;
-    QSet<QString> known;
-    for (const auto& standing : tables.GetData().Leagues[league]->LeagueStandings) known << standing->ClubID;
-    const auto table = co_await leagues.GetLeagueStandings(league);
-    if (table && !std::ranges::all_of(*table, [&](const auto& row) { return known.contains(row->ClubID); }))
-        co_await RenewCompetitions();
+    if (!own) co_return false;
+    const auto table = co_await leagues.GetLeagueStandings(own->competitions.DomesticLeague.LeagueID);
+    const auto plays = [matches = fixtures.GetAllFixtures()](const auto& row) {
+        return std::ranges::any_of(matches, [&](const auto& match) { return match->HasClub(row->ClubID); });
+    };
+    if (!table || std::ranges::all_of(*table, plays)) co_return false;
+    co_await RenewCompetitions();
+    co_return true;
 }
 
 // A club has its manager's id. Under the old one the tables and the matches to come lead to nobody.

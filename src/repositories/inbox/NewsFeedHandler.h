@@ -2,6 +2,7 @@
 #pragma once
 
 #include "clubs/ClubState.h"
+#include "fixtures/FixtureState.h"
 #include "inbox/NewsFeedItemDataMapper.h"
 #include "leagues/ILeagueRepository.h"
 #include "leagues/ITournamentRepository.h"
@@ -17,7 +18,7 @@ class NewsFeedHandler : public TaskOwner {
 public:
     NewsFeedHandler(NewsFeedState& feed, const Broker<StreamEvent>& stream, NewsFeedItemDataMapper& mapper,
                     PlayerState& players, IPlayerRepository& playerRepository, ClubState& clubs,
-                    IClubRepository& clubRepository, UserState& users, const LeagueState& tables,
+                    IClubRepository& clubRepository, UserState& users, const FixtureState& fixtures,
                     ILeagueRepository& leagues, ITournamentRepository& tournaments)
         : feed(feed),
           stream(stream),
@@ -27,15 +28,15 @@ public:
           clubs(clubs),
           clubRepository(clubRepository),
           users(users),
-          tables(tables),
+          fixtures(fixtures),
           leagues(leagues),
           tournaments(tournaments) {}
 
     // From now on; a second call changes nothing.
     void Subscribe();
     void Dispose() { subscription.reset(); }
-    // No news tells of managers who came while nobody listened, as during a match.
-    Task<> FindNewManagers();
+    // No news tells of managers who came while nobody listened, as during a match. False when nobody did.
+    Task<bool> FindNewManagers();
     // Fails when a name can't be loaded, and then tries again the next time. Who shows it meanwhile waits for the same.
     Task<> ResolveNewsFeedMessage(std::shared_ptr<NewsFeedMessage> message);
 
@@ -55,7 +56,7 @@ private:
     ClubState& clubs;
     IClubRepository& clubRepository;
     UserState& users;
-    const LeagueState& tables;
+    const FixtureState& fixtures;
     ILeagueRepository& leagues;
     ITournamentRepository& tournaments;
     Subscription subscription;

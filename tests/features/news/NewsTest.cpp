@@ -1,7 +1,7 @@
 #include "../GameAtHand.h"
 #include "calls/News.h"
-#include "clubs/Clubs.h"
 #include "fixtures/FixtureState.h"
+#include "fixtures/IFixtureRepository.h"
 #include "inbox/INewsFeedRepository.h"
 #include "inbox/NewsFeedHandler.h"
 #include "inbox/NewsFeedState.h"
@@ -46,20 +46,24 @@ private slots:
     }
     void aNewManagerIsInTheLeagueAtOnce() {
         QFETCH(bool, heard);
-        QString rival, before;
+        const QString user = game->Get<UserState>().GetUserId();
+        const auto own = game->Get<ClubState>().GetClubByID(user);
+        const int league = own->competitions.DomesticLeague.LeagueID;
+        const auto next = game->Get<IFixtureRepository>().GetClubsNextFixtureFromState(user);
+        const QString before = next->GetClubOppositionID(user);
         game->server.Change([&](World& world) {
-            rival = NewUser(world, "Carla Moon");
-            const int club =
-                world.db.Value<int>("SELECT max(number) FROM clubs WHERE id NOT IN (SELECT id FROM users)").value();
-            before = ClubId(world, club);
-            world.db.Run("UPDATE clubs SET id = ? WHERE number = ?", rival, club);
+            const QString rival = NewUser(world, "Carla Moon");
+            world.db.Run("UPDATE clubs SET id = ? WHERE id = ?", rival, before);
             if (heard) TellNews(world, rival, NewsCategory::NewManager, {{"userId", rival.toStdString()}});
         });
-        if (!heard) game->server.DropSockets();
-        const auto own = game->Get<ClubState>().GetClubByID(game->Get<UserState>().GetUserId());
-        WAIT_UNTIL(Loop(), game->Get<LeagueState>().GetStanding(rival, own->competitions.DomesticLeague.LeagueID));
+        if (!heard) {
+            // The table alone has been fetched, as after a match.
+            Await(Loop(), game->Get<ILeagueRepository>().GetLeagueStandings(league));
+            game->server.DropSockets();
+        }
         WAIT_UNTIL(Loop(), std::ranges::none_of(game->Get<FixtureState>().GetAllFixtures(),
                                                 [&](const auto& fixture) { return fixture->HasClub(before); }));
+        QVERIFY(!game->Get<LeagueState>().GetStanding(before, league));
     }
 
     void theNewestStoryLeads() {
