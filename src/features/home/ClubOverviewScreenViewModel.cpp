@@ -179,11 +179,13 @@ void ClubOverviewScreenViewModel::FollowSeason() {
     });
 }
 
-// A match ends, and the next round of a cup may be drawn before the match that would have been the next one.
+// A match ends, the next round of a cup may be drawn before the match that would have been the next one, and a new
+// manager may take over the opponent.
 Task<> ClubOverviewScreenViewModel::FollowFixture() {
-    const auto isOver = [this] {
+    const auto clubs = [this] {  // none once it is over
         const auto known = on.fixtures.GetFixtureByID(fixtureId);
-        return !known || known->HasFinished();
+        return known && !known->HasFinished() ? std::pair(known->HomeID.Get(), known->AwayID.Get())
+                                              : std::pair<QString, QString>();
     };
     while (true) {
         fixtureId = currentFixture;
@@ -193,8 +195,7 @@ Task<> ClubOverviewScreenViewModel::FollowFixture() {
             fixture.Initialise(fixtureId);
             fixture.OnShow();
         }
-        const bool wasOver = isOver();
-        co_await loop.Until([&] { return currentFixture.value() != fixtureId || isOver() != wasOver; });
+        co_await loop.Until([&, shown = clubs()] { return currentFixture.value() != fixtureId || clubs() != shown; });
         if (const auto own = Club()) co_await on.leagues.GetLeagueStandings(own->competitions.DomesticLeague.LeagueID);
     }
 }

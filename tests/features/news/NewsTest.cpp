@@ -53,6 +53,7 @@ private slots:
         const QString before = next->GetClubOppositionID(user);
         game->server.Change([&](World& world) {
             const QString rival = NewUser(world, "Carla Moon");
+            world.db.Run("UPDATE users SET club_name = 'Moon Rovers' WHERE id = ?", rival);
             world.db.Run("UPDATE clubs SET id = ? WHERE id = ?", rival, before);
             if (heard) TellNews(world, rival, NewsCategory::NewManager, {{"userId", rival.toStdString()}});
         });
@@ -64,6 +65,7 @@ private slots:
         WAIT_UNTIL(Loop(), std::ranges::none_of(game->Get<FixtureState>().GetAllFixtures(),
                                                 [&](const auto& fixture) { return fixture->HasClub(before); }));
         QVERIFY(!game->Get<LeagueState>().GetStanding(before, league));
+        WAIT_UNTIL(Loop(), Text("fixture").contains("Moon Rovers"));  // also on the page that is open
     }
 
     void theNewestStoryLeads() {
