@@ -143,6 +143,7 @@ private slots:
                 const int tickets = takings("Stadium_Capacity", level).ticketSales;
                 QVERIFY(tickets > std::exchange(sold, tickets));
             }
+            takings("Sponsorship", 5);  // pays into the same line as television
             for (const auto& [facility, line] : {std::pair("Merchandise", &MatchReportFinances::merchandise),
                                                  {"Hospitality", &MatchReportFinances::hospitality},
                                                  {"TV_Revenue", &MatchReportFinances::tvRevenue}}) {

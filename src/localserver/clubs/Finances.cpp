@@ -28,7 +28,7 @@ static void EarnTakings(World& world, const QString& manager, const Fixture& fix
     // Television pays for the adverts round the pitch as well: the game's books have no line for them.
     MatchReportFinances report{visitors * (38 + 4 * fame), int(visitors * 8 * (1 + stat("Merchandise"))),
                                int(visitors * 5 * (1 + stat("Hospitality"))),
-                               int(15'000 * fame * (2 + 2 * stat("TV_Revenue") + stat("Sponsorship")))};
+                               int(15'000 * fame * (2 + stat("Sponsorship")) * (1 + stat("TV_Revenue")))};
     report.total = report.ticketSales + report.merchandise + report.hospitality + report.tvRevenue;
     world.db.Run("INSERT INTO takings (fixture, club, visitors, report) VALUES (?, ?, ?, ?)", fixture.id, fixture.home,
                  visitors, QString(ToJsonText(report)));
