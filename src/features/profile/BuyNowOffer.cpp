@@ -33,7 +33,7 @@ void BuyNowOffer::Initialise(const QString& listingId, std::shared_ptr<Player> o
 
 // The repository says by itself what was missing.
 Task<> BuyNowOffer::Buy() {
-    if (busy || !listing || owned) co_return;
+    if (busy || !known || owned) co_return;
     const Raised flag(busy);
     const int creditsCost = HelperInt::Narrow(listing->PremiumCurrencyPrice),
               cashCost = HelperInt::Narrow(listing->FreeCurrencyPrice);
