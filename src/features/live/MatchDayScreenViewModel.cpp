@@ -2,7 +2,7 @@
 
 #include "Departures.h"
 #include "UIRegistry.h"
-#include "helpers/Helpers.h"
+#include "helpers/HelperTexts.h"
 #include "log.h"
 #include "match/MatchService.h"
 
@@ -80,9 +80,8 @@ Task<> MatchDayScreenViewModel::AnnounceOwnMatch() {
     const auto next = neighbours.fixtures.GetNextFixturesFromState(1, neighbours.user.GetUserId());
     if (next.empty() || next[0]->ID == match.Fixture->ID || next[0]->HasElapsed(neighbours.clock.Now())) co_return;
     co_await loop.Until([this, own = next[0]] { return own->HasElapsed(neighbours.clock.Now()); });
-    const QString which = Helpers::GetCompetitionTypeLocalizationString(next[0]->FixtureCompetitionType);
-    const QString said = texts.LocalizeAsync(which) + ": " + texts.LocalizeAsync("fixture-starting-soon");
-    navigator.ShowModal(ModalViewID::ToastModal, said).Detach();
+    navigator.Toast(HelperStrings::CompetitionText(texts, next[0]->FixtureCompetitionType) + ": " +
+                    texts.LocalizeAsync("fixture-starting-soon"));
 }
 
 // Once for each match, however often its screen is shown.
