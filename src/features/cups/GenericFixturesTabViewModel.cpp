@@ -1,5 +1,6 @@
 #include "GenericFixturesTabViewModel.h"
 
+#include "Replies.h"
 #include "helpers/HelperTexts.h"
 #include "log.h"
 #include "numbers.h"
@@ -55,8 +56,12 @@ CompetitionDay::CompetitionDay(Subject shown, const FixtureServices& on, const C
 
 GenericFixturesTabViewModel::GenericFixturesTabViewModel(BaseTabView& tabView, const OwnCups& cups,
                                                          TournamentState& tournaments, const Scenes& scenes,
-                                                         const GlobalSettingsScriptable& settings)
-    : BaseTabViewModel(tabView), cups(cups), tournaments(tournaments), next{nextHere, nextAnywhere, canOpen} {
+                                                         const GlobalSettingsScriptable& settings, MainLoop& loop)
+    : BaseTabViewModel(tabView),
+      cups(cups),
+      tournaments(tournaments),
+      loop(loop),
+      next{nextHere, nextAnywhere, canOpen} {
     canOpen.setBinding([&] { return scenes.active.Get() != settings.matchScene; });
 }
 
@@ -83,7 +88,22 @@ Task<> GenericFixturesTabViewModel::OnShown(CompetitionType shown) {
         [this](int, const auto&, const auto&) { ShowDays(); }));
     FindStart();
     emit opened();
+    if (!canOpen) FollowOthers().Detach(tabView.showingTasks);
     co_return;
+}
+
+// During a match nobody else asks how the others end.
+Task<> GenericFixturesTabViewModel::FollowOthers() {
+    const auto& on = cups.on;
+    while (true) {
+        std::vector<int> running;
+        for (const auto& match : cups.Matches(type))
+            if (match->DateTime.Get() <= on.clock.Now() && !match->HasFinished() &&
+                !match->HasClub(on.user.GetUserId()))
+                running.push_back(match->ID);
+        co_await LogFailure(on.fixtureRepository.GetBulkFixtures(running));
+        co_await loop.Delay(std::chrono::seconds(10));
+    }
 }
 
 void GenericFixturesTabViewModel::ShowDays() {

@@ -64,7 +64,7 @@ class GenericFixturesTabViewModel : public BaseTabViewModel {
 
 public:
     GenericFixturesTabViewModel(BaseTabView& tabView, const OwnCups& cups, TournamentState& tournaments,
-                                const Scenes& scenes, const GlobalSettingsScriptable& settings);
+                                const Scenes& scenes, const GlobalSettingsScriptable& settings, MainLoop& loop);
 
     Task<> OnShown(GWDConstants::CompetitionType shown);
     Q_INVOKABLE void open(CompetitionMatch* match);
@@ -76,9 +76,11 @@ signals:
 private:
     void ShowDays();
     void FindStart();
+    Task<> FollowOthers();
 
     const OwnCups& cups;
     TournamentState& tournaments;
+    MainLoop& loop;
     Reactive<int> nextHere, nextAnywhere;
     const CompetitionMatch::Next next;
     GWDConstants::CompetitionType type = GWDConstants::CompetitionType::League;

@@ -1,4 +1,5 @@
 #include "../GameAtHand.h"
+#include "GameClock.h"
 #include "MatchDayScreenViewModel.h"
 #include "MatchReportTabs.h"
 #include "MatchRoad.h"
@@ -215,6 +216,16 @@ private slots:
         ada.player.Press("close");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::MatchDayScreen) && ada.navigator.GetModalCount() == 0);
         ada.server.SetSpeed(1);
+        // Whoever stays for a while hears how the others have played.
+        const auto all = ada.Get<FixtureState>().GetAllFixtures();
+        const auto other = *std::ranges::find_if(all, [&](const auto& one) {
+            return one != ada.fixture && one->DateTime.Get() == ada.fixture->DateTime.Get();
+        });
+        ada.server.Change(
+            [id = other->ID.Get()](World& world) { world.db.Run("UPDATE fixtures SET played = 1 WHERE id = ?", id); });
+        ada.Get<GameClock>().Set(ada.fixture->DateTimeUTC);
+        ada.player.Press("fixtures");
+        WAIT_UNTIL(ada.loop, other->HasFinished());
         ada.player.Press("leave");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::ClubOverviewScreen));
         QVERIFY(ada.fixture->HasFinished());
