@@ -2,18 +2,20 @@
 
 using UIConstants::ScreenViewID;
 
-TacticsScreenViewModel::TacticsScreenViewModel(
-    BaseScreenView& view, GameTacticsHandler& handler, TacticsComponent& tactics, TacticsQuickPlayerModal& quickPlayer,
-    Navigator& navigator, LoadingSpinnerViewModel& spinner, const Broker<BackButtonOverrideEvent>& back,
-    const Broker<PlayerSoldEvent>& sold, const Broker<PlayerAuctionListedEvent>& listed,
-    const Broker<PlayerBoostAppliedEvent>& boosted, const Broker<UsersClubMatchCompleted>& played)
+TacticsScreenViewModel::TacticsScreenViewModel(BaseScreenView& view, GameTacticsHandler& handler,
+                                               TacticsComponent& tactics, TacticsQuickPlayerModal& quickPlayer,
+                                               Navigator& navigator, LoadingSpinnerViewModel& spinner,
+                                               const Broker<BackButtonOverrideEvent>& back, IClubRepository& clubs,
+                                               const Broker<PlayerAuctionListedEvent>& listed,
+                                               const Broker<PlayerBoostAppliedEvent>& boosted,
+                                               const Broker<UsersClubMatchCompleted>& played)
     : BaseScreenViewModel(view),
       tactics(tactics),
       quickPlayer(quickPlayer),
       navigator(navigator),
       spinner(spinner),
       back(back),
-      sold(sold),
+      clubs(clubs),
       listed(listed),
       boosted(boosted),
       played(played) {
@@ -21,7 +23,8 @@ TacticsScreenViewModel::TacticsScreenViewModel(
 }
 
 Task<> TacticsScreenViewModel::OnShown() {
-    view.CreateSubscription(sold, [this](const auto&) { tactics.OnShown().Detach(); });
+    if (const auto club = clubs.GetUsersClub())
+        view.AddDisposable(club->AllPlayers.ObserveCountChanged([this](int) { tactics.OnShown().Detach(); }));
     view.CreateSubscription(listed, [this](const auto&) { tactics.OnShown().Detach(); });
     view.CreateSubscription(played, [this](const auto&) { tactics.OnShown().Detach(); });
     view.CreateSubscription(boosted, [this](const auto&) { spinner.ShowSpinner(quickPlayer.UpdatePlayer()).Detach(); });

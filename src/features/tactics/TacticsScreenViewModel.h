@@ -18,7 +18,7 @@ class TacticsScreenViewModel : public BaseScreenViewModel {
 public:
     TacticsScreenViewModel(BaseScreenView& view, GameTacticsHandler& handler, TacticsComponent& tactics,
                            TacticsQuickPlayerModal& quickPlayer, Navigator& navigator, LoadingSpinnerViewModel& spinner,
-                           const Broker<BackButtonOverrideEvent>& back, const Broker<PlayerSoldEvent>& sold,
+                           const Broker<BackButtonOverrideEvent>& back, IClubRepository& clubs,
                            const Broker<PlayerAuctionListedEvent>& listed,
                            const Broker<PlayerBoostAppliedEvent>& boosted,
                            const Broker<UsersClubMatchCompleted>& played);
@@ -50,7 +50,7 @@ private:
     Navigator& navigator;
     LoadingSpinnerViewModel& spinner;
     const Broker<BackButtonOverrideEvent>& back;
-    const Broker<PlayerSoldEvent>& sold;
+    IClubRepository& clubs;
     const Broker<PlayerAuctionListedEvent>& listed;
     const Broker<PlayerBoostAppliedEvent>& boosted;
     const Broker<UsersClubMatchCompleted>& played;

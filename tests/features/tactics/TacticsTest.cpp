@@ -164,6 +164,17 @@ private slots:
         Carry(Place(14), Place(9));
         QCOMPARE(Saved().GetPlayerAt(9), before[14]);
     }
+    // Whoever leaves waits on the board no longer, also when nobody sold him.
+    void aContractRunsOut() {
+        game->server.SetFeature("DebugTabsEnabled", true);  // he goes when the test likes
+        const auto squad = game->Get<IClubRepository>().GetUsersClub()->AllPlayers.list();
+        const QString last = Place(int(squad.size()) - 1);
+        QVERIFY(game->player.Find(last));
+        auto& players = game->Get<IPlayerRepository>();
+        Await(game->loop, players.ExpirePlayerContract(squad.back()));
+        Await(game->loop, players.ResolveRetiredPlayers(game->Get<UserState>().GetUserId(), true));
+        WAIT_UNTIL(game->loop, !game->player.Find(last));
+    }
     void rolesAndOrders() {
         Press("tactics-orders");
         Press("tactics-order-tempo-right");
