@@ -50,5 +50,5 @@ private:
     const Broker<ApplySquadFiltersEvent>& applyFilters;
     UIConstants::TabViewID tabID = UIConstants::TabViewID::None;
     std::vector<std::shared_ptr<Player>> squad;
-    std::array<MinMaxFilter, 5> filters{{{40, 99}, {16, 40}, {0, 420}, {0, 100}, {0, 100}}};
+    std::array<MinMaxFilter, 5> filters{{{40, 99}, {16, 40}, {0, 30}, {0, 100}, {0, 100}}};
 };
