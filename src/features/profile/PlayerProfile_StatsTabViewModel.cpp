@@ -6,6 +6,17 @@ Task<> PlayerProfile_StatsTabViewModel::OnShown(PlayerProfileParams params) {
     const auto player = co_await Find(params);
     if (!player) co_return;
     co_await FetchSeasons(player);
+    // The clubs of his past may be new to the game.
+    const auto history = player->History.HistoryData.list();
+    for (const auto& season : history)
+        if (!season->ClubId.Get().isEmpty() && NameOf(season->ClubId).isEmpty())
+            co_await clubRepository.GetName(season->ClubId);
+    if (!history.empty()) ShowSeasons(*player, history);
+}
+
+QString PlayerProfile_StatsTabViewModel::NameOf(const QString& clubId) const {
+    const auto club = clubs.GetClubByID(clubId);
+    return club ? club->Name.Get() : QString();
 }
 
 void PlayerProfile_StatsTabViewModel::ShowSeasons(const Player& player, const Seasons& history) {
@@ -19,9 +30,8 @@ TableRows PlayerProfile_StatsTabViewModel::RowsOf(const Player& player, const Se
     for (const char* key : {"club", "age", "season", "apps", "goals", "assists", "avg-rat"})
         titles << texts.LocalizeAsync(key);
     TableRows rows{TableRowData::CreateRow(titles)};
-    const auto club = clubs.GetClubByID(player.OwnerId.Get().value_or("")), own = clubRepository.GetUsersClub();
-    const bool isKnown = club && !club->Name.Get().isEmpty();
-    const QString name = isKnown ? club->Name.Get() : texts.LocalizeAsync("scouting-in-progress");
+    const auto own = clubRepository.GetUsersClub();
+    const QString present = NameOf(player.OwnerId.Get().value_or(""));
     // He may have played before the manager's first season.
     const auto number = [&](int ago) {
         const int season = (own ? own->SeasonNumber.Get() : 0) - ago;
@@ -29,6 +39,8 @@ TableRows PlayerProfile_StatsTabViewModel::RowsOf(const Player& player, const Se
     };
     int ago = 0;
     for (const auto& season : history) {
+        QString name = NameOf(season->ClubId);
+        if (name.isEmpty()) name = present.isEmpty() ? texts.LocalizeAsync("scouting-in-progress") : present;
         rows.push_back(
             TableRowData::CreateRow({name, QString::number(player.Age - ago), number(ago),
                                      QString::number(season->Appearances), QString::number(season->GoalsScored),

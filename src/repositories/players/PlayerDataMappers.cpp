@@ -38,6 +38,7 @@ PlayerHistory PlayerHistoryDataMapper::Populate(
         season->YellowCards = from.YellowCards;
         season->RedCards = from.RedCards;
         season->AverageRating = std::trunc(from.AveragePerformance);
+        season->ClubId = from.ClubId;
         history.HistoryData.Add(std::move(season));
     }
     return history;

@@ -11,12 +11,13 @@ struct PlayerHistoryData {
         Assists;
     Reactive<int> Mom, YellowCards, RedCards;  // Mom: how often he was the man of the match
     Reactive<double> AverageRating;
+    Reactive<QString> ClubId;  // for which he played
 
     // Sample data: made-up figures that don't fit together.
     static std::shared_ptr<PlayerHistoryData> RandomDataSample(int age, RandomSource& random);
 
     FIELDS(Id, Age, PlayerInstanceId, GoalsScored, GamesWon, GamesLost, GamesDrawn, Appearances, SubAppearances,
-           Assists, AverageRating, Mom, YellowCards, RedCards)
+           Assists, AverageRating, Mom, YellowCards, RedCards, ClubId)
 };
 
 struct PlayerHistory {

@@ -1,6 +1,8 @@
 #include "AuctionDeals.h"
 #include "PlayerProfileModalViewModel.h"
+#include "PlayerProfile_StatsTabViewModel.h"
 #include "ProfileAtHand.h"
+#include "clubs/Clubs.h"
 #include "season/Statistics.h"
 #include "settings/ApplicationSettingsState.h"
 
@@ -125,6 +127,25 @@ private slots:
         game->server.Change(play);
         game->Get<Broker<UsersClubMatchCompleted>>().Publish({});
         WAIT_UNTIL(game->loop, Words("figure-2", "value") == "4");
+        game->Close();
+
+        // The season before he played for somebody else.
+        QString former;
+        game->server.Change([&, id = player->PlayerInstanceId.Get(), other = game->Stranger()](World& world) {
+            const auto club = world.db.Value<int>("SELECT club FROM players WHERE id = ?", other).value();
+            Count(world, {id, club, 1, 4, false, 1, 0, 0, 0, 0, 0, 0, 0, false, 7.0});
+            former = ClubId(world, club);
+        });
+        QVERIFY(
+            game->Opens(PlayerProfileParams(player, TabViewID::PlayerProfile_Stats), TabViewID::PlayerProfile_Stats));
+        const auto& seasons =
+            *qobject_cast<PlayerProfile_StatsTabViewModel*>(game->navigator.GetTopTab()->viewModel)->seasonsPart();
+        const auto isFor = [&](int row, const QString& clubId) {
+            const auto club = game->Get<ClubState>().GetClubByID(clubId);
+            return int(seasons.Collection().size()) > row && club && !club->Name.Get().isEmpty() &&
+                   seasons.GetCellData(row, 0).text == club->Name.Get();
+        };
+        WAIT_UNTIL(game->loop, isFor(1, game->club->ClubID) && isFor(2, former));
     }
 
     void followsHisAttributes() {
