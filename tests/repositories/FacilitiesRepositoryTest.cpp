@@ -24,7 +24,10 @@ FacilityRecord FromServer(const QString& name, FacilityType type, int level, boo
 struct Server : IFacilitiesService {
     Task<FacilityRecord> GetFacility(QString, QString) override { co_return records.front(); }
     Task<std::vector<FacilityRecord>> GetFacilities() override { co_return records; }
-    Task<std::optional<ServerTypes::FacilityLevelData>> GetFacilitiesLevels() override { co_return levels; }
+    Task<std::optional<ServerTypes::FacilityLevelData>> GetFacilitiesLevels() override {
+        if (const auto* answer = std::exchange(late, nullptr)) co_await *answer;
+        co_return levels;
+    }
     Task<FacilityRecord> UpgradeFacility(QString) override {
         if (!refusal.isEmpty()) throw ServerError(refusal, 400);
         co_return records.front();
@@ -35,6 +38,7 @@ struct Server : IFacilitiesService {
     std::vector<FacilityRecord> records;
     std::optional<ServerTypes::FacilityLevelData> levels;
     QString refusal;
+    const Answer<>* late = nullptr;  // for which the next question waits
 };
 struct Economy : IEconomySystem {
     bool IsInitialized() const override { return true; }
@@ -164,6 +168,26 @@ private slots:
         clock.now += std::chrono::minutes(1);
         minutes.Publish({});
         QCOMPARE(level(), 4);
+    }
+    // Neither after a newer one nor after an order to the builders.
+    void anOlderAnswerChangesNothing() {
+        server.levels.emplace();
+        for (const bool ordered : {false, true}) {
+            const Answer<> late;
+            server.late = &late;
+            server.records = {FromServer("Stadium_Capacity", FacilityType::Stadium, 1)};
+            const auto older = repository->GetFacilities();
+            server.records = {FromServer("Stadium_Capacity", FacilityType::Stadium, 2)};
+            if (ordered)
+                Await(loop, repository->ReduceUpgradeTime(SubFacilityType::Stadium_Capacity));
+            else
+                Await(loop, repository->GetFacilities());
+            late.Give();
+            Await(loop, older);
+            QCOMPARE(state.GetSubFacilityByType(FacilityType::Stadium, SubFacilityType::Stadium_Capacity)
+                         ->CurrentLevel.Get(),
+                     2);
+        }
     }
     void whatWasTooDearIsBuiltAfterAPack() {
         facilitiesAreFiledWithTheirLevels();

@@ -49,4 +49,5 @@ private:
     IObjectivesRepository& objectives;
     const Clock& clock;
     Subscription building;
+    int asked = 0, told = 0;  // of several answers on their way, an older one changes nothing after a newer one
 };
