@@ -50,7 +50,7 @@ template <class Boards> static Boards GetBoards(Call& call) {
 }
 
 // A record for each season since his first, whoever he played for: the game counts them back from the current one. It
-// names the club for which he has played most, whose row max() picks.
+// names the club for which he has played most, one of whose rows max() picks.
 static std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> GetHistory(Call& call) {
     const int player = call.ids.at(0).toInt();
     std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> seasons;
@@ -62,8 +62,8 @@ static std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> GetHistory(Cal
              "SELECT season, clubs.id, sum(goals), sum(conceded), sum(won), sum(drawn), sum(lost), sum(played), "
              "sum(subbed), sum(assists), sum(saves), sum(best), sum(yellow), sum(red), "
              "round(10 * sum(performance) / sum(played)), sum(clean) "
-             "FROM statistics JOIN clubs ON number = club WHERE player = ? GROUP BY season HAVING max(played) ORDER BY "
-             "season DESC",
+             "FROM (SELECT *, sum(played) OVER (PARTITION BY season, club) AS here FROM statistics WHERE player = ?) "
+             "JOIN clubs ON number = club GROUP BY season HAVING max(here) ORDER BY season DESC",
              player)) {
         for (; next > season; --next) seasons.emplace_back().PlayerInstanceId = player;  // he didn't play
         seasons.push_back({player, club, goals, conceded, won, drawn, lost, played, subbed, assists, saves, best,

@@ -129,12 +129,16 @@ private slots:
         WAIT_UNTIL(game->loop, Words("figure-2", "value") == "4");
         game->Close();
 
-        // The season before he played for somebody else.
+        // The season before he played mostly for somebody else, if never as often in one competition.
         QString former;
         game->server.Change([&, id = player->PlayerInstanceId.Get(), other = game->Stranger()](World& world) {
-            const auto club = world.db.Value<int>("SELECT club FROM players WHERE id = ?", other).value();
-            Count(world, {id, club, 1, 4, false, 1, 0, 0, 0, 0, 0, 0, 0, false, 7.0});
-            former = ClubId(world, club);
+            const auto clubOf = [&](int who) {
+                return world.db.Value<int>("SELECT club FROM players WHERE id = ?", who).value();
+            };
+            const int before = clubOf(other), now = clubOf(id);
+            for (const auto& [club, competition] : {std::pair(before, 2), {before, 3}, {before, 4}, {now, 2}, {now, 2}})
+                Count(world, {id, club, competition, 4, false, 1, 0, 0, 0, 0, 0, 0, 0, false, 7.0});
+            former = ClubId(world, before);
         });
         QVERIFY(
             game->Opens(PlayerProfileParams(player, TabViewID::PlayerProfile_Stats), TabViewID::PlayerProfile_Stats));
