@@ -9,14 +9,10 @@ Task<> PlayerProfile_StatsTabViewModel::OnShown(PlayerProfileParams params) {
     // The clubs of his past may be new to the game.
     const auto history = player->History.HistoryData.list();
     for (const auto& season : history)
-        if (!season->ClubId.Get().isEmpty() && NameOf(season->ClubId).isEmpty())
+        if (!season->ClubId.Get().isEmpty() && clubs.GetName(season->ClubId).isEmpty())
             co_await clubRepository.GetName(season->ClubId);
-    if (!history.empty()) ShowSeasons(*player, history);
-}
-
-QString PlayerProfile_StatsTabViewModel::NameOf(const QString& clubId) const {
-    const auto club = clubs.GetClubByID(clubId);
-    return club ? club->Name.Get() : QString();
+    // Meanwhile he may have played.
+    if (const auto& known = player->History.HistoryData.list(); !known.empty()) ShowSeasons(*player, known);
 }
 
 void PlayerProfile_StatsTabViewModel::ShowSeasons(const Player& player, const Seasons& history) {
@@ -31,7 +27,7 @@ TableRows PlayerProfile_StatsTabViewModel::RowsOf(const Player& player, const Se
         titles << texts.LocalizeAsync(key);
     TableRows rows{TableRowData::CreateRow(titles)};
     const auto own = clubRepository.GetUsersClub();
-    const QString present = NameOf(player.OwnerId.Get().value_or(""));
+    const QString present = clubs.GetName(player.OwnerId.Get().value_or(""));
     // He may have played before the manager's first season.
     const auto number = [&](int ago) {
         const int season = (own ? own->SeasonNumber.Get() : 0) - ago;
@@ -39,7 +35,7 @@ TableRows PlayerProfile_StatsTabViewModel::RowsOf(const Player& player, const Se
     };
     int ago = 0;
     for (const auto& season : history) {
-        QString name = NameOf(season->ClubId);
+        QString name = clubs.GetName(season->ClubId);
         if (name.isEmpty()) name = present.isEmpty() ? texts.LocalizeAsync("scouting-in-progress") : present;
         rows.push_back(
             TableRowData::CreateRow({name, QString::number(player.Age - ago), number(ago),

@@ -26,7 +26,6 @@ public:
 
 private:
     void ShowSeasons(const Player& player, const Seasons& history) override;
-    QString NameOf(const QString& clubId) const;  // empty while it isn't known
     TableRows RowsOf(const Player& player, const Seasons& history) const;
 
     ClubState& clubs;
