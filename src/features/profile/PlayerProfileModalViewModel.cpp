@@ -35,10 +35,9 @@ Task<> PlayerProfileModalViewModel::OnShown(std::variant<PlayerProfileParams, in
     if (const int* id = std::get_if<int>(&data)) {
         setupParams = {*id, TabViewID::PlayerProfile_Profile};
         setupParams.transfersMode = IsOwned(*id) ? SellPlayer : UserToUser;
-        // Whom the manager has won at an auction he can claim there.
-        const auto won = auctions.GetListingsByPlayerId(*id);
-        if (won && won->CanClaim && won->AuctionListID.Get() == AuctionState::BID)
-            setupParams = PlayerProfileParams_Auction(TabViewID::PlayerProfile_Transfers, won);
+        // What an auction has brought the manager he can claim there, and call back whom nobody wanted.
+        const auto over = auctions.GetListingsByPlayerId(*id);
+        if (over && over->CanClaim) setupParams = PlayerProfileParams_Auction(TabViewID::PlayerProfile_Transfers, over);
     } else {
         setupParams = std::get<PlayerProfileParams>(data);
     }

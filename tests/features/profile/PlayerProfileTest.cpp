@@ -279,7 +279,7 @@ private slots:
                 PlayerProfileParams_Auction(TabViewID::PlayerProfile_Transfers, state.GetCreatedAuctions().front()),
                 TabViewID::PlayerProfile_Transfers);
         };
-        QVERIFY(open());
+        QVERIFY(game->Opens(player->PlayerInstanceId.Get(), TabViewID::PlayerProfile_Transfers));  // as the news does
         WAIT_UNTIL(game->loop, game->player.Find("relist") && game->player.Find("claim"));
         game->server.RefuseNext(500, "closed", "claim_created");
         game->player.Press("claim");
