@@ -79,13 +79,18 @@ void ScoutingScreenViewModel::AllowReport(bool exists) {
         tabs.SelectTab(TabViewID::ScoutingScreen_Search);
 }
 
-// Scouts don't stay away longer than their assignment says now.
+// Scouts don't stay away longer than their assignment says now. With them goes their report, unless the server has
+// called them back earlier itself.
 Task<> ScoutingScreenViewModel::ResetIfTooLong() {
-    const auto part = facilities.FindSubFacility(FacilityType::Scouting, PartType::Scouting_Assignment);
-    bool isNumber = false;
-    const double hours = part ? Culture().toDouble(part->ModifierCurrentValue, &isNumber) : 0;
-    const std::chrono::duration<double> left = state.GetExpiryTime() - clock.Now();
-    if (isNumber && left > hours * 1h + windowTolerance) co_await LogFailure(scouting.ResetScouting());
+    const auto isTooLong = [this] {
+        const auto part = facilities.FindSubFacility(FacilityType::Scouting, PartType::Scouting_Assignment);
+        bool isNumber = false;
+        const double hours = part ? Culture().toDouble(part->ModifierCurrentValue, &isNumber) : 0;
+        const std::chrono::duration<double> left = state.GetExpiryTime() - clock.Now();
+        return isNumber && left > hours * 1h + windowTolerance;
+    };
+    if (isTooLong()) co_await LogFailure(scouting.GetScoutingResults());
+    if (isTooLong()) co_await LogFailure(scouting.ResetScouting());
 }
 
 QVariantMap ScoutingScreenViewModel::Mark(PartType type) const {

@@ -162,7 +162,17 @@ static ServerTypes::SpotlightCollection GetSpotlight(Call& call) {
     return collection;
 }
 
+// The game is told in whole seconds, and sends them again in the very one in which they are back.
+static Moment ScoutsReturn(Call& call) {
+    const Span rest = call.world.day / 1440 * int(FacilityStat(call.world, call.user, "Scouting_Assignment"));
+    return std::chrono::floor<std::chrono::seconds>(call.world.now + rest);
+}
+
 static ServerTypes::ScoutingReport GetScouting(Call& call) {
+    // Who has built for his scouts since they left has them back earlier.
+    const Moment back = ScoutsReturn(call);
+    call.world.db.Run("UPDATE offers SET ends = ? WHERE user = ? AND list = ? AND ends > ?", back, call.user,
+                      QString(scouting), back);
     const auto offers = OffersTo(call, scouting);
     ServerTypes::ScoutingReport report{{}, EndOf(offers), EndOf(offers)};
     for (const auto& offer : offers) {
@@ -180,10 +190,7 @@ static ServerTypes::ScoutingReport SendScouts(Call& call, const ServerTypes::Sen
     const auto allows = [](const auto& list, const auto& value) {
         return list.empty() || std::ranges::count(list, value);
     };
-    const Span rest = call.world.day / 1440 * int(FacilityStat(call.world, call.user, "Scouting_Assignment"));
-    // The game is told in whole seconds, and sends them again in the very one in which they are back.
-    const Moment back = std::chrono::floor<std::chrono::seconds>(call.world.now + rest);
-    Draw(call, scouting, int(FacilityStat(call.world, call.user, "Scouting_Criteria")), back,
+    Draw(call, scouting, int(FacilityStat(call.world, call.user, "Scouting_Criteria")), ScoutsReturn(call),
          [&](int dataId, const Footballer& he) {
              const auto rating = int(he.rating);  // as it reads
              return he.age >= wanted.MinAge && he.age <= wanted.MaxAge && rating >= wanted.MinRating &&

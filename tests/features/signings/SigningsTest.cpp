@@ -168,13 +168,18 @@ private slots:
         ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
         QVERIFY(ada.Shows(TabViewID::ScoutingScreen_Search));
 
-        // The builders finish while he is elsewhere.
+        // The builders finish while he is elsewhere. His scouts are back earlier, and their report stays.
+        QVERIFY(Await(ada.loop, scouting.SendScouts({{}, {}, 16, 40, 60, 99})));
+        const Moment back = ada.Get<ScoutingState>().GetCooldownTime();
         ada.Visit(ScreenViewID::SpotlightScreen);
         ada.server.Change([](World& world) {
-            world.db.Run("INSERT INTO facilities SELECT id, 'Scouting_Criteria', 1, 0, 0 FROM managed");
+            for (const char* part : {"Scouting_Criteria", "Scouting_Assignment"})
+                world.db.Run("INSERT INTO facilities SELECT id, ?, 1, 0, 0 FROM managed", QString(part));
         });
         ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
         WAIT_UNTIL(ada.loop, ada.player.Text("scouting-criteria") == "3 players a search");
+        WAIT_UNTIL(ada.loop, ada.Get<ScoutingState>().GetCooldownTime() < back - 1h);
+        QVERIFY(ada.Get<ScoutingState>().HasScoutedPlayers());
     }
 };
 TEST_CLASS(SigningsTest);
