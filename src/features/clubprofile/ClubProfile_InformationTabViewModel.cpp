@@ -119,6 +119,7 @@ Task<> ClubProfile_InformationTabViewModel::Fetch() {
         requests.push_back(WithoutResult(on.facilitiesRepository.GetFacilities()));
     }
     if (!own && !club->IsBot) {
+        requests.push_back(WithoutResult(on.clubRepository.Get(id)));  // its ground may have a new name
         auto user = co_await on.userRepository.GetUserFromGameServer(id);
         if (clubId.value() != id) co_return co_await Fetch();
         if (!user) {

@@ -90,7 +90,7 @@ private slots:
     void anotherClubIsOnlyToLookAt() {
         QString other;
         for (const auto& [id, club] : game->Get<ClubState>().GetData().Clubs)
-            if (id != Own()) other = id;
+            if (id != Own() && !club->IsBot) other = id;
         game->Visit(ClubProfileScreen, other);
         WAIT_UNTIL(Loop(), IsSeen("club-name"));
         for (const char* own : {"achievements", "history", "club-name-action", "rename-stadium"})
@@ -100,6 +100,13 @@ private slots:
         WAIT_UNTIL(Loop(), game->navigator.GetTopTabID() == TabViewID::ClubProfile_Squad);
         QVERIFY(!game->log.Has("manager_stats"));
         WAIT_UNTIL(Loop(), game->Get<ClubState>().GetClubByID(other)->AllPlayers.Count() > 16);
+        // Its manager may give his ground another name meanwhile.
+        game->Visit(ClubHomeScreen);
+        game->server.Change([&](World& world) {
+            world.db.Run("UPDATE clubs SET look = '{\"stadium\":{\"name\":\"Silk Road\"}}' WHERE id = ?", other);
+        });
+        game->Visit(ClubProfileScreen, other);
+        WAIT_UNTIL(Loop(), game->Get<ClubState>().GetClubByID(other)->StadiumName.Get() == "Silk Road");
         // Who names no club then sees his own.
         game->Visit(ClubHomeScreen);
         game->Visit(ClubProfileScreen);
