@@ -30,8 +30,9 @@ Shortage {
     }
     Label {
         width: parent.width
-        visible: !page.viewModel.failed && page.viewModel.suggestions.length === 0  // qmllint disable type
-        text: Texts.of("insufficient-currency-no-pack")
+        visible: !page.viewModel.failed
+        text: Texts.of(page.viewModel.suggestions.length === 0  // qmllint disable type
+            ? "insufficient-currency-no-pack" : "insufficient-currency-pack-pays")
         color: Theme.inkSoft
         wrapMode: Text.Wrap
     }
