@@ -39,7 +39,8 @@ private slots:
         QCOMPARE(game.Rpc("rpc_set_user_cosmetics", R"({"badgeId":"badge_default_3"})").status, 200);
 
         game.SignIn();
-        QCOMPARE(game.Send("PUT", "/account", name).Message(), QString("Username is already in use."));
+        const auto same = ToJsonText(Wire::AccountUpdate{"juno ", {}, {}, {}, {}, {}});
+        QCOMPARE(game.Send("PUT", "/account", same).Message(), QString("Username is already in use."));
         QCOMPARE(game.Rpc("rpc_set_user_cosmetics", R"({"badgeId":"badge_shop_1"})").status, 403);
         const auto users = game.Post("/users", ToJsonText(Wire::UserQuery{{"no-such-user", other}})).As<Wire::Users>();
         QCOMPARE(users.List.size(), std::size_t(1));

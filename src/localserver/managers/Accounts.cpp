@@ -97,12 +97,13 @@ static void ChangeTexts(Call& call, std::initializer_list<TextChange> changes) {
 }
 
 static void UpdateAccount(Call& call, const Wire::AccountUpdate& update) {
+    const QString username = update.Username.simplified();  // blanks don't make it another one
     if (!update.Username.isNull()) {
-        if (update.Username.trimmed().isEmpty()) throw Refusal(400, "a user needs a name");
-        if (call.world.db.Value<int>("SELECT 1 FROM users WHERE username = ? AND id <> ?", update.Username, call.user))
+        if (username.isEmpty()) throw Refusal(400, "a user needs a name");
+        if (call.world.db.Value<int>("SELECT 1 FROM users WHERE username = ? AND id <> ?", username, call.user))
             throw Refusal(409, "Username is already in use.");
     }
-    ChangeTexts(call, {{"UPDATE users SET username = ? WHERE id = ?", update.Username},
+    ChangeTexts(call, {{"UPDATE users SET username = ? WHERE id = ?", username},
                        {"UPDATE users SET display_name = ? WHERE id = ?", update.DisplayName},
                        {"UPDATE users SET avatar_url = ? WHERE id = ?", update.AvatarUrl},
                        {"UPDATE users SET lang_tag = ? WHERE id = ?", update.LangTag},
