@@ -90,7 +90,7 @@ Page {
                         y: match.lead > 0 ? line.zero - height
                             : match.lead < 0 ? line.zero + Theme.px(2)
                             : line.zero - height / 2
-                        color: match.lead > 0 ? Theme.second : match.lead < 0 ? Theme.ink : Theme.spotInk
+                        color: match.lead > 0 ? Theme.second : match.lead < 0 ? Theme.inkOnSpot : Theme.spotInk
                     }
                     Rectangle {
                         visible: !match.over
