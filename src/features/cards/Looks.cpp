@@ -1,5 +1,6 @@
 #include "Looks.h"
 
+#include "Inks.h"
 #include "PositionHelpers.h"
 #include "log.h"
 #include "settings/AttributeColors.h"
@@ -92,8 +93,10 @@ QVariantMap Looks::Club(const QString& clubId, bool atHome) {
 
 QVariantMap Looks::Guest(const QString& clubId, const QString& hostId) {
     const auto away = Club(clubId, false), own = Club(clubId), host = Club(hostId);
-    const auto clashes = [&](const QVariantMap& kit) { return kit["first"] == host["first"]; };
-    return clashes(away) && !clashes(own) ? own : away;
+    const auto clashes = [&](const QVariantMap& kit) {
+        return !Inks::differ(kit["first"].value<QColor>(), host["first"].value<QColor>());
+    };
+    return host.contains("first") && clashes(away) && !clashes(own) ? own : away;
 }
 
 QVariant Looks::Viewer(const QString& clubId) {

@@ -262,6 +262,20 @@ private slots:
             QVERIFY(home["first"] != away["first"]);
         }
         QCOMPARE(badges.size(), 50);
+        // Guests change where only their home shirts can be told from the hosts'. To many, red and green are one.
+        const auto dress = [&](const char* id, const char* home, const char* away) {
+            const auto club = std::make_shared<ClubData>();
+            club->ClubID = club->Name = QString(id);
+            club->BadgeId = QString("badge_default_1");
+            club->HomeKitId = QString(home);
+            club->AwayKitId = QString(away);
+            game->Get<ClubState>().AddClub(club);
+        };
+        dress("green", "kit_default_1", "kit_default_2");
+        dress("white and red", "kit_default_4", "kit_default_3");
+        dress("white and amber", "kit_default_4", "kit_default_5");
+        QCOMPARE(game->Get<Looks>().Guest("white and red", "green")["kit"].toString(), QString("band"));
+        QCOMPARE(game->Get<Looks>().Guest("white and amber", "green")["kit"].toString(), QString("halves"));
 
         Player player;
         player.MultiPosition = 36;
