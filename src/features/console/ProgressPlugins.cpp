@@ -37,9 +37,7 @@ void EventLeaderboardPlugin::Register(TSIngameDebugConsole& console) {
         category);
     console.AddButton(
         "Show Leaderboard",
-        [this] {
-            navigator.ShowScreen(UIConstants::ScreenViewID::EventLeaderboardScreen, QString("leaderboard_1")).Detach();
-        },
+        [this] { navigator.ShowScreen(UIConstants::ScreenViewID::EventLeaderboardScreen, QString(board)).Detach(); },
         category);
 }
 
