@@ -60,7 +60,8 @@ ConsoleWindow::ConsoleWindow(Scope& root, QQuickItem& window) : console(root.Get
 
 void ConsoleWindow::Show(Scope& root, QQuickItem& window) {
     QQmlComponent component(&root.Get<PageEngine>(), QUrl("qrc:/Goalward/Console/ConsoleWindow.qml"));
-    page = Lay(component, {{"viewModel", QVariant::fromValue(&console)}, {"z", 1}}, window);
+    // Above the assistant's notes, which would lie on the tools.
+    page = Lay(component, {{"viewModel", QVariant::fromValue(&console)}, {"z", 2}}, window);
 }
 
 bool ConsoleWindow::Close() {
