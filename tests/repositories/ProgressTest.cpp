@@ -112,8 +112,10 @@ private slots:
         ada->Get<Broker<StreamEvent>>().Publish({50, R"({"id":"an auction"})", ""});
         repository.Debug_AddXpToUser(1'000'000);
         QCOMPARE(stands().mid(1), (QList<int>{20, 6200, 6200}));
+        QCOMPARE(state.GetUnclaimedItemsCountForFree(), 16);
         repository.Debug_AddXpToUser(-2'000'000);
         QCOMPARE(stands(), (QList<int>{0, 0, 0, 120}));
+        QCOMPARE(state.GetUnclaimedItemsCountForFree(), 0);
     }
 
     // The server has paid, but the game waits for the answer in vain.

@@ -6,10 +6,8 @@ SeasonPassRepository::SeasonPassRepository(SeasonPassState& state, const Broker<
     : state(state), mapper(state), experience(streams.Subscribe([this](const StreamEvent& event) {
           if (!event.IsAsyncStream()) return;
           // Auctions share the stream; they bring no payload.
-          if (const auto gained = FromJsonText<XPStream>(event.State.toUtf8()).payload) {
+          if (const auto gained = FromJsonText<XPStream>(event.State.toUtf8()).payload)
               SetUserXp(this->state.GetData().currentXp + gained->quantity);
-              CompleteLevels();
-          }
       })) {}
 
 void SeasonPassRepository::PopulateSeasonPass(const MetaGame::Achievement& achievement) {
@@ -29,8 +27,7 @@ void SeasonPassRepository::PopulateSeasonPass(const MetaGame::Achievement& achie
 // What they pay can be claimed as soon as they are reached.
 void SeasonPassRepository::CompleteLevels() {
     for (const auto& pass : state.GetData().seasonPasses)
-        for (const auto& level : pass->Levels)
-            if (state.GetData().currentXp >= level->MaxProgressCount) level->Completed = true;
+        for (const auto& level : pass->Levels) level->Completed = state.GetData().currentXp >= level->MaxProgressCount;
 }
 
 void SeasonPassRepository::SetUserXp(int newUserXp) {
@@ -43,4 +40,5 @@ void SeasonPassRepository::SetUserXp(int newUserXp) {
     state.SetSeasonPassNextLevelXp(state.GetNextLevelXp());
     state.SetSeasonPassPreviousLevelXp(level ? sums[level - 1] : 0);
     state.SetSeasonPassXp(newUserXp);
+    CompleteLevels();
 }
