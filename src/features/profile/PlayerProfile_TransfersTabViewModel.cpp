@@ -54,24 +54,20 @@ Task<> PlayerProfile_TransfersTabViewModel::OnShown(PlayerProfileParams params) 
     ready = true;
 }
 
-void PlayerProfile_TransfersTabViewModel::Ask(const QString& key, std::function<void()> onConfirm) {
+// As when his time has come: the squad closes up without him.
+static Task<> LetGo(IPlayerRepository* players, PlayerProfile_TransfersTabViewModel::Farewell farewell, int id,
+                    QString club) {
+    co_await (players->*farewell)(id);
+    co_await players->ResolveRetiredPlayers(club, true);
+}
+
+void PlayerProfile_TransfersTabViewModel::Ask(const QString& key, Farewell farewell) {
     CustomModalParams question;
     question.Title = texts.LocalizeAsync("player-profile-" + key + "-title");
     question.Message = texts.LocalizeAsync("player-profile-" + key + "-message", "playerName", player->GetFullName());
     question.ConfirmButtonText = texts.LocalizeAsync("player-profile-" + key);
     question.CancelButtonText = texts.LocalizeAsync("cancel");
-    question.OnConfirm = std::move(onConfirm);
+    question.OnConfirm = [&players = playerRepository, farewell, id = player->PlayerInstanceId.Get(),
+                          club = clubs.GetUsersClub()->ClubID.Get()] { LetGo(&players, farewell, id, club).Detach(); };
     navigator.ShowModal(UIConstants::ModalViewID::CustomModal, question).Detach();
-}
-
-// For testers. What comes of it reaches the state, and with it this page.
-void PlayerProfile_TransfersTabViewModel::retire() {
-    Ask("retire", [&repository = playerRepository, id = player->PlayerInstanceId.Get()] {
-        repository.RetirePlayer(id).Detach();
-    });
-}
-void PlayerProfile_TransfersTabViewModel::expire() {
-    Ask("expire", [&repository = playerRepository, id = player->PlayerInstanceId.Get()] {
-        repository.ExpirePlayerContract(id).Detach();
-    });
 }

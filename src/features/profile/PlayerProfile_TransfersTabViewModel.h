@@ -39,11 +39,13 @@ public:
                                         const Clock& clock);
 
     Task<> OnShown(PlayerProfileParams params);
-    Q_INVOKABLE void retire();
-    Q_INVOKABLE void expire();
+    // For testers. What comes of it reaches the state, and with it this page.
+    using Farewell = Task<> (IPlayerRepository::*)(int playerID);
+    Q_INVOKABLE void retire() { Ask("retire", &IPlayerRepository::RetirePlayer); }
+    Q_INVOKABLE void expire() { Ask("expire", &IPlayerRepository::ExpirePlayerContract); }
 
 private:
-    void Ask(const QString& key, std::function<void()> onConfirm);
+    void Ask(const QString& key, Farewell farewell);
 
     TransfersBoosts& sale;
     PlayerAuction& auction;

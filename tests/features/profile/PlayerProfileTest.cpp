@@ -325,6 +325,8 @@ private slots:
         game->player.Press("confirm");
         WAIT_UNTIL(game->loop, game->player.Find("gone"));
         QCOMPARE(game->navigator.GetTopModalID(), ModalViewID::PlayerProfileModal);
+        const auto& squad = game->Get<IClubRepository>().GetUsersClub()->AllPlayers;
+        WAIT_UNTIL(game->loop, !squad.Contains(player->PlayerInstanceId.Get()));
     }
 };
 TEST_CLASS(PlayerProfileTest);
