@@ -312,6 +312,15 @@ private slots:
         QCOMPARE(std::ranges::count(guest.heard, OpCode::UPDATE), 1);  // the substitution, and nothing after it
     }
 
+    void endOnPenaltiesForTesters() {
+        WorldFixture game;
+        game.FoundClub();
+        game.server->SetFeature("DebugTabsEnabled", true);
+        game.server->SetSpeed(0);
+        const JoinOrCreateMatchPayload wish{game.NextMatch().ID, 0, 0, 90, true};
+        Stand(game, "rpcJoinOrCreateMatch", ToJsonText(wish)).Wait<HalfTimeMessage>(OpCode::PENALTY_SHOOTOUT);
+    }
+
     void tellEverySort() {
         using enum MatchEventCategory;
         WorldFixture game;

@@ -409,7 +409,10 @@ static MatchCreateReponse Open(World& world, const ::Fixture& fixture, bool pena
     const QString id = QString("match-%1").arg(fixture.id);
     if (world.live.contains(id)) return {id};
     auto script = ScriptOf(world, fixture);
-    script.knockOut |= penalties;
+    if (penalties) {  // to which only a match without goals comes for certain
+        script.knockOut = true;
+        if (script.staged.empty()) script.staged = {{0, 0, {}, MatchEventCategory::CAT_EVENT_PENALTY_GOAL}};
+    }
     world.db.Run("INSERT OR REPLACE INTO live (fixture, script, running) VALUES (?, ?, 1)", fixture.id,
                  QString(ToJsonText(script)));
     return Open(world, std::make_shared<LiveMatch>(world, id, fixture, std::move(script)), id);
