@@ -108,7 +108,13 @@ Task<> GameWorldRepository::LoadLeagueFixtures(int league) {
 Task<> GameWorldRepository::GetSeasonStatus(int seasonId, QString clubId) {
     const auto season = co_await service.GetSeason(seasonId);
     if (!season) throw std::runtime_error("the season isn't there");
-    if (const auto club = clubs.GetClubByID(clubId)) club->SeasonStatus = season->Status;
+    const auto club = clubs.GetClubByID(clubId);
+    if (!club) co_return;
+    club->SeasonStatus = season->Status;
+    if (club->HasClubsSeasonEnded()) co_return;
+    // A tester may have gone through its end before it comes.
+    club->SetUserEndOfSeasonModalFinished(false);
+    preferences.Delete(finishedSeason);
 }
 
 void GameWorldRepository::FinishSeason() {

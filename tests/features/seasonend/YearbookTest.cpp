@@ -66,6 +66,9 @@ private slots:
     // While the game stays open: from the first table to the yearbook, and into the next season.
     void aSeasonPassesAndTheNextOneBegins() {
         Career ada;
+        // A tester has been through its yearbook long before.
+        ada.Get<IGameWorldRepository>().FinishSeason();
+        Await(ada.loop, ada.Get<IGameWorldRepository>().InitialiseClub(ada.Club()->ClubID));
         ada.Visit(ScreenViewID::LeagueScreen);
         WAIT_UNTIL(ada.loop, ada.player.Find("standings") && ada.Now().GetTopTab()->viewModel);
         auto& league = *qobject_cast<LeagueScreen_LeagueTableViewModel*>(ada.Now().GetTopTab()->viewModel);
