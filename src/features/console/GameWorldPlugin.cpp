@@ -17,7 +17,11 @@ void GameWorldPlugin::Register(TSIngameDebugConsole& console) {
     console.AddButton("Match Scene", [this] { LoadScene(settings.matchScene, "Match"); }, "Scenes");
     console.AddButton("Game Scene", [this] { LoadScene(settings.gameScene, "Game"); }, "Scenes");
     console.AddCommandButton("Change DeviceID", "ChangeDeviceID", " Use to sign in as another users device", "Commands",
-                             [this](const QString& id) { Start(SetDebugDeviceID(id)); });
+                             [this](const QString& id) {
+                                 // The server refuses a longer one, and there is no way back here without signing in.
+                                 if (id.size() > 128) throw std::invalid_argument("an id has 1 to 128 characters");
+                                 Start(SetDebugDeviceID(id));
+                             });
     console.AddButton("Reinstate DeviceID", [this] { Start(SetDebugDeviceID({})); }, "Commands");
     console.AddButton("Reset App", [this] { application.ResetApp().Detach(); }, "Commands");
     console.AddButton("Hide Tutorial", [this] { HideTutorial(); }, "Tutorial");

@@ -114,6 +114,9 @@ private slots:
         Console().input = "ChangeDeviceID";
         game->player.Press("run-command");
         QVERIFY(game->log.Has("it takes 1 values"));
+        Console().input = "ChangeDeviceID " + QString(129, 'x');
+        game->player.Press("run-command");
+        QVERIFY(game->log.Has("an id has 1 to 128 characters"));
         Console().input = "ChangeDeviceID somebody-elses-phone";
         game->player.Press("run-command");
         WAIT_UNTIL(game->loop, !game->game.HasStarted());
