@@ -6,9 +6,9 @@ TSIngameDebugConsole::TSIngameDebugConsole(MainLoop& loop, Preferences& preferen
                                            const Broker<AfterScreenPushEvent>& screens,
                                            const Broker<AfterModalPushEvent>& modals)
     : tools(loop), loop(loop), preferences(preferences), settings(settings), sceneChange(sceneChange) {
-    // What a tool opens wants to be seen.
+    // What a tool opens wants to be seen. What comes by itself doesn't take the tools from under the tester's finger.
     const auto giveWay = [this](const auto&) {
-        if (tools.shown) hideLogWindow();
+        if (tools.shown && this->loop.Time() < lastPress + 2) hideLogWindow();
     };
     opening += screens.Subscribe(giveWay);
     opening += modals.Subscribe(giveWay);
@@ -17,6 +17,7 @@ TSIngameDebugConsole::TSIngameDebugConsole(MainLoop& loop, Preferences& preferen
 TickButton& TSIngameDebugConsole::Add(TickButton::Variant variant, const QString& text, const QString& categoryName,
                                       int speeds, bool typed) {
     const auto button = tools.GetOrAddPage()->AddTickButton(variant, text, speeds, categoryName, typed);
+    connect(button.get(), &TickButton::pressed, this, [this] { lastPress = loop.Time(); });
     if (collecting) collecting->buttons.push_back(button);
     return *button;
 }

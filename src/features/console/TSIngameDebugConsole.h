@@ -75,5 +75,6 @@ private:
     const Broker<RequestSceneChangeEvent>& sceneChange;
     OrderedMap<QString, ConsoleCommand> commands;
     Added* collecting = nullptr;
+    double lastPress = -2;
     Subscriptions opening;
 };

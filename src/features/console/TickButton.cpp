@@ -21,6 +21,7 @@ static void Call(std::function<void()> action) {
 }
 
 void TickButton::press() {
+    emit pressed();
     if (variant == Toggle) {
         isOn = !isOn;
         Call(isOn ? OnOn : OnOff);

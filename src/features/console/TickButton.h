@@ -34,6 +34,7 @@ public:
     std::function<void()> OnPressed, OnTick, OnOn, OnOff;
 
 signals:
+    void pressed();
     void blinked(double fadeoutDuration);
 
 private:

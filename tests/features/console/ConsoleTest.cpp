@@ -97,6 +97,10 @@ private slots:
         Enter();
         Console().showLogWindow();
         Console().tools.shown = true;
+        game->navigator.Toast(QString("Your match has begun"));
+        WAIT_UNTIL(game->loop, game->navigator.GetTopModalID() == ModalViewID::ToastModal &&
+                                   !game->navigator.IsLoadingScreenOrModal());
+        QVERIFY(Console().isOpen);  // it came by itself
         Tool("Retire (Lineup)")->press();
         WAIT_UNTIL(game->loop, game->navigator.GetTopModalID() == ModalViewID::CustomModal &&
                                    !game->navigator.IsLoadingScreenOrModal());
