@@ -63,7 +63,7 @@ void PlayersPlugin::AskToEnd(Group group, End end) const {
     navigator.ShowModal(ModalViewID::CustomModal, question).Detach();
 }
 
-// Only here. The server hears of it at the next start, when whose time is over leaves.
+// Only here. The server hears of it within a minute, when whose time is over leaves.
 void PlayersPlugin::EndNow(int playerId, End end) const {
     const auto player = players.GetPlayerByID(playerId);
     if (!player) return Log.Error(QString("Player with ID %1 not found.").arg(playerId));
