@@ -88,7 +88,10 @@ Item {
             model: page.viewModel.log
             onMovementEnded: follows = atYEnd
             onCountChanged: Qt.callLater(keepUp)
-            onVisibleChanged: Qt.callLater(keepUp)
+            onVisibleChanged: {
+                follows = true
+                Qt.callLater(keepUp)
+            }
             onHeightChanged: Qt.callLater(keepUp)
             function keepUp() {
                 if (follows)
