@@ -1,6 +1,0 @@
-// The player's objectives.
-#pragma once
-
-class Scope;
-
-void RegisterObjectivesRepositories(Scope& root);

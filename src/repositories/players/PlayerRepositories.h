@@ -1,6 +1,0 @@
-// The players and their careers.
-#pragma once
-
-class Scope;
-
-void RegisterPlayerRepositories(Scope& root);
