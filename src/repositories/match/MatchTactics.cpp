@@ -42,34 +42,17 @@ template <class Holder> void MatchRepository::ChangeValue(Holder& holder, const 
 }
 
 void MatchRepository::ApplyRoleChangeToState(const PendingRoleChange& change) {
-    using enum TacticsInstructionRole;
-    auto& roles = TeamOf(change.isHomeTeam).squad.Roles;
-    Reactive<int>* const holders[] = {nullptr,
-                                      &roles.Captain,
-                                      &roles.PenaltyTaker,
-                                      &roles.FreeKicksLeft,
-                                      &roles.FreeKicksRight,
-                                      &roles.CornersLeft,
-                                      &roles.CornersRight};
-    if (change.role >= CAPTAIN && change.role <= CORNER_RIGHT)
-        ChangeValue(*holders[static_cast<int>(change.role)], change.playerId, true);
+    if (const auto holder = ::Roles::Find(change.role))
+        ChangeValue(TeamOf(change.isHomeTeam).squad.Roles.*holder, change.playerId, true);
     else
         Show(nullptr, true, [] {}, [] {});
 }
 
 void MatchRepository::ApplyInstructionChangeToState(const PendingInstructionChange& change) {
-    static constexpr QString Tactics::* instructions[] = {&Tactics::Tackling,  &Tactics::PassingStyle,
-                                                          &Tactics::Tempo,     &Tactics::Mentality,
-                                                          &Tactics::Attacking, &Tactics::Pressing};
-    const auto& which = instructions[static_cast<int>(change.type)];
-    auto& holder = TeamOf(change.isHomeTeam).squad.Tactics;
-    const auto set = [&holder, which](const QString& value) {
-        auto tactics = holder.Get();
-        tactics.*which = value;
-        holder = tactics;
-    };
-    const QString before = holder.Get().*which;
-    Show(&which, true, [set, next = change.newInstruction] { set(next); }, [set, before] { set(before); });
+    auto& tactics = TeamOf(change.isHomeTeam).squad.Tactics;
+    const QString& shown = InstructionOf(tactics.Get(), change.type);
+    const auto set = [&tactics, type = change.type](const QString& value) { SetInstruction(tactics, type, value); };
+    Show(&shown, true, [set, next = change.newInstruction] { set(next); }, [set, before = shown] { set(before); });
 }
 
 void MatchRepository::ApplyFormationChangeToState(const PendingFormationChange& change) {

@@ -64,7 +64,7 @@ template <class E> static QString NameOrNumber(E value) {
     return name.isEmpty() ? QString::number(static_cast<int>(value)) : name;
 }
 
-static Reactive<int> Roles::* Find(TacticsInstructionRole role) {
+Reactive<int> Roles::* Roles::Find(TacticsInstructionRole role) {
     switch (role) {
         case TacticsInstructionRole::CAPTAIN:
             return &Roles::Captain;
@@ -88,7 +88,7 @@ int Roles::Of(TacticsInstructionRole role) const {
     return holder ? (this->*holder).Get() : -1;
 }
 void Squad::SetRole(TacticsInstructionRole role, int playerId) {
-    if (const auto holder = Find(role)) Roles.*holder = playerId;
+    if (const auto holder = ::Roles::Find(role)) Roles.*holder = playerId;
 }
 
 static QString ServerTypes::Tactics::* Find(TacticsInstructionType type, const QString& wanted) {
@@ -111,14 +111,15 @@ static QString ServerTypes::Tactics::* Find(TacticsInstructionType type, const Q
             return nullptr;
     }
 }
-QString InstructionOf(const ServerTypes::Tactics& tactics, TacticsInstructionType type) {
+const QString& InstructionOf(const ServerTypes::Tactics& tactics, TacticsInstructionType type) {
+    static const QString none;
     const auto text = Find(type, NameOrNumber(type));
-    return text ? tactics.*text : QString();
+    return text ? tactics.*text : none;
 }
-void Squad::SetInstruction(TacticsInstructionType type, const QString& instruction) {
+void SetInstruction(Reactive<ServerTypes::Tactics>& tactics, TacticsInstructionType type, const QString& instruction) {
     const auto text = Find(type, instruction);
     if (!text) return;
-    auto tactics = Tactics.Get();
-    tactics.*text = instruction;
-    Tactics = std::move(tactics);
+    auto changed = tactics.Get();
+    changed.*text = instruction;
+    tactics = std::move(changed);
 }

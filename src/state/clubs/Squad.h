@@ -24,13 +24,16 @@ struct Roles {
     Reactive<int> Captain = -1, PenaltyTaker = -1, FreeKicksLeft = -1, FreeKicksRight = -1, CornersLeft = -1,
                   CornersRight = -1;
 
-    int Of(TacticsInstructionRole role) const;  // -1, and a line in the log, for what is no role
+    // The holder of its player; nothing, and a line in the log, for what is no role.
+    static Reactive<int> Roles::* Find(TacticsInstructionRole role);
+    int Of(TacticsInstructionRole role) const;  // -1 for what is no role
 
     FIELDS(Captain, PenaltyTaker, FreeKicksLeft, FreeKicksRight, CornersLeft, CornersRight)
 };
 
 // Empty, and a line in the log, for what is no instruction.
-QString InstructionOf(const ServerTypes::Tactics& tactics, TacticsInstructionType type);
+const QString& InstructionOf(const ServerTypes::Tactics& tactics, TacticsInstructionType type);
+void SetInstruction(Reactive<ServerTypes::Tactics>& tactics, TacticsInstructionType type, const QString& instruction);
 
 // What the last check of the line-up found wrong.
 struct Validation {
@@ -73,7 +76,9 @@ struct Squad {
     int GetRolePlayer(TacticsInstructionRole role) const { return Roles.Of(role); }
     void SetRole(TacticsInstructionRole role, int playerId);
     QString GetInstruction(TacticsInstructionType type) const { return InstructionOf(Tactics, type); }
-    void SetInstruction(TacticsInstructionType type, const QString& instruction);
+    void SetInstruction(TacticsInstructionType type, const QString& instruction) {
+        ::SetInstruction(Tactics, type, instruction);
+    }
 
     FIELDS(ClubId, Formation, Tactics, AvgRating, Lineup, Roles, Validation)
 };
