@@ -60,8 +60,8 @@ Task<> ChampionsCup_GroupStagesViewModel::OnShown() {
 // The game may have started without them, or have been cut off from the server.
 Task<> ChampionsCup_GroupStagesViewModel::Fetch() {
     const bool first = groups.value().isEmpty();
-    const auto& entry = cups.Entries().ChampionsCup;
-    co_await cups.repository.GetChampionsCupLadder(entry.ChampionsCupID, entry.KnockoutID);
+    const auto [cup, knockout] = cups.Entries().GetShownChampionsCup();
+    co_await cups.repository.GetChampionsCupLadder(cup, knockout);
     if (groups.value().isEmpty()) throw std::runtime_error("the server knows none");
     choose(first ? std::max(0, ownGroup.value()) : chosen.value());
 }

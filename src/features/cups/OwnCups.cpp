@@ -13,8 +13,7 @@ const Competitions& OwnCups::Entries() const {
 int OwnCups::Id(Type type) const {
     const auto& entries = Entries();
     if (type == Type::Cup) return entries.DomesticCup.CupID;
-    if (type != Type::Euro) return 0;
-    return entries.IsInChampionsCup() ? entries.ChampionsCup.ChampionsCupID : entries.TopChampionsCup.ChampionsCupID;
+    return type == Type::Euro ? entries.GetShownChampionsCup().cup : 0;
 }
 
 std::shared_ptr<Tournament> OwnCups::Cup(Type type) const {

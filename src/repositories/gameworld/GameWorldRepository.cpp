@@ -85,14 +85,12 @@ Task<> GameWorldRepository::LoadCompetitions(Club club) {
     if (cup) loading.push_back(tournamentRepository.GetCupLadder(cup));
     co_await All(std::move(loading));
 
-    if (competitions.IsInChampionsCup()) {
-        co_await tournamentRepository.GetChampionsCupLadder(competitions.ChampionsCup.ChampionsCupID,
-                                                            competitions.ChampionsCup.KnockoutID);
-        co_return;
+    if (!competitions.IsInChampionsCup()) {
+        const auto top = co_await tournamentRepository.GetTopChampsCup();
+        competitions.TopChampionsCup = top ? *top : TopChampionsCup();
     }
-    const auto top = co_await tournamentRepository.GetTopChampsCup();
-    competitions.TopChampionsCup = top ? *top : TopChampionsCup();
-    if (top) co_await tournamentRepository.GetChampionsCupLadder(top->ChampionsCupID, top->KnockoutID);
+    const auto [champions, knockout] = competitions.GetShownChampionsCup();
+    if (champions) co_await tournamentRepository.GetChampionsCupLadder(champions, knockout);
 }
 
 Task<> GameWorldRepository::LoadPlayers(QString clubId) {

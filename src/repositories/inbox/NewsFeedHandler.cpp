@@ -48,14 +48,13 @@ Task<bool> NewsFeedHandler::FindNewManagers() {
 Task<> NewsFeedHandler::RenewCompetitions() {
     const auto own = clubs.GetClubByID(users.GetUserId());
     if (!own) co_return;
-    const auto& [form, league, cup, champions, top] = own->competitions;
-    co_await leagues.GetLeagueStandings(league.LeagueID);
-    co_await leagues.GetLeagueFixtures(league.LeagueID, false);
-    if (cup.CupID) co_await tournaments.GetCupLadder(cup.CupID);
-    if (champions.ChampionsCupID)
-        co_await tournaments.GetChampionsCupLadder(champions.ChampionsCupID, champions.KnockoutID);
-    else if (top.ChampionsCupID)
-        co_await tournaments.GetChampionsCupLadder(top.ChampionsCupID, top.KnockoutID);
+    const auto& competitions = own->competitions;
+    const int league = competitions.DomesticLeague.LeagueID;
+    co_await leagues.GetLeagueStandings(league);
+    co_await leagues.GetLeagueFixtures(league, false);
+    if (const int cup = competitions.DomesticCup.CupID) co_await tournaments.GetCupLadder(cup);
+    const auto [champions, knockout] = competitions.GetShownChampionsCup();
+    if (champions) co_await tournaments.GetChampionsCupLadder(champions, knockout);
 }
 
 Task<> NewsFeedHandler::ResolveNewsFeedMessage(std::shared_ptr<NewsFeedMessage> message) {

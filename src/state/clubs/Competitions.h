@@ -45,6 +45,11 @@ struct Competitions {
     ::TopChampionsCup TopChampionsCup;
 
     bool IsInChampionsCup() const { return ChampionsCup.ChampionsCupID != 0; }
+    // The champions cup that the club plays in, or else the one that it follows.
+    struct CupIds {
+        int cup, knockout;
+    };
+    CupIds GetShownChampionsCup() const;
     QString ToString() const;
 
     FIELDS(OverallForm, DomesticLeague, DomesticCup, ChampionsCup, TopChampionsCup)
