@@ -7,6 +7,7 @@
 #include "main_loop.h"
 #include "market/AuctionState.h"
 #include "messages/ClubMessages.h"
+#include "players/PlayerState.h"
 #include "preferences.h"
 #include "user/UserState.h"
 

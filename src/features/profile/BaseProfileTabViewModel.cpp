@@ -4,9 +4,8 @@
 #include "numbers.h"
 
 Task<std::shared_ptr<Player>> BaseProfileTabViewModel::Find(PlayerProfileParams params) {
-    if (params.player) co_return params.player;
-    auto player = players.GetPlayerByID(params.playerID);
-    if (!player && params.playerID > 0) player = co_await playerRepository.GetPlayer(params.playerID, "vanilla", false);
+    auto player = params.player;
+    if (!player && params.playerID > 0) player = co_await players.FindPlayer(params.playerID);
     if (!player) Log.Error(tabView.identifier + ": there is no player to show");
     co_return player;
 }
@@ -16,7 +15,7 @@ Task<> BaseProfileTabViewModel::FetchSeasons(std::shared_ptr<Player> player) {
     tabView.CreateSubscription(seasonsKnown, [this, player](const Seasons& known) {
         if (!known.empty()) ShowSeasons(*player, known);
     });
-    const auto fetched = co_await playerRepository.GetHistory(player->PlayerInstanceId);
+    const auto fetched = co_await players.GetHistory(player->PlayerInstanceId);
     if (seasonsKnown.value().empty()) ShowSeasons(*player, fetched.HistoryData.list());
 }
 

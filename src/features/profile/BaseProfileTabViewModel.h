@@ -5,7 +5,7 @@
 #include "localizer.h"
 #include "parameters/SquadParams.h"
 #include "players/IPlayerRepository.h"
-#include "players/PlayerState.h"
+#include "players/Player.h"
 
 class BaseProfileTabViewModel : public BaseTabViewModel {
     Q_OBJECT
@@ -15,9 +15,8 @@ class BaseProfileTabViewModel : public BaseTabViewModel {
 protected:
     using Seasons = std::vector<std::shared_ptr<PlayerHistoryData>>;
 
-    BaseProfileTabViewModel(BaseTabView& view, const PlayerState& players, IPlayerRepository& playerRepository,
-                            ILocalizer& texts)
-        : BaseTabViewModel(view), players(players), playerRepository(playerRepository), texts(texts) {}
+    BaseProfileTabViewModel(BaseTabView& view, IPlayerRepository& players, ILocalizer& texts)
+        : BaseTabViewModel(view), players(players), texts(texts) {}
 
     // Asks for one whom the game doesn't know yet. Nothing, and a line in the log, when there is none.
     Task<std::shared_ptr<Player>> Find(PlayerProfileParams params);
@@ -29,8 +28,7 @@ protected:
     // For a row of facts, each with its name and value.
     QVariantList Figures(const PlayerHistoryData& season) const;
 
-    const PlayerState& players;
-    IPlayerRepository& playerRepository;
+    IPlayerRepository& players;
     ILocalizer& texts;
 
 private:

@@ -11,9 +11,8 @@ class PlayerProfile_AttributesTabViewModel : public BaseProfileTabViewModel {
     SHOWN_ROWS(AttributeGroupViewModel, groups)
 
 public:
-    PlayerProfile_AttributesTabViewModel(BaseTabView& view, const PlayerState& players,
-                                         IPlayerRepository& playerRepository, ILocalizer& texts)
-        : BaseProfileTabViewModel(view, players, playerRepository, texts) {}
+    PlayerProfile_AttributesTabViewModel(BaseTabView& view, IPlayerRepository& players, ILocalizer& texts)
+        : BaseProfileTabViewModel(view, players, texts) {}
 
     Task<> OnShown(PlayerProfileParams params);
 };

@@ -15,10 +15,9 @@ class PlayerProfile_ContractsTabViewModel : public BaseProfileTabViewModel {
     SHOWN_PART(TransfersBoosts, sale)
 
 public:
-    PlayerProfile_ContractsTabViewModel(BaseTabView& view, const PlayerState& players,
-                                        IPlayerRepository& playerRepository, TransfersBoosts& sale,
+    PlayerProfile_ContractsTabViewModel(BaseTabView& view, IPlayerRepository& players, TransfersBoosts& sale,
                                         const MonetaryFormatter& money, ILocalizer& texts, const Clock& clock)
-        : BaseProfileTabViewModel(view, players, playerRepository, texts), sale(sale), money(money), clock(clock) {}
+        : BaseProfileTabViewModel(view, players, texts), sale(sale), money(money), clock(clock) {}
 
     Task<> OnShown(PlayerProfileParams params);
 

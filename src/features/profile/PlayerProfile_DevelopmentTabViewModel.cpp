@@ -3,10 +3,9 @@
 using UIConstants::ScreenViewID;
 
 PlayerProfile_DevelopmentTabViewModel::PlayerProfile_DevelopmentTabViewModel(BaseTabView& view,
-                                                                             const PlayerState& players,
-                                                                             IPlayerRepository& playerRepository,
+                                                                             IPlayerRepository& players,
                                                                              Navigator& navigator, ILocalizer& texts)
-    : BaseProfileTabViewModel(view, players, playerRepository, texts), navigator(navigator) {}
+    : BaseProfileTabViewModel(view, players, texts), navigator(navigator) {}
 
 Task<> PlayerProfile_DevelopmentTabViewModel::OnShown(PlayerProfileParams params) {
     const auto player = co_await Find(params);

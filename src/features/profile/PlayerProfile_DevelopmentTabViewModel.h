@@ -12,8 +12,8 @@ class PlayerProfile_DevelopmentTabViewModel : public BaseProfileTabViewModel {
     SHOWN(QStringList, ages)      // at which he had them
 
 public:
-    PlayerProfile_DevelopmentTabViewModel(BaseTabView& view, const PlayerState& players,
-                                          IPlayerRepository& playerRepository, Navigator& navigator, ILocalizer& texts);
+    PlayerProfile_DevelopmentTabViewModel(BaseTabView& view, IPlayerRepository& players, Navigator& navigator,
+                                          ILocalizer& texts);
 
     Task<> OnShown(PlayerProfileParams params);
     Q_INVOKABLE void train();

@@ -20,8 +20,8 @@ Task<> PlayerProfile_ProfileTabViewModel::OnShown(PlayerProfileParams params) {
     co_await FetchSeasons(player);
     // Into the state, which the strips of his injury and his ban follow. One who isn't signed yet has none.
     if (params.playerDataId) co_return;
-    co_await LogFailure(playerRepository.GetPlayerInjuries(id));
-    if (player->IsSuspended()) co_await LogFailure(playerRepository.GetPlayerBans(id));
+    co_await LogFailure(players.GetPlayerInjuries(id));
+    if (player->IsSuspended()) co_await LogFailure(players.GetPlayerBans(id));
 }
 
 void PlayerProfile_ProfileTabViewModel::ShowSeasons(const Player&, const Seasons& seasons) {

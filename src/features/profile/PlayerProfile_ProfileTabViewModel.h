@@ -14,10 +14,9 @@ class PlayerProfile_ProfileTabViewModel : public BaseProfileTabViewModel {
     SHOWN_PART(ProfileBoosts, boosts)
 
 public:
-    PlayerProfile_ProfileTabViewModel(BaseTabView& view, const PlayerState& players,
-                                      IPlayerRepository& playerRepository, ProfileBoosts& boosts, Looks& looks,
-                                      IClubRepository& clubs, ILocalizer& texts)
-        : BaseProfileTabViewModel(view, players, playerRepository, texts), boosts(boosts), looks(looks), clubs(clubs) {}
+    PlayerProfile_ProfileTabViewModel(BaseTabView& view, IPlayerRepository& players, ProfileBoosts& boosts,
+                                      Looks& looks, IClubRepository& clubs, ILocalizer& texts)
+        : BaseProfileTabViewModel(view, players, texts), boosts(boosts), looks(looks), clubs(clubs) {}
 
     Task<> OnShown(PlayerProfileParams params);
 

@@ -14,11 +14,9 @@ class PlayerProfile_StatsTabViewModel : public BaseProfileTabViewModel {
     SHOWN_PART(Table, seasons)
 
 public:
-    PlayerProfile_StatsTabViewModel(BaseTabView& view, const PlayerState& players, IPlayerRepository& playerRepository,
-                                    ClubState& clubs, IClubRepository& clubRepository, ILocalizer& texts)
-        : BaseProfileTabViewModel(view, players, playerRepository, texts),
-          clubs(clubs),
-          clubRepository(clubRepository) {
+    PlayerProfile_StatsTabViewModel(BaseTabView& view, IPlayerRepository& players, ClubState& clubs,
+                                    IClubRepository& clubRepository, ILocalizer& texts)
+        : BaseProfileTabViewModel(view, players, texts), clubs(clubs), clubRepository(clubRepository) {
         seasons.hasHeader = true;
     }
 

@@ -4,11 +4,11 @@
 #include "parameters/ModalParams.h"
 
 PlayerProfile_TransfersTabViewModel::PlayerProfile_TransfersTabViewModel(
-    BaseTabView& view, const PlayerState& players, IPlayerRepository& playerRepository, TransfersBoosts& sale,
-    PlayerAuction& auction, BuyNowOffer& buyNow, TransferOffer& offer, const AuctionState& auctions,
-    IClubRepository& clubs, Navigator& navigator, const FeatureSettingsScriptable& features,
-    const ApplicationSettingsState& settings, ILocalizer& texts, const Clock& clock)
-    : BaseProfileTabViewModel(view, players, playerRepository, texts),
+    BaseTabView& view, IPlayerRepository& players, TransfersBoosts& sale, PlayerAuction& auction, BuyNowOffer& buyNow,
+    TransferOffer& offer, const AuctionState& auctions, IClubRepository& clubs, Navigator& navigator,
+    const FeatureSettingsScriptable& features, const ApplicationSettingsState& settings, ILocalizer& texts,
+    const Clock& clock)
+    : BaseProfileTabViewModel(view, players, texts),
       sale(sale),
       auction(auction),
       buyNow(buyNow),
@@ -67,7 +67,7 @@ void PlayerProfile_TransfersTabViewModel::Ask(const QString& key, Farewell farew
     question.Message = texts.LocalizeAsync("player-profile-" + key + "-message", "playerName", player->GetFullName());
     question.ConfirmButtonText = texts.LocalizeAsync("player-profile-" + key);
     question.CancelButtonText = texts.LocalizeAsync("cancel");
-    question.OnConfirm = [&players = playerRepository, farewell, id = player->PlayerInstanceId.Get(),
+    question.OnConfirm = [&players = players, farewell, id = player->PlayerInstanceId.Get(),
                           club = clubs.GetUsersClub()->ClubID.Get()] { LetGo(&players, farewell, id, club).Detach(); };
     navigator.ShowModal(UIConstants::ModalViewID::CustomModal, question).Detach();
 }

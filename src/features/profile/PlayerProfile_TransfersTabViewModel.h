@@ -30,8 +30,7 @@ private:
     SHOWN_PART(TransferOffer, offer)
 
 public:
-    PlayerProfile_TransfersTabViewModel(BaseTabView& view, const PlayerState& players,
-                                        IPlayerRepository& playerRepository, TransfersBoosts& sale,
+    PlayerProfile_TransfersTabViewModel(BaseTabView& view, IPlayerRepository& players, TransfersBoosts& sale,
                                         PlayerAuction& auction, BuyNowOffer& buyNow, TransferOffer& offer,
                                         const AuctionState& auctions, IClubRepository& clubs, Navigator& navigator,
                                         const FeatureSettingsScriptable& features,

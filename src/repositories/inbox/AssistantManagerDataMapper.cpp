@@ -1,14 +1,14 @@
 #include "inbox/AssistantManagerDataMapper.h"
 
 #include "ServerMarket.h"
+#include "players/Player.h"
 
 Task<> AssistantManagerDataMapper::Populate(NotificationMessage notification) {
     if (notification.Code < 301 || notification.Code > 304) co_return;
     const auto content = FromJsonText<ServerTypes::TransferNotification>(notification.Content.toUtf8());
     const Moment created = ParseMoment(notification.CreateTime).value();
     const QString wordingKey = wording.GetMessage(notification.Code, content.PlayerID, ToUnixSeconds(created));
-    if (!playerState.GetPlayerByID(content.PlayerID)) co_await players.GetPlayer(content.PlayerID, "vanilla", false);
-    const auto player = playerState.GetPlayerByID(content.PlayerID);
+    const auto player = co_await players.FindPlayer(content.PlayerID);
     if (!player) co_return;
     // The inbox takes it once, told or kept.
     ConstructMessage({.id = notification.Id.isEmpty() ? NewId() : notification.Id,

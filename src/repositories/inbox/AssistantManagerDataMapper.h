@@ -7,7 +7,6 @@
 #include "inbox/AssistantManagerState.h"
 #include "messages/ServerMessages.h"
 #include "players/IPlayerRepository.h"
-#include "players/PlayerState.h"
 #include "random.h"
 
 struct AssistantManagerNote {
@@ -27,14 +26,8 @@ class AssistantManagerDataMapper : public TaskOwner {
 public:
     AssistantManagerDataMapper(AssistantManagerState& state, const AssistantManagerMessageSO& wording,
                                const MonetaryFormatter& money, ILocalizer& texts, IPlayerRepository& players,
-                               const PlayerState& playerState, const Clock& clock)
-        : state(state),
-          wording(wording),
-          money(money),
-          texts(texts),
-          players(players),
-          playerState(playerState),
-          clock(clock) {}
+                               const Clock& clock)
+        : state(state), wording(wording), money(money), texts(texts), players(players), clock(clock) {}
 
     // Adds the message once its player is known. Other notifications than those of players bought and sold make none.
     Task<> Populate(NotificationMessage notification);
@@ -46,6 +39,5 @@ private:
     const MonetaryFormatter& money;
     ILocalizer& texts;
     IPlayerRepository& players;
-    const PlayerState& playerState;
     const Clock& clock;
 };

@@ -260,7 +260,7 @@ Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
     co_await Close(auctionId, &IAuctionService::ClaimCreatedAsync, &AuctionsRepository::ListCreatedAsync);
     if (!listing) co_return;
     economy.RefreshWallet().Detach();
-    const auto player = co_await PlayerOf(listing);
+    const auto player = co_await players.FindPlayer(listing->PlayerId());
     if (player) SetOnSale(*player, false);
     const auto highest = listing->CurrentBid.Get();
     if (listing->HasBids() && highest)
@@ -271,20 +271,12 @@ Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
     co_await ReloadSquad();
 }
 
-// One who isn't in the state yet is loaded.
-Task<std::shared_ptr<Player>> AuctionsRepository::PlayerOf(Listing listing) {
-    const int id = listing->PlayerId();
-    if (auto known = playerState.GetPlayerByID(id)) co_return known;
-    co_await players.GetPlayer(id, "vanilla", false);
-    co_return playerState.GetPlayerByID(id);
-}
-
 Task<> AuctionsRepository::RelistAsync(QString auctionId) {
     const Entered auction(underWay, auctionId);
     if (!auction.IsFirst()) co_return;
     const auto listing = state.GetListingByID(auctionId);
     if (!listing) throw std::runtime_error("the auction isn't in the state");
-    const auto player = co_await PlayerOf(listing);
+    const auto player = co_await players.FindPlayer(listing->PlayerId());
     if (!player) throw std::runtime_error("the player of the auction isn't known");
     co_await Close(auctionId, &IAuctionService::ClaimCreatedAsync, &AuctionsRepository::ListCreatedAsync);
     SetOnSale(*player, false);

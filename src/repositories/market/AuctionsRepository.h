@@ -66,7 +66,6 @@ private:
                  Task<> (AuctionsRepository::*list)(int));
     Task<Price> Lacking(Listing listing);
     Price PriceOf(const AuctionListing& listing) const;
-    Task<std::shared_ptr<Player>> PlayerOf(Listing listing);
     Task<> ReloadSquad();
     void Tell(const QString& titleKey, const QString& textKey, const Player& player);
 

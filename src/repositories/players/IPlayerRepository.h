@@ -30,6 +30,8 @@ public:
 
     // Nothing after a failure. All players are of the world "vanilla".
     virtual Task<std::shared_ptr<Player>> GetPlayer(int playerId, QString worldId, bool hydrated) = 0;
+    // The state's record. Who isn't in it yet is loaded; nothing when that fails.
+    virtual Task<std::shared_ptr<Player>> FindPlayer(int playerId) = 0;
     // As the server would make him from an entry of the data packs and the kind of his card.
     virtual Task<std::shared_ptr<Player>> GetPlayerTemplate(int playerDataId, int inceptionType) = 0;
     virtual Task<std::optional<Players>> GetBulkPlayerTemplates(std::vector<std::pair<int, int>> payload) = 0;

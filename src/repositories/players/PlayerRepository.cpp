@@ -22,6 +22,12 @@ Task<std::shared_ptr<Player>> PlayerRepository::GetPlayer(int playerId, QString 
     co_return nullptr;
 }
 
+Task<std::shared_ptr<Player>> PlayerRepository::FindPlayer(int playerId) {
+    if (auto known = state.GetPlayerByID(playerId)) co_return known;
+    co_await GetPlayer(playerId, "vanilla", false);
+    co_return state.GetPlayerByID(playerId);
+}
+
 Task<std::shared_ptr<Player>> PlayerRepository::GetPlayerTemplate(int playerDataId, int inceptionType) {
     try {
         const auto players = co_await service.GetPlayerTemplate({{playerDataId, inceptionType}});

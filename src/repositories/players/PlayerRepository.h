@@ -35,6 +35,7 @@ public:
 
     // PlayerRepository.cpp: who they are and how they are
     Task<std::shared_ptr<Player>> GetPlayer(int playerId, QString worldId, bool hydrated) override;
+    Task<std::shared_ptr<Player>> FindPlayer(int playerId) override;
     Task<std::shared_ptr<Player>> GetPlayerTemplate(int playerDataId, int inceptionType) override;
     Task<std::optional<Players>> GetBulkPlayerTemplates(std::vector<std::pair<int, int>> payload) override;
     Task<std::vector<int>> GetClubsPlayersIds(QString clubId) override;
