@@ -11,7 +11,7 @@ Task<IClubRepository::Club> ClubRepository::Find(QString clubId) {
 
 Task<ClubRepository::Owner> ClubRepository::FindOwner(QString clubId) {
     const auto known = users.GetUserById(clubId, true);
-    if (known->Loaded()) co_return Owner{known};
+    if (known->Loaded() || clubId == users.GetUserId()) co_return Owner{known};
     const auto user = co_await userRepository.GetUserFromGameServer(clubId);
     co_return Owner{user, !user && known->isBot};
 }
@@ -68,10 +68,7 @@ Task<> ClubRepository::GetBadge(QString userId, BadgeCallback callback) {
     QString badge = club ? club->BadgeId.Get() : QString();
     if (badge.isEmpty()) {
         Owner owner;
-        if (IsUsersClub(club))
-            owner.user = users.GetCurrentUser();
-        else if (club && !club->IsBot)
-            owner = co_await FindOwner(userId);
+        if (club && !club->IsBot) owner = co_await FindOwner(userId);
         badge = owner.user ? owner.user->badgeId.Get() : ClubState::GenerateBotBadge(userId);
         // What stands in for a manager who can't be asked for is not kept.
         if (club && (owner.user || owner.isNobody || club->IsBot)) club->BadgeId = badge;
@@ -82,10 +79,7 @@ Task<> ClubRepository::GetBadge(QString userId, BadgeCallback callback) {
 Task<> ClubRepository::GetKits(QString userId, KitsCallback callback) {
     const auto club = co_await Find(userId);
     Owner owner;
-    if (IsUsersClub(club))
-        owner.user = users.GetCurrentUser();
-    else if (club && !club->IsBot)
-        owner = co_await FindOwner(userId);
+    if (club && !club->IsBot) owner = co_await FindOwner(userId);
     auto [home, away] = club ? ClubState::GenerateBotKits(*club) : ClubState::GenerateBotKits(userId);
     if (owner.user) {
         home = owner.user->homeKitId;

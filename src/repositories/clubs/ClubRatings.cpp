@@ -1,14 +1,16 @@
 #include "clubs/ClubRepository.h"
 
 #include "helpers/HelperNumbers.h"
+#include "helpers/PlayerPosition.h"
 #include "log.h"
 
 // The first area that a player's position belongs to counts; nothing for none.
 static std::optional<PositionRatingArea> AreaOf(const Player& player) {
-    static constexpr int defence = 0x7f, midfield = 0x1ff0, attack = 0xe000;
-    if (player.Position & defence) return PositionRatingArea::Defence;
-    if (player.Position & midfield) return PositionRatingArea::Midfield;
-    if (player.Position & attack) return PositionRatingArea::Attack;
+    using enum Helpers::PlayerPosition;
+    const auto position = Helpers::PlayerPosition(player.Position.Get());
+    if (Plays(position, GK | AnyDef)) return PositionRatingArea::Defence;
+    if (Plays(position, AnyMid)) return PositionRatingArea::Midfield;
+    if (Plays(position, Fwd)) return PositionRatingArea::Attack;
     return std::nullopt;
 }
 
@@ -26,14 +28,9 @@ std::vector<int> ClubRepository::GetKeyPlayers(const QString& clubID) {
             else
                 Log.Error(QString("Failed to find player with ID: %1").arg(id));
         }
-    std::ranges::stable_sort(found, std::greater(), [](const auto& player) { return player->Rating.Get(); });
     std::vector<int> best;
-    for (std::size_t i = 0; i < 3; ++i) {
-        if (i < found.size())
-            best.push_back(found[i]->PlayerInstanceId);
-        else
-            Log.Error("All players list was less than expected");
-    }
+    for (const auto& player : playerRepository.GetBestPlayer(found, 3)) best.push_back(player->PlayerInstanceId);
+    for (auto i = best.size(); i < 3; ++i) Log.Error("All players list was less than expected");
     return best;
 }
 
