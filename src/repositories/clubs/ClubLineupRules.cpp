@@ -11,6 +11,21 @@ static bool AreTwins(const Player& one, const Player& other) {
     return one.PlayerDataId == other.PlayerDataId && one.PlayerInstanceId != other.PlayerInstanceId;
 }
 
+static bool HasTwin(const std::vector<std::shared_ptr<Player>>& lineup, std::size_t place) {
+    const Player& player = *lineup[place];
+    bool has = false;
+    for (std::size_t i = 0; i < lineup.size(); ++i) {
+        if (i == place || !lineup[i] || lineup[i]->PlayerDataId != player.PlayerDataId) continue;
+        EngineLog.Debug(QString("<color=red>Tactics Dupe</color> \n Surname:%1 \n Instance ID of current: %2 \n "
+                                "Instance ID player to check: %3 ")
+                            .arg(player.Surname.Get())
+                            .arg(player.PlayerInstanceId.Get())
+                            .arg(lineup[i]->PlayerInstanceId.Get()));
+        has = has || AreTwins(player, *lineup[i]);
+    }
+    return has;
+}
+
 std::vector<ClubRepository::PlayerPtr> ClubRepository::GetLineup(const QString& clubId) const {
     std::vector<PlayerPtr> lineup;
     if (const auto squad = clubs.GetSquads(clubId))
@@ -35,7 +50,8 @@ bool ClubRepository::IsClubLineupValid(const QString& clubID, QString& reason) {
     Validation found;
     const auto lineup = GetLineup(clubID);
     for (std::size_t i = 0; i < lineup.size(); ++i) {
-        const int id = squad->Lineup[static_cast<int>(i)]->PlayerInstanceId;
+        const LineupPlayer& slot = *squad->Lineup[static_cast<int>(i)];
+        const int id = slot.PlayerInstanceId;
         if (!lineup[i]) {
             found.invalidPlayers.push_back(id);
             Log.Warn(QString("Invalid Player in tactics with ID: %1").arg(id));
@@ -55,30 +71,18 @@ bool ClubRepository::IsClubLineupValid(const QString& clubID, QString& reason) {
             say("club-repo-player-error-2", QString("Out of contract Player in tactics with ID: %1").arg(id),
                 &Logger::Warn);
         }
-        if (squad->Lineup[static_cast<int>(i)]->Position == 0 && player.Position != int(Helpers::PlayerPosition::GK)) {
+        if (slot.Position == 0 && player.Position != int(Helpers::PlayerPosition::GK)) {
             found.isGKValid = false;
             say("club-repo-player-error-3", QString("GK is an imposter, player ID: %1").arg(id), &Logger::Warn);
         }
         if (!IsAvailable(player)) {
             found.inEligiblePlayerIDs.push_back(id);
-            if (player.IsInjured())
-                say("club-repo-player-error-6", name + " is Injured. Must be swapped with a reserve player",
-                    &Logger::Warn);
-            else
-                say("club-repo-player-error-4", name + " is Suspended. Must be swapped with a reserve player",
-                    &Logger::Warn);
+            const bool injured = player.IsInjured();
+            say(injured ? "club-repo-player-error-6" : "club-repo-player-error-4",
+                name + (injured ? " is Injured" : " is Suspended") + ". Must be swapped with a reserve player",
+                &Logger::Warn);
         }
-        bool hasTwin = false;
-        for (std::size_t other = 0; other < lineup.size(); ++other) {
-            if (other == i || !lineup[other] || lineup[other]->PlayerDataId != player.PlayerDataId) continue;
-            EngineLog.Debug(QString("<color=red>Tactics Dupe</color> \n Surname:%1 \n Instance ID of current: %2 \n "
-                                    "Instance ID player to check: %3 ")
-                                .arg(name)
-                                .arg(id)
-                                .arg(lineup[other]->PlayerInstanceId.Get()));
-            hasTwin = hasTwin || AreTwins(player, *lineup[other]);
-        }
-        if (hasTwin) {
+        if (HasTwin(lineup, i)) {
             found.duplicatePlayerIDs.push_back(id);
             say("club-repo-player-error-5",
                 QString("Duplicate Player found with Data ID: %1").arg(player.PlayerDataId.Get()), &Logger::Info);
