@@ -53,6 +53,14 @@ template <class T> Task<T> EmptyIfRefused(Task<T> call) {
     }
     co_return empty;
 }
+template <class T> Task<std::optional<T>> NoneIfRefused(Task<T> call) {
+    try {
+        co_return co_await std::move(call);
+    } catch (const ServerError& error) {
+        Log.Error(error.Message());
+    }
+    co_return std::nullopt;
+}
 // For what follows a step that can't be taken back: its failure goes to the log and stops nothing.
 template <class T> Task<> LogFailure(Task<T> call) {
     try {

@@ -4,15 +4,6 @@
 
 using Result = IEventLeaderboardService::Result;
 
-static Result NoneIfRefused(Task<MetaGame::EventLeaderboard> call) {
-    try {
-        co_return co_await std::move(call);
-    } catch (const ServerError& error) {
-        Log.Error(error.Message());
-    }
-    co_return std::nullopt;
-}
-
 EventLeaderboardService::EventLeaderboardService(IEventLeaderboardsSystem& leaderboards, IEconomySystem& economy)
     : leaderboards(leaderboards),
       economy(economy),

@@ -1,5 +1,6 @@
 #include "market/SpotlightRepository.h"
 
+#include "RestReplies.h"
 #include "players/PlayerConverter.h"
 
 // He is no club's yet, and at his best.
@@ -34,18 +35,18 @@ static std::shared_ptr<Player> Featured(const ServerTypes::HydratedQueryPlayer& 
 
 Task<std::optional<ISpotlightRepository::Listings>> SpotlightRepository::GetPlayers(QString clubId) {
     Log.Info("Spotlight - GetPlayers() - ClubID: " + clubId);
-    try {
-        co_return co_await Fill((co_await service.GetPlayers(clubId)).value());
-    } catch (const std::exception& failure) {
-        Log.Error(failure.what());
-    }
-    co_return std::nullopt;
+    return FillIfAny(Needed(service.GetPlayers(clubId)));
 }
 
 Task<std::optional<ISpotlightRepository::Listings>> SpotlightRepository::ResetPlayers() {
     Log.Info("Spotlight - ResetPlayers()");
+    return FillIfAny(service.ResetSpotlight());
+}
+
+Task<std::optional<ISpotlightRepository::Listings>> SpotlightRepository::FillIfAny(
+    Task<ServerTypes::SpotlightCollection> asked) {
     try {
-        co_return co_await Fill(co_await service.ResetSpotlight());
+        co_return co_await Fill(co_await std::move(asked));
     } catch (const std::exception& failure) {
         Log.Error(failure.what());
     }

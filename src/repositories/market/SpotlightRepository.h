@@ -22,6 +22,7 @@ public:
 
 private:
     Task<int> Send(QString listingID);
+    Task<std::optional<Listings>> FillIfAny(Task<ServerTypes::SpotlightCollection> asked);
     Task<Listings> Fill(ServerTypes::SpotlightCollection collection);
 
     ISpotlightService& service;

@@ -72,7 +72,7 @@ Task<> ObjectivesRepository::UpdateObjective(QString id) {
     if (!objective) throw std::runtime_error("the game doesn't know the objective " + id.toStdString());
     TellIfDone(objective->transNameKey, doneBefore, DoneUntil(*objective, *objective),
                objective->ObjectiveType == ObjectiveType::Achievement);
-    Recount(objective->ObjectiveType);
+    state.GetData().Recount(objective->ObjectiveType);
 }
 
 Task<> ObjectivesRepository::UpdateSubObjective(QString objectiveId, QString subId) {
@@ -82,7 +82,7 @@ Task<> ObjectivesRepository::UpdateSubObjective(QString objectiveId, QString sub
     const auto doneBefore = DoneUntil(*part, *objective);
     co_await service.UpdateSubObjective(objectiveId, subId, 1);
     TellIfDone(part->transNameKey, doneBefore, DoneUntil(*part, *objective));
-    Recount(objective->ObjectiveType);
+    state.GetData().Recount(objective->ObjectiveType);
 }
 
 // Once, however many updates were under way when it was done.
@@ -90,11 +90,6 @@ void ObjectivesRepository::TellIfDone(const QString& nameKey, std::optional<Mome
                                       bool isAchievement) {
     if (!now || now == before || std::exchange(told[nameKey], now) == now) return;
     completed.Publish({texts.LocalizeAsync("objective-completed"), texts.LocalizeAsync(nameKey), isAchievement});
-}
-
-void ObjectivesRepository::Recount(ObjectiveType type) {
-    state.GetData().RefreshIncompleteCount();
-    state.GetData().SetUnclaimedCount(type);
 }
 
 Task<> ObjectivesRepository::Claim(QString objectiveId, QString claimedId, QString idParameter) {

@@ -33,7 +33,6 @@ private:
     void Populate();
     void TellIfDone(const QString& nameKey, std::optional<Moment> before, std::optional<Moment> now,
                     bool isAchievement = false);
-    void Recount(ObjectiveType type);
     Task<> Claim(QString objectiveId, QString claimedId, QString idParameter);
 
     const Navigator& navigator;

@@ -32,6 +32,11 @@ void ObjectivesStateData::SetUnclaimedCount(ObjectiveType type) {
     *UnclaimedCount[type] = count;
 }
 
+void ObjectivesStateData::Recount(ObjectiveType type) {
+    RefreshIncompleteCount();
+    SetUnclaimedCount(type);
+}
+
 void ObjectivesStateData::Reset() {
     Objectives.Clear();
     for (auto* counts : {&IncompleteCount, &UnclaimedCount})
@@ -71,16 +76,11 @@ std::shared_ptr<Objective> ObjectivesState::Find(const QString& id, const char* 
     return objective;
 }
 
-void ObjectivesState::Recount(ObjectiveType type) {
-    data.RefreshIncompleteCount();
-    data.SetUnclaimedCount(type);
-}
-
 void ObjectivesState::UpdateObjective(const QString& id) {
     const auto objective = Find(id, "Objective not found ID: ");
     if (!objective) return data.RefreshIncompleteCount();
     objective->Advance();
-    Recount(objective->ObjectiveType);
+    data.Recount(objective->ObjectiveType);
 }
 
 void ObjectivesState::UpdateSubObjective(const QString& id, const QString& subID) {
@@ -92,7 +92,7 @@ void ObjectivesState::UpdateSubObjective(const QString& id, const QString& subID
     } else {
         EngineLog.Error("Sub Objective not found, Objective ID: " + id + " SubID: " + subID);
     }
-    Recount(objective->ObjectiveType);
+    data.Recount(objective->ObjectiveType);
 }
 
 void ObjectivesState::Completed(const QString& id) {

@@ -18,6 +18,7 @@ struct ObjectivesStateData : BaseData {
     // Whoever changes objectives in place counts them again.
     void RefreshIncompleteCount();
     void SetUnclaimedCount(ObjectiveType type);
+    void Recount(ObjectiveType type);  // both
     void Reset();
 
     FIELDS(Saving, Objectives, IncompleteCount, UnclaimedCount)
@@ -48,5 +49,4 @@ public:
 
 private:
     std::shared_ptr<Objective> Find(const QString& id, const char* complaint) const;
-    void Recount(ObjectiveType type);
 };
