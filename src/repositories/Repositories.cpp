@@ -46,6 +46,8 @@ void RegisterRepositories(Scope& root) {
     root.Single<FinancesRepository, IFinancesRepository>();
     root.Single<EventBuffer>();
     root.Single<Signings>();
+    root.Single<AuctionsRepository::Neighbours>();
+    root.Single<AuctionsRepository::Channels>();
     root.Single<AuctionsRepository, IAuctionsRepository>();
     root.Single<BuyNowRepository, IBuyNowRepository>();
     root.Single<SpotlightRepository, ISpotlightRepository>();

@@ -14,40 +14,33 @@ static void SetOnSale(Player& player, bool isOnSale) {
     player.Status = isOnSale ? PlayerAvailability::TransferListed : PlayerAvailability::Active;
 }
 
-AuctionsRepository::AuctionsRepository(
-    AuctionState& state, const UserState& user, const PlayerState& playerState, AssistantManagerDataMapper& inbox,
-    EventBuffer& events, VibrationService& vibration, const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers,
-    IAuctionService& service, IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy,
-    IClubRepository& clubs, IAnalyticsHandler& analytics, const Broker<StreamEvent>& streams,
-    const Broker<NotificationMessage>& notifications, const Broker<RewardsClaimedEvent>& rewardsClaimed,
-    const Broker<TickSecondEvent>& seconds, ILocalizer& texts, MainLoop& loop, const Clock& clock)
+AuctionsRepository::AuctionsRepository(IAuctionService& service, AuctionState& state, const UserState& user,
+                                       const PlayerState& playerState, const Neighbours& neighbours,
+                                       const Channels& channels, PackOffers& offers, EventBuffer& events,
+                                       VibrationService& vibration, IAnalyticsHandler& analytics, ILocalizer& texts,
+                                       MainLoop& loop, const Clock& clock)
     : Payer(offers),
+      service(service),
       state(state),
       user(user),
       playerState(playerState),
-      inbox(inbox),
+      neighbours(neighbours),
+      channels(channels),
       events(events),
       vibration(vibration),
-      bidReceived(bidReceived),
-      service(service),
-      players(players),
-      inventory(inventory),
-      economy(economy),
-      clubs(clubs),
       analytics(analytics),
-      rewardsClaimed(rewardsClaimed),
       texts(texts),
       loop(loop),
       clock(clock),
       mapper(state, user),
-      stream(streams.Subscribe([this](const StreamEvent& event) {
+      stream(channels.streams.Subscribe([this](const StreamEvent& event) {
           if (event.IsAuctionEvent()) BidReceived(FromJsonText<StreamType::StreamAuctionData>(event.State.toUtf8()));
       })),
       // Whom the club has sold is gone, also while the money waits for its manager.
-      selling(notifications.Subscribe([this](const auto& told) {
+      selling(channels.notifications.Subscribe([this](const auto& told) {
           if (told.Code == int(AMMessageCategory::PlayerSoldAuction)) ReloadSquad().Detach();
       })),
-      ticking(seconds.Subscribe([this](const auto&) { EndWhatIsOver(); })) {}
+      ticking(channels.seconds.Subscribe([this](const auto&) { EndWhatIsOver(); })) {}
 
 // Who no longer leads has his money back.
 void AuctionsRepository::Take(const MetaGame::Auction& auction, const QString& listId) {
@@ -55,7 +48,7 @@ void AuctionsRepository::Take(const MetaGame::Auction& auction, const QString& l
     const auto leads = [&] { return known && known->IsUserHighestBidder(user.GetUserId()); };
     const bool led = leads();
     mapper.Populate(auction, listId);
-    if (led && !leads()) economy.RefreshWallet().Detach();
+    if (led && !leads()) neighbours.economy.RefreshWallet().Detach();
 }
 
 // What is over for the player leaves the state, whichever list it came from. What ends next stands first, also when it
@@ -159,7 +152,7 @@ Task<> AuctionsRepository::BidAsync(QString auctionId) {
     } catch (const std::exception&) {
         complaint = "auctions-bid-failed";
     }
-    economy.RefreshWallet().Detach();
+    neighbours.economy.RefreshWallet().Detach();
     co_await LogFailure(FollowAsync({auctionId}));
     // A bid whose answer was lost stands all the same.
     if (!complaint.isEmpty() && !listing->IsUserHighestBidder(user.GetUserId())) co_return TellRefused(complaint);
@@ -173,7 +166,7 @@ Task<> AuctionsRepository::Bid(Listing listing, QString version) {
         return user.GetCurrencyAmount(price.currency) < price.amount;
     };
     // What the player is known to lack isn't asked for. His last bid may be on its way back to him.
-    if (isShort()) co_await LogFailure(economy.RefreshWallet());
+    if (isShort()) co_await LogFailure(neighbours.economy.RefreshWallet());
     if (listing->Version.Get() != version) throw ServerError("auction version mismatch");
     if (isShort()) throw ServerError("insufficient currency");
     const auto changed =
@@ -199,10 +192,10 @@ Price AuctionsRepository::PriceOf(const AuctionListing& listing) const {
 void AuctionsRepository::BidReceived(const StreamType::StreamAuctionData& streamAuctionData) {
     if (streamAuctionData.Id.isEmpty()) return;
     mapper.Apply(streamAuctionData);
-    bidReceived.Publish({streamAuctionData.Id});
+    channels.bidReceived.Publish({streamAuctionData.Id});
     // Whoever is outbid has his money back.
     const auto listing = state.GetListingByID(streamAuctionData.Id);
-    if (listing && listing->AuctionListID.Get() == AuctionState::BID) economy.RefreshWallet().Detach();
+    if (listing && listing->AuctionListID.Get() == AuctionState::BID) neighbours.economy.RefreshWallet().Detach();
 }
 
 // Whoever asks again after a lost answer is refused what he has already: the server's list tells whether it is done.
@@ -241,7 +234,7 @@ Task<> AuctionsRepository::ClaimBidAsync(QString auctionId) {
     co_await Close(auctionId, &IAuctionService::ClaimBidAsync, &AuctionsRepository::ListBidsAsync);
     if (listing) {
         const int playerId = listing->PlayerId();
-        rewardsClaimed.Publish({RewardsModalParams::ForPlayer(playerId)});
+        channels.rewardsClaimed.Publish({RewardsModalParams::ForPlayer(playerId)});
         if (const auto player = playerState.GetPlayerByID(playerId)) SetOnSale(*player, false);
     }
     co_await ReloadSquad();
@@ -249,8 +242,8 @@ Task<> AuctionsRepository::ClaimBidAsync(QString auctionId) {
 
 // After a claim, which a failure here doesn't undo.
 Task<> AuctionsRepository::ReloadSquad() {
-    players.GetClubsPlayers(user.GetUserId()).Detach();
-    co_await LogFailure(clubs.GetClubsPlayers(user.GetUserId()));
+    neighbours.players.GetClubsPlayers(user.GetUserId()).Detach();
+    co_await LogFailure(neighbours.clubs.GetClubsPlayers(user.GetUserId()));
 }
 
 Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
@@ -259,12 +252,12 @@ Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
     const auto listing = state.GetListingByID(auctionId);
     co_await Close(auctionId, &IAuctionService::ClaimCreatedAsync, &AuctionsRepository::ListCreatedAsync);
     if (!listing) co_return;
-    economy.RefreshWallet().Detach();
-    const auto player = co_await players.FindPlayer(listing->PlayerId());
+    neighbours.economy.RefreshWallet().Detach();
+    const auto player = co_await neighbours.players.FindPlayer(listing->PlayerId());
     if (player) SetOnSale(*player, false);
     const auto highest = listing->CurrentBid.Get();
     if (listing->HasBids() && highest)
-        rewardsClaimed.Publish({RewardsModalParams::ForReward(
+        channels.rewardsClaimed.Publish({RewardsModalParams::ForReward(
             std::make_shared<Reward>(Reward{{}, {{"cash", QString::number(highest->BidAmountCash)}}}))});
     else if (player)
         Tell("player-recalled", "player-has-been-recalled", *player);
@@ -276,7 +269,7 @@ Task<> AuctionsRepository::RelistAsync(QString auctionId) {
     if (!auction.IsFirst()) co_return;
     const auto listing = state.GetListingByID(auctionId);
     if (!listing) throw std::runtime_error("the auction isn't in the state");
-    const auto player = co_await players.FindPlayer(listing->PlayerId());
+    const auto player = co_await neighbours.players.FindPlayer(listing->PlayerId());
     if (!player) throw std::runtime_error("the player of the auction isn't known");
     co_await Close(auctionId, &IAuctionService::ClaimCreatedAsync, &AuctionsRepository::ListCreatedAsync);
     SetOnSale(*player, false);
@@ -284,13 +277,13 @@ Task<> AuctionsRepository::RelistAsync(QString auctionId) {
     co_await RpcCreate(listing->PlayerId(), startingValue, "short");
     SetOnSale(*player, true);
     Tell("player-relisted", "player-has-been-relisted", *player);
-    economy.RefreshWallet().Detach();
+    neighbours.economy.RefreshWallet().Detach();
 }
 
 void AuctionsRepository::Tell(const QString& titleKey, const QString& textKey, const Player& player) {
-    inbox.ConstructMessage({.title = texts.LocalizeAsync(titleKey),
-                            .description = texts.LocalizeAsync(textKey, "playerName", player.Surname.Get()),
-                            .creationTime = clock.Now()});
+    neighbours.inbox.ConstructMessage({.title = texts.LocalizeAsync(titleKey),
+                                       .description = texts.LocalizeAsync(textKey, "playerName", player.Surname.Get()),
+                                       .creationTime = clock.Now()});
 }
 
 Task<> AuctionsRepository::RpcCreate(int playerId, int auctionStartingValue, QString templateId) {
@@ -302,7 +295,7 @@ Task<> AuctionsRepository::RpcCreate(int playerId, int auctionStartingValue, QSt
     };
     co_await Ensure([this, wanted] { return service.RpcCreate(wanted); }, &AuctionsRepository::ListCreatedAsync,
                     isOnSale);
-    co_await LogFailure(inventory.Refresh());
+    co_await LogFailure(neighbours.inventory.Refresh());
     co_await LogFailure(ListCreatedAsync(50));  // a bid on it may come at any time
 }
 

@@ -23,14 +23,26 @@
 
 class AuctionsRepository : public IAuctionsRepository, public Payer {
 public:
-    AuctionsRepository(AuctionState& state, const UserState& user, const PlayerState& playerState,
-                       AssistantManagerDataMapper& inbox, EventBuffer& events, VibrationService& vibration,
-                       const Broker<BidReceivedEvent>& bidReceived, PackOffers& offers, IAuctionService& service,
-                       IPlayerRepository& players, IInventoryRepository& inventory, IEconomyRepository& economy,
-                       IClubRepository& clubs, IAnalyticsHandler& analytics, const Broker<StreamEvent>& streams,
-                       const Broker<NotificationMessage>& notifications,
-                       const Broker<RewardsClaimedEvent>& rewardsClaimed, const Broker<TickSecondEvent>& seconds,
-                       ILocalizer& texts, MainLoop& loop, const Clock& clock);
+    // The repositories around it, which bring up to date what an auction changes.
+    struct Neighbours {
+        IPlayerRepository& players;
+        IInventoryRepository& inventory;
+        IEconomyRepository& economy;
+        IClubRepository& clubs;
+        AssistantManagerDataMapper& inbox;
+    };
+    // What it hears, and what it tells.
+    struct Channels {
+        const Broker<StreamEvent>& streams;
+        const Broker<NotificationMessage>& notifications;
+        const Broker<TickSecondEvent>& seconds;
+        const Broker<BidReceivedEvent>& bidReceived;
+        const Broker<RewardsClaimedEvent>& rewardsClaimed;
+    };
+    AuctionsRepository(IAuctionService& service, AuctionState& state, const UserState& user,
+                       const PlayerState& playerState, const Neighbours& neighbours, const Channels& channels,
+                       PackOffers& offers, EventBuffer& events, VibrationService& vibration,
+                       IAnalyticsHandler& analytics, ILocalizer& texts, MainLoop& loop, const Clock& clock);
 
     Task<> RpcCreate(int playerId, int auctionStartingValue, QString templateId) override;
     Task<> RefreshAsync() override { return service.RefreshAsync(); }
@@ -69,20 +81,15 @@ private:
     Task<> ReloadSquad();
     void Tell(const QString& titleKey, const QString& textKey, const Player& player);
 
+    IAuctionService& service;
     AuctionState& state;
     const UserState& user;
     const PlayerState& playerState;
-    AssistantManagerDataMapper& inbox;
+    const Neighbours& neighbours;
+    const Channels& channels;
     EventBuffer& events;
     VibrationService& vibration;
-    const Broker<BidReceivedEvent>& bidReceived;
-    IAuctionService& service;
-    IPlayerRepository& players;
-    IInventoryRepository& inventory;
-    IEconomyRepository& economy;
-    IClubRepository& clubs;
     IAnalyticsHandler& analytics;
-    const Broker<RewardsClaimedEvent>& rewardsClaimed;
     ILocalizer& texts;
     MainLoop& loop;
     const Clock& clock;
