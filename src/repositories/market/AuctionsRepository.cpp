@@ -2,7 +2,6 @@
 
 #include "LostAnswer.h"
 #include "Replies.h"
-#include "economy/Reward.h"
 #include "helpers/HelperNumbers.h"
 
 using GWDConstants::CurrencyType;
@@ -257,8 +256,8 @@ Task<> AuctionsRepository::ClaimCreatedAsync(QString auctionId) {
     if (player) SetOnSale(*player, false);
     const auto highest = listing->CurrentBid.Get();
     if (listing->HasBids() && highest)
-        channels.rewardsClaimed.Publish({RewardsModalParams::ForReward(
-            std::make_shared<Reward>(Reward{{}, {{"cash", QString::number(highest->BidAmountCash)}}}))});
+        channels.rewardsClaimed.Publish(
+            {RewardsModalParams::ForCurrency(Narrow(highest->BidAmountCash), CurrencyType::cash)});
     else if (player)
         Tell("player-recalled", "player-has-been-recalled", *player);
     co_await ReloadSquad();
