@@ -5,7 +5,6 @@
 #include "log.h"
 #include "one_at_a_time.h"
 #include "parameters/ModalParams.h"
-#include "random.h"
 
 using UIConstants::ModalViewID;
 
@@ -117,15 +116,10 @@ Task<> PlayerDeals::AuctionListPlayer(He player) {
         co_return;
     }
     analytics.LogEvent("auctionCreated", "", FromProfile(*player));
-    auto message = std::make_shared<AssistantManagerMessage>();
-    message->ID = NewId();
-    message->Title = texts.LocalizeAsync("player-profile-auction-player-listed");
-    message->Description =
-        texts.LocalizeAsync("player-profile-auction-player-listed-name", "playerName", player->Surname.Get());
-    message->Type = AssistantManagerMessageType::Transfers;
-    message->Priority = AssistantManagerMessagePriority::High;
-    message->ReadAt = message->CreatedAt = clock.Now();
-    inbox.GetData().AddMessage(message);
+    inbox.ConstructMessage({.title = texts.LocalizeAsync("player-profile-auction-player-listed"),
+                            .description = texts.LocalizeAsync("player-profile-auction-player-listed-name",
+                                                               "playerName", player->Surname.Get()),
+                            .creationTime = clock.Now()});
     player->ListedAuction = true;
     players.GetPlayer(id, "vanilla", false).Detach();
     brokers.playerListed.Publish({id});

@@ -6,7 +6,7 @@
 #include "analytics.h"
 #include "clubs/IClubRepository.h"
 #include "helpers/MonetaryFormatter.h"
-#include "inbox/AssistantManagerState.h"
+#include "inbox/AssistantManagerDataMapper.h"
 #include "market/IAuctionsRepository.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
@@ -24,7 +24,7 @@ class PlayerDeals : public TaskOwner {
 
 public:
     PlayerDeals(IClubRepository& clubs, IPlayerRepository& players, IAuctionsRepository& auctions,
-                AssistantManagerState& inbox, const PlayerDealBrokers& brokers, Navigator& navigator,
+                AssistantManagerDataMapper& inbox, const PlayerDealBrokers& brokers, Navigator& navigator,
                 IAnalyticsHandler& analytics, ILocalizer& texts, const MonetaryFormatter& money, const Clock& clock)
         : clubs(clubs),
           players(players),
@@ -60,7 +60,7 @@ private:
     IClubRepository& clubs;
     IPlayerRepository& players;
     IAuctionsRepository& auctions;
-    AssistantManagerState& inbox;
+    AssistantManagerDataMapper& inbox;
     const PlayerDealBrokers& brokers;
     Navigator& navigator;
     IAnalyticsHandler& analytics;

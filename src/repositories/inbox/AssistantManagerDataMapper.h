@@ -1,5 +1,5 @@
-// The one place where the assistant manager's messages are made: of the server's notifications about players, and of
-// whatever else the game has to say.
+// Makes the assistant manager's messages: of the server's notifications about players, and of whatever else pages and
+// repositories have to say.
 #pragma once
 
 #include "helpers/MonetaryFormatter.h"
