@@ -185,22 +185,24 @@ FormationDataFor2DPitch GetFormation(int formationId) {
 }
 
 const FormationPositionGrid& GetFormationPositionGrid(int formationId) {
+    using enum PlayerPosition;
+    static constexpr PlayerPosition cells[GRID_NUM_ROWS][GRID_NUM_COLS] = {
+        {GK, GK, GK, GK, GK, GK, GK},
+        {DR | DMR, DC, DC, DC, DC, DC, DL | DML},
+        {DR | DMR, DC, DC, DC, DC, DC, DL | DML},
+        {DMR, DMC, DMC, DMC, DMC, DMC, DML},
+        {DMR, DMC | MC, DMC | MC, DMC | MC, DMC | MC, DMC | MC, DML},
+        {DMR | MR, DMC | MC, DMC | MC, DMC | MC, DMC | MC, DMC | MC, DML | ML},
+        {AMR, AMC | AMR, AMC, AMC, AMC, AML | AMC, AML},
+        {AMR | FR, AMC | AMR | FR, AMC | FC, AMC | FC, AMC | FC, AML | AMC | FL, AML | FL},
+        {FR, FC | FR, FC, FC, FC, FL | FC, FL}};
     static const auto grids = [] {
-        constexpr int DL = 2, DC = 4, DR = 8, DML = 16, DMC = 32, DMR = 64, ML = 128, MC = 256, MR = 512, AML = 1024,
-                      AMC = 2048, AMR = 4096, FL = 8192, FC = 16384, FR = 32768;
         std::array<FormationPositionGrid, 2> both;
-        both[0].posGrid = {{{1, 1, 1, 1, 1, 1, 1},
-                            {DR | DMR, DC, DC, DC, DC, DC, DL | DML},
-                            {DR | DMR, DC, DC, DC, DC, DC, DL | DML},
-                            {DMR, DMC, DMC, DMC, DMC, DMC, DML},
-                            {DMR, DMC | MC, DMC | MC, DMC | MC, DMC | MC, DMC | MC, DML},
-                            {DMR | MR, DMC | MC, DMC | MC, DMC | MC, DMC | MC, DMC | MC, DML | ML},
-                            {AMR, AMC | AMR, AMC, AMC, AMC, AML | AMC, AML},
-                            {AMR | FR, AMC | AMR | FR, AMC | FC, AMC | FC, AMC | FC, AML | AMC | FL, AML | FL},
-                            {FR, FC | FR, FC, FC, FC, FL | FC, FL}}};
+        for (int row = 0; row < GRID_NUM_ROWS; ++row)
+            std::ranges::transform(cells[row], both[0].posGrid[row].begin(), [](auto cell) { return int(cell); });
         both[1] = both[0];  // with a back four, the wide midfielders stand further up
-        both[1].posGrid[5][0] |= AMR;
-        both[1].posGrid[5][6] |= AML;
+        both[1].posGrid[5][0] |= int(AMR);
+        both[1].posGrid[5][6] |= int(AML);
         return both;
     }();
     return grids[formationId < NUM_NAMED && formation_num_defenders.at(formationId) == 3 ? 0 : 1];

@@ -83,9 +83,8 @@ Task<QString> NewsFeedHandler::NameOfPlayer(int id) {
 }
 
 Task<QString> NewsFeedHandler::NameOfClub(QString id) {
-    auto club = clubs.GetClubByID(id);
-    if (!club) club = co_await clubRepository.Get(id);
-    if (club && !club->Name.Get().isEmpty()) co_return club->Name;
+    const QString known = clubs.GetName(id);
+    if (!known.isEmpty()) co_return known;
     co_return co_await clubRepository.GetName(id);
 }
 

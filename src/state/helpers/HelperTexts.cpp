@@ -9,35 +9,30 @@
 
 namespace HelperStrings {
 
-static const QStringList& Split(const char* words, QStringList& list) {
-    if (list.isEmpty()) list = QString(words).split(' ');
-    return list;
-}
+static QStringList Split(const char* words) { return QString(words).split(' '); }
 
 QString RandomName(RandomSource& random) {
-    static QStringList names;
-    return random.Pick(Split(
+    static const auto names = Split(
         "Adam Alice Amy Anna Ben Beth Carl Chloe Clara Colin Daisy Dan Diana Edwin Ella Emma Eric Fay Fred George "
-        "Grace "
-        "Hannah Harry Helen Ian Iris Jack Jane Joan John Kate Leo Lucy Mark Mary Nina Oliver Paul Rose Sam "
+        "Grace Hannah Harry Helen Ian Iris Jack Jane Joan John Kate Leo Lucy Mark Mary Nina Oliver Paul Rose Sam "
         "Archer Baker Barnes Bell Bishop Brook Carter Clark Cole Cook Cooper Dean Dixon Fisher Ford Foster Fox Gardner "
         "Grant Green Hall Hill Hunt King Lane Marsh Mason Mills Moore Parker Porter Reed Shaw Stone Turner Walker Ward "
-        "Webb Wood Young",
-        names));
+        "Webb Wood Young");
+    return random.Pick(names);
 }
 
 QString RandomCity(RandomSource& random) {
-    static QStringList beginnings, endings;
-    return random.Pick(Split("Alder Amber Ash Bram Brook Cald Clay Corn Crow Dun East Elm Fair Fern Glen Green Hart "
-                             "Hazel Holm King Lang Mel North Oak Red Stan Thorn West Whit Win Wood",
-                             beginnings)) +
-           random.Pick(Split("bury by ford ham port ton", endings));
+    static const auto beginnings = Split(
+        "Alder Amber Ash Bram Brook Cald Clay Corn Crow Dun East Elm Fair Fern Glen Green Hart Hazel Holm King Lang "
+        "Mel North Oak Red Stan Thorn West Whit Win Wood");
+    static const auto endings = Split("bury by ford ham port ton");
+    return random.Pick(beginnings) + random.Pick(endings);
 }
 
 QString RandomCompany(RandomSource& random) {
-    static QStringList beginnings, endings;
-    return random.Pick(Split("Alto Brio Calo Dura Evo Fero Juno Kilo Luma Nova Orbi Pavo Sola Vero", beginnings)) +
-           random.Pick(Split("dyne lux tec works", endings));
+    static const auto beginnings = Split("Alto Brio Calo Dura Evo Fero Juno Kilo Luma Nova Orbi Pavo Sola Vero");
+    static const auto endings = Split("dyne lux tec works");
+    return random.Pick(beginnings) + random.Pick(endings);
 }
 
 QString RemoveWhiteSpace(QString text) {
