@@ -6,28 +6,10 @@
 // He is no club's yet, and at his best.
 static std::shared_ptr<Player> Featured(const ServerTypes::HydratedQueryPlayer& from) {
     auto player = std::make_shared<Player>();
-    player->PlayerDataId = player->DataPackPlayerId = from.PlayerDataId;
+    PlayerConverter::CopyCard(from, *player);
     player->PlayerInstanceId = -1;
     player->OwnerId = QString("");
-    player->Age = from.Age;
-    player->Forename = from.Forename;
-    player->Surname = from.Surname;
-    player->CountryID = from.CountryId;
-    player->Position = from.Position;
-    player->MultiPosition = from.MultiPosition;
-    player->AdvPosition = from.AdvPosition;
-    player->Rating = from.Rating;
-    player->InceptionType = from.InceptionType;
-    player->Value = from.Value;
     player->PlayerPotential = from.Potential;
-    player->PhotoFileName = from.PhotoFileName;
-    player->Height = from.Height;
-    player->Weight = from.Weight;
-    player->FacialHair = from.FacialHair;
-    player->Foot = from.Foot;
-    player->HairColour = from.HairColour;
-    player->HairStyle = from.HairStyle;
-    player->SkinColour = from.SkinColour;
     if (from.Attributes) player->Attributes = PlayerConverter::Convert(*from.Attributes);
     player->Statuses.Status.Fitness = player->Statuses.Status.Morale = 100;
     return player;

@@ -54,30 +54,10 @@ std::shared_ptr<Player> Convert(const ServerTypes::Player& from) {
     player->FitnessFullRecovery = from.FitnessRecoveryStartedAt;
     player->RetirementDate = from.RetiresAt;
 
-    player->PlayerDataId = from.PlayerDataId;
-    player->DataPackPlayerId = from.PlayerDataId;
+    CopyCard(from, *player);
     player->PlayerPotential = from.PlayerPotential;
-    player->Position = from.Position;
-    player->MultiPosition = from.MultiPosition;
-    player->AdvPosition = from.AdvPosition;
-    player->Rating = from.Rating;
-    player->Value = from.Value;
-    player->InceptionType = from.InceptionType;
     player->Attributes = Convert(from.Attributes);
-
-    player->Forename = from.Forename;
-    player->Surname = from.Surname;
-    player->PhotoFileName = from.PhotoFileName;
-    player->CountryID = from.CountryId;
     player->DOB = from.DateOfBirth;
-    player->Age = from.Age;
-    player->Height = from.Height;
-    player->Weight = from.Weight;
-    player->Foot = from.Foot;
-    player->SkinColour = from.SkinColour;
-    player->HairColour = from.HairColour;
-    player->HairStyle = from.HairStyle;
-    player->FacialHair = from.FacialHair;
     return player;
 }
 
