@@ -10,7 +10,7 @@ struct Named {
 };
 }  // namespace
 
-static Named Greet(Call& call) { return {call.ids.at(0) + call.query.queryItemValue("mark")}; }
+static Named Greet(Call& call) { return {call.id + call.query.queryItemValue("mark")}; }
 static Named Welcome(Call&) { return {"welcome"}; }
 static void Rename(Call&, const Named& wanted) {
     if (wanted.name.isEmpty()) throw Refusal(400, "must not be empty", "name");

@@ -18,23 +18,17 @@ void Calls::Open(World& world) const {
     world.inTime = inTime;
 }
 
-const Route* Calls::Find(const QString& method, const QString& path, QStringList& ids) const {
+const Route* Calls::Find(const QString& method, const QString& path, QString& id) const {
     QStringList parts = (method + path).split('/');
     if (parts.size() > 1 && parts.back().isEmpty()) parts.removeLast();
+    const auto fits = [](const QString& part, const QString& asked) { return part == "{id}" || part == asked; };
     const Route* found = nullptr;
     for (const auto& route : routes) {
-        if (route.parts.size() != parts.size()) continue;
-        QStringList taken;
-        bool fits = true;
-        for (int i = 0; fits && i < parts.size(); ++i) {
-            if (route.parts[i].startsWith('{'))
-                taken << QUrl::fromPercentEncoding(parts[i].toUtf8());
-            else
-                fits = route.parts[i] == parts[i];
-        }
-        if (!fits || (found && taken.size() >= ids.size())) continue;
+        if (!std::ranges::equal(route.parts, parts, fits)) continue;
+        const auto place = route.parts.indexOf("{id}");
+        if (place < 0) return &route;
         found = &route;
-        ids = taken;
+        id = QUrl::fromPercentEncoding(parts[place].toUtf8());
     }
     return found;
 }

@@ -41,7 +41,7 @@ struct Call {
     World& world;
     QString user;  // who asks; empty where no session is needed
     QByteArray body;
-    QStringList ids;  // what stood in the place of the path's braces
+    QString id;  // what stood in the place of the path's braces
     QUrlQuery query;
     Visitor* visitor;  // none when the call came by HTTP
 
@@ -67,7 +67,7 @@ public:
     // Asked before every call and from time to time: lets happen whatever is due by the world's clock.
     void InTime(void (*happen)(World&)) { inTime.push_back(happen); }
 
-    // A part of the path in braces stands for any text: "GET /api/clubs/{id}".
+    // One part of the path may stand for any text: "GET /api/clubs/{id}".
     template <class Reply> void Add(const char* path, Reply (*answer)(Call&), Door door = Door::Session) {
         Add(path, door, [answer](Call& call) { return ToAnswer([&] { return answer(call); }); });
     }
@@ -77,8 +77,8 @@ public:
     }
     void Add(const char* path, Door door, std::function<QByteArray(Call&)> answer);
 
-    // The route and what stands for its braces; where several fit, the one with the fewest braces.
-    const Route* Find(const QString& method, const QString& path, QStringList& ids) const;
+    // The route and what stands for its braces; where several fit, the one without them.
+    const Route* Find(const QString& method, const QString& path, QString& id) const;
 
     void Open(World& world) const;
 

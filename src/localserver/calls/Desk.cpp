@@ -61,12 +61,12 @@ Reply Desk::Ask(const Question& question) {
 
 Reply Desk::Answered(const Question& question) {
     if (question.body.size() > largestRequest) throw Refusal(413, "the request is too large");
-    QStringList ids;
-    const auto* route = calls.Find(question.method, question.path, ids);
+    QString id;
+    const auto* route = calls.Find(question.method, question.path, id);
     if (!route) throw Refusal(404, "there is no such call");
     QByteArray text;
     world.Change([&] {
-        Call call{world, Caller(question, route->door), question.body, ids, question.query, question.visitor};
+        Call call{world, Caller(question, route->door), question.body, id, question.query, question.visitor};
         text = route->answer(call);
     });
     if (route->door == Door::Rest) text = R"({"data":)" + (text.isEmpty() ? "null" : text) + R"(,"code":200})";

@@ -128,8 +128,7 @@ void AddBoosts(Calls& calls) {
         // Without a price.
         calls.Add(kind.everybody, Door::Rest, [&kind](Call& call) {
             ForTesters(call);
-            call.ids = {call.Read<WholeClub>().clubId};
-            Restore(call.world, kind, PlayersOf(call.world, OwnClubInPath(call)));
+            Restore(call.world, kind, PlayersOf(call.world, OwnClub(call, call.Read<WholeClub>().clubId)));
             return QByteArray("true");
         });
     }

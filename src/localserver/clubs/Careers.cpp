@@ -138,7 +138,7 @@ static ServerTypes::ContractData NewContract(const World& world, const Player& p
 }
 
 static ServerTypes::ContractData Preview(Call& call) {
-    return NewContract(call.world, PlayerById(call.world, call.ids.at(0).toInt()));
+    return NewContract(call.world, PlayerById(call.world, call.id.toInt()));
 }
 
 static ServerTypes::ContractData Extend(Call& call, const PlayerDeal& wanted) {
@@ -165,15 +165,13 @@ struct Roster {
 }  // namespace
 
 static void Resolve(Call& call, const Roster& roster) {
-    call.ids = {roster.userId};
-    SeeOff(call.world, OwnClubInPath(call), call.world.now, lineupSize);
+    SeeOff(call.world, OwnClub(call, roster.userId), call.world.now, lineupSize);
 }
 
 static ServerTypes::AgeRosterResponse Age(Call& call, const Roster& roster) {
     ForTesters(call);
-    call.ids = {roster.userId};
     ServerTypes::AgeRosterResponse aged;
-    for (auto& player : PlayersOf(call.world, OwnClubInPath(call))) {
+    for (auto& player : PlayersOf(call.world, OwnClub(call, roster.userId))) {
         Develop(player, YearsGain(player), {});
         ++player.age;
         SaveGifts(call.world, player);

@@ -23,9 +23,9 @@ QString ClubId(World& world, int number) {
 
 int OwnClub(Call& call) { return ClubNumber(call.world, call.user); }
 
-int OwnClubInPath(Call& call) {
-    const int number = ClubNumber(call.world, call.ids.at(0));
-    if (call.ids.at(0) != call.user) throw Refusal(403, "this club isn't yours");
+int OwnClub(Call& call, const QString& id) {
+    const int number = ClubNumber(call.world, id);
+    if (id != call.user) throw Refusal(403, "this club isn't yours");
     return number;
 }
 
@@ -86,7 +86,7 @@ static std::optional<Club> Describe(World& world, const QString& id) {
 }
 
 static ServerTypes::HydratedClub GetClub(Call& call) {
-    auto club = Describe(call.world, call.ids.at(0));
+    auto club = Describe(call.world, call.id);
     if (!club) throw Refusal(404, "there is no such club");
     return {std::move(club)};
 }
@@ -100,13 +100,13 @@ static ServerTypes::BulkClubs GetClubs(Call& call, const ClubIds& wanted) {
 }
 
 static ServerTypes::HydratedClubs GetUsersClubs(Call& call) {
-    if (auto club = Describe(call.world, call.ids.at(0))) return {{{std::move(club)}}};
+    if (auto club = Describe(call.world, call.id)) return {{{std::move(club)}}};
     return {};
 }
 
 // A new manager takes over a club of the lowest division with all that it has: its players, its place and its points.
 static ServerTypes::HydratedClub FoundClub(Call& call, const Founding& wanted) {
-    if (call.ids.at(0) != call.user) throw Refusal(403, "everybody founds their own club");
+    if (call.id != call.user) throw Refusal(403, "everybody founds their own club");
     if (FindClub(call.world, call.user)) throw Refusal(409, "you have a club already");
     const QString name = CheckedClubName(wanted.name);
     const int club = VacantClub(call.world);
@@ -132,7 +132,7 @@ struct Renovation {
 }  // namespace
 
 static void Renovate(Call& call, const Renovation& wanted) {
-    const int number = OwnClubInPath(call);
+    const int number = OwnClub(call, call.id);
     if (!wanted.stadium || wanted.stadium->name.size() > 60) throw Refusal(400, "a stadium needs a name", "stadium");
     const auto look = call.world.db.Value<QString>("SELECT look FROM clubs WHERE number = ?", number).value();
     auto chosen = FromJsonText<Founding>(look.toUtf8());
@@ -142,7 +142,7 @@ static void Renovate(Call& call, const Renovation& wanted) {
 
 // The club goes on without its manager.
 static void Leave(Call& call) {
-    if (call.ids.at(0) != call.user) throw Refusal(403, "this club isn't yours");
+    if (call.id != call.user) throw Refusal(403, "this club isn't yours");
     if (const auto club = FindClub(call.world, call.user)) TakeBackBids(call.world, *club);
     call.world.db.Run("UPDATE clubs SET id = ?, look = '{}', squad = '' WHERE id = ?", NewId(), call.user);
 }

@@ -10,8 +10,8 @@ int ClubNumber(World& world, const QString& id);
 std::optional<int> FindClub(World& world, const QString& id);
 QString ClubId(World& world, int number);
 int OwnClub(Call& call);  // refuses with 404 who has none
-// The club that the path names, if it is the caller's; else a refusal.
-int OwnClubInPath(Call& call);
+// The club of this id, if it is the caller's; else a refusal.
+int OwnClub(Call& call, const QString& id);
 
 // What a manager calls the club, as it is kept; refuses what is no name.
 QString CheckedClubName(const QString& given);

@@ -87,7 +87,7 @@ static DataPackRootobject NicknamePack(Call& call) {
 
 // A picture from a photo booth: someone in front of a curtain.
 static QByteArray Photo(Call& call) {
-    const int id = call.ids.at(0).section('.', 0, 0).toInt();
+    const int id = call.id.section('.', 0, 0).toInt();
     if (id < 1 || id > namedPlayers) throw Refusal(404, "there is no such photo");
     RandomSource dice{quint64(id)};
     const auto colour = [&](std::initializer_list<const char*> names) { return QColor(dice.Pick(std::vector(names))); };

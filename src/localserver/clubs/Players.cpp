@@ -205,7 +205,7 @@ int SignYoungster(World& world, int dataId, int club) {
 }
 
 static ServerTypes::Player GetPlayer(Call& call) {
-    return Describe(call.world, PlayerById(call.world, call.ids.at(0).toInt()));
+    return Describe(call.world, PlayerById(call.world, call.id.toInt()));
 }
 
 static std::vector<ServerTypes::Player> DescribeAll(const World& world, const std::vector<Player>& players) {
@@ -215,7 +215,7 @@ static std::vector<ServerTypes::Player> DescribeAll(const World& world, const st
 }
 
 static std::vector<ServerTypes::Player> GetClubsPlayers(Call& call) {
-    return DescribeAll(call.world, PlayersOf(call.world, ClubNumber(call.world, call.ids.at(0))));
+    return DescribeAll(call.world, PlayersOf(call.world, ClubNumber(call.world, call.id)));
 }
 
 namespace {
@@ -250,13 +250,13 @@ static std::vector<json::value> QueryTemplates(Call& call, const TemplateQuery& 
 }
 
 static std::vector<ServerTypes::InjuriesMetaData> GetInjuries(Call& call) {
-    const auto player = PlayerById(call.world, call.ids.at(0).toInt());
+    const auto player = PlayerById(call.world, call.id.toInt());
     if (!player.injury) return {};
     return {{player.id, player.id, player.hurt, player.healthy, player.injury / 10, player.injury}};
 }
 
 static std::vector<ServerTypes::BanMetaData> GetBans(Call& call) {
-    const auto player = PlayerById(call.world, call.ids.at(0).toInt());
+    const auto player = PlayerById(call.world, call.id.toInt());
     if (!player.IsBanned(call.world.now)) return {};
     return {{player.id, player.id, player.bannedAt, player.bannedUntil}};
 }

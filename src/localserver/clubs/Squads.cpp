@@ -126,17 +126,21 @@ bool IsInLineup(World& world, const Player& player) {
     return std::ranges::count(squad.Lineup, player.id, &ServerTypes::LineupPlayer::PlayerInstanceId);
 }
 
-static SquadV2 Read(Call& call, bool withPlayers) {
-    const int club = ClubNumber(call.world, call.ids.at(0));
-    if (call.ids.at(0) == call.user && Saved(call.world, club).isEmpty()) throw Refusal(404, "there is no squad yet");
-    const auto players = PlayersOf(call.world, club);
-    auto squad = SquadOf(call.world, club, players);
-    if (withPlayers)
-        for (const auto& player : players) squad.players.push_back(Describe(call.world, player));
+static SquadV2 Hydrated(World& world, int club) {
+    const auto players = PlayersOf(world, club);
+    auto squad = SquadOf(world, club, players);
+    for (const auto& player : players) squad.players.push_back(Describe(world, player));
     return squad;
 }
-static SquadV2 GetSquad(Call& call) { return Read(call, false); }
-static SquadV2 GetHydratedSquad(Call& call) { return Read(call, true); }
+
+// The club in the path. Its own manager has to choose a squad first.
+static int ClubWithSquad(Call& call) {
+    const int club = ClubNumber(call.world, call.id);
+    if (call.id == call.user && Saved(call.world, club).isEmpty()) throw Refusal(404, "there is no squad yet");
+    return club;
+}
+static SquadV2 GetSquad(Call& call) { return SquadOf(call.world, ClubWithSquad(call)); }
+static SquadV2 GetHydratedSquad(Call& call) { return Hydrated(call.world, ClubWithSquad(call)); }
 
 bool Instruct(SquadV2Base& squad, const QString& what, const QString& value) {
     std::string key;
@@ -231,8 +235,7 @@ struct SquadPatch {
 }  // namespace
 
 static SquadV2 CreateSquad(Call& call, const NewSquad& wanted) {
-    call.ids = {wanted.userId};
-    const int club = OwnClubInPath(call);
+    const int club = OwnClub(call, wanted.userId);
     if (Saved(call.world, club).isEmpty()) {
         // The assistant asks a new manager to swap these two: it has to be good advice.
         auto squad = SquadOf(call.world, club);
@@ -240,15 +243,15 @@ static SquadV2 CreateSquad(Call& call, const NewSquad& wanted) {
         squad.Roles.PenaltyTaker = squad.Lineup[starters - 1].PlayerInstanceId;
         Save(call.world, club, squad);
     }
-    return Read(call, true);
+    return Hydrated(call.world, club);
 }
 
 static SquadV2Base SaveSquad(Call& call, const SquadV2Base& squad) {
-    return Save(call.world, OwnClubInPath(call), squad);
+    return Save(call.world, OwnClub(call, call.id), squad);
 }
 
 static SquadV2Base ChangeSquad(Call& call, const SquadPatch& patch) {
-    const int club = OwnClubInPath(call);
+    const int club = OwnClub(call, call.id);
     SquadV2Base squad = SquadOf(call.world, club);
     if (patch.lineup) squad.Lineup = *patch.lineup;
     bool known = patch.formation.isNull() || Instruct(squad, "formation", patch.formation);

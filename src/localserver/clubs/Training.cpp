@@ -262,7 +262,7 @@ void LearnFromMatch(World& world, const ::Fixture& fixture, int club, std::vecto
 }
 
 static PlayerInstanceDevelopmentEventDTO GetLesson(Call& call) {
-    const int club = ClubNumber(call.world, call.ids.at(0)), match = call.query.queryItemValue("matchId").toInt();
+    const int club = ClubNumber(call.world, call.id), match = call.query.queryItemValue("matchId").toInt();
     const auto lesson = call.world.db.Value<QString>(
         "SELECT lesson FROM lessons WHERE club = ? AND (fixture = ? OR ? = 0) ORDER BY rowid DESC LIMIT 1", club, match,
         match);

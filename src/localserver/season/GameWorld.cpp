@@ -36,7 +36,7 @@ static ServerTypes::HydratedFixtures DescribeAll(World& world, const std::vector
 }
 
 static ServerTypes::HydratedFixture GetFixture(Call& call) {
-    const auto found = FixturesByIds(call.world, {call.ids.at(0).toInt()});
+    const auto found = FixturesByIds(call.world, {call.id.toInt()});
     if (found.empty()) throw Refusal(404, "there is no such fixture");
     return {Describe(call.world, found[0])};
 }
@@ -48,7 +48,7 @@ static ServerTypes::HydratedFixtures GetFixtures(Call& call) {
 }
 
 static ServerTypes::HydratedFixtures GetLeagueFixtures(Call& call) {
-    return DescribeAll(call.world, FixturesOfCompetition(call.world, call.ids.at(0).toInt()));
+    return DescribeAll(call.world, FixturesOfCompetition(call.world, call.id.toInt()));
 }
 
 static Season Now(World& world) {
@@ -57,13 +57,13 @@ static Season Now(World& world) {
 }
 
 static ServerTypes::HydratedFixtures GetClubFixtures(Call& call) {
-    const int club = ClubNumber(call.world, call.ids.at(0)), season = call.query.queryItemValue("seasonId").toInt();
+    const int club = ClubNumber(call.world, call.id), season = call.query.queryItemValue("seasonId").toInt();
     return DescribeAll(call.world, FixturesOfClub(call.world, club, season ? season : Now(call.world).number));
 }
 
 // The club's last match, and the next one that isn't over.
 static ServerTypes::SummaryFixtures GetSummary(Call& call) {
-    const int club = ClubNumber(call.world, call.ids.at(0));
+    const int club = ClubNumber(call.world, call.id);
     const int type = call.query.queryItemValue("competitionType").toInt();
     ServerTypes::SummaryFixtures summary;
     for (const auto& fixture : FixturesOfClub(call.world, club, Now(call.world).number)) {
@@ -112,7 +112,7 @@ static ServerTypes::Season Describe(World& world, const Season& season) {
 
 static ServerTypes::HydratedSeason GetSeason(Call& call) {
     for (const auto& season : Seasons(call.world))
-        if (season.number == call.ids.at(0).toInt()) return {Describe(call.world, season)};
+        if (season.number == call.id.toInt()) return {Describe(call.world, season)};
     throw Refusal(404, "there is no such season");
 }
 
@@ -130,7 +130,7 @@ static ServerTypes::GameWorld PlaceOf(World& world, const QString& clubId) {
     return {club, league->id, gameWorld, season.number, {season.number, int(StatusOf(world, season)), gameWorld}};
 }
 
-static ServerTypes::GameWorld GetPlace(Call& call) { return PlaceOf(call.world, call.ids.at(0)); }
+static ServerTypes::GameWorld GetPlace(Call& call) { return PlaceOf(call.world, call.id); }
 
 namespace {
 struct Joining {
@@ -172,7 +172,7 @@ static std::vector<ServerTypes::LeagueStanding> DescribeTable(World& world, cons
 }
 
 static Competition Find(Call& call) {
-    if (const auto found = FindCompetition(call.world, call.ids.at(0).toInt())) return *found;
+    if (const auto found = FindCompetition(call.world, call.id.toInt())) return *found;
     throw Refusal(404, "there is no such competition");
 }
 
@@ -213,7 +213,7 @@ static ServerTypes::HydratedChampionsCupGroupStages GetGroups(Call& call) {
 }
 
 static ServerTypes::Competitions GetCompetitions(Call& call) {
-    const int club = ClubNumber(call.world, call.ids.at(0)), season = Now(call.world).number;
+    const int club = ClubNumber(call.world, call.id), season = Now(call.world).number;
     const auto fixtures = FixturesOfClub(call.world, club, season);
     const auto form = [&](int type) {
         std::vector<Fixture> some;

@@ -172,7 +172,7 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
 }
 
 static ServerTypes::HydratedMatch GetMatch(Call& call) {
-    const int id = call.ids.at(0).toInt();
+    const int id = call.id.toInt();
     const auto packed = call.world.db.Value<QByteArray>("SELECT report FROM reports WHERE fixture = ?", id);
     if (!packed) throw Refusal(404, "there is no report of this match");
     auto match = FromJsonText<ServerTypes::Match>(qUncompress(*packed));

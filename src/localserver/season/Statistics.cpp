@@ -38,7 +38,7 @@ template <class Entry> static std::vector<Entry> Board(World& world, int competi
 
 template <class Boards> static Boards GetBoards(Call& call) {
     using Entry = typename decltype(Boards::Goals)::value_type;
-    const auto board = [&](Sql best) { return Board<Entry>(call.world, call.ids.at(0).toInt(), best); };
+    const auto board = [&](Sql best) { return Board<Entry>(call.world, call.id.toInt(), best); };
     return {board("SELECT player, played, goals, assists, performance / played FROM totals "
                   "WHERE competition = ? AND goals ORDER BY goals DESC, played, player LIMIT 10"),
             board("SELECT player, played, goals, assists, performance / played FROM totals "
@@ -52,7 +52,7 @@ template <class Boards> static Boards GetBoards(Call& call) {
 // A record for each season since his first, whoever he played for: the game counts them back from the current one. It
 // names the club for which he has played most, one of whose rows max() picks.
 static std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> GetHistory(Call& call) {
-    const int player = call.ids.at(0).toInt();
+    const int player = call.id.toInt();
     std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> seasons;
     const auto current = CurrentSeason(call.world);
     int next = current ? current->number : 0;
@@ -74,7 +74,7 @@ static std::vector<ServerTypes::PlayerInstanceClubSeasonStatsDTO> GetHistory(Cal
 }
 
 static ServerTypes::ClubSeasonSummary GetClubSeason(Call& call) {
-    const int club = ClubNumber(call.world, call.ids.at(0)), season = call.query.queryItemValue("seasonId").toInt();
+    const int club = ClubNumber(call.world, call.id), season = call.query.queryItemValue("seasonId").toInt();
     struct Line {
         int player, goals, assists, played;
         float performance;
@@ -144,7 +144,7 @@ static ServerTypes::CompetitionSummary Summarize(World& world, int club, const C
 }
 
 static ServerTypes::ClubSummary GetClubSummary(Call& call) {
-    const int club = ClubNumber(call.world, call.ids.at(0));
+    const int club = ClubNumber(call.world, call.id);
     const auto season = CurrentSeason(call.world);
     if (!season) return {};
     const auto fixtures = FixturesOfClub(call.world, club, season->number);
