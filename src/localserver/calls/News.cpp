@@ -6,10 +6,10 @@ static constexpr int mostNews = 40;  // the game shows no more
 // Of these are the caller's own, however long ago: from them the game tells whom the club has bought and sold.
 static constexpr int ownNews = 20;
 
-static json::value Item(const QString& club, Moment time, int category, json::value metadata) {
+static json::value Item(const QString& club, Moment time, NewsCategory category, json::value metadata) {
     return {{"userID", club.toStdString()},
             {"ts", ToUnixSeconds(time)},
-            {"cat", category},
+            {"cat", int(category)},
             {"content", {{"message", ""}, {"metadata", std::move(metadata)}}}};
 }
 
@@ -19,11 +19,12 @@ static QString FeedOf(World& world, const QString& club) {
            world.db.Value<QString>("SELECT coalesce((SELECT number FROM clubs WHERE id = ?), ?)", club, club).value();
 }
 
-void TellNews(World& world, const QString& club, NewsCategory category, json::object metadata) {
-    metadata["clubId"] = club.toStdString();
-    world.db.Run("INSERT INTO news (club, time, category, metadata) VALUES (?, ?, ?, ?)", club, world.now,
-                 int(category), QString(JsonText(metadata)));
-    Stream(world, FeedOf(world, club), 40, {{"message", Item(club, world.now, int(category), metadata)}});
+void TellNews(World& world, const QString& club, NewsCategory category, json::object about) {
+    about["clubId"] = club.toStdString();
+    const json::value metadata = std::move(about);
+    world.db.Run("INSERT INTO news (club, time, category, metadata) VALUES (?, ?, ?, ?)", club, world.now, category,
+                 metadata);
+    Stream(world, FeedOf(world, club), 40, {{"message", Item(club, world.now, category, metadata)}});
 }
 
 namespace {
@@ -36,12 +37,12 @@ struct Clubs {
 static json::value JoinFeeds(Call& call, const Clubs& clubs) {
     for (const auto& club : clubs.users) call.Listen(FeedOf(call.world, club));
     json::array messages;
-    for (const auto& [club, time, category, metadata] : call.world.db.Rows<QString, Moment, int, QString>(
+    for (const auto& [club, time, category, metadata] : call.world.db.Rows<QString, Moment, NewsCategory, json::value>(
              "SELECT club, time, category, metadata FROM (SELECT *, rowid AS nth, rowid IN (SELECT rowid FROM news "
              "WHERE club = ? ORDER BY time DESC LIMIT ?) AS own FROM news WHERE club IN (SELECT value FROM "
              "json_each(?)) ORDER BY own DESC, time DESC LIMIT ?) ORDER BY time DESC, nth DESC",
-             call.user, ownNews, QString(ToJsonText(clubs.users)), mostNews))
-        messages.push_back(Item(club, time, category, ParseJson(metadata.toUtf8())));
+             call.user, ownNews, clubs.users, mostNews))
+        messages.push_back(Item(club, time, category, metadata));
     return {{"messages", messages}};
 }
 

@@ -66,16 +66,14 @@ struct ClubIds {
 
 // The game invents the names and colours of clubs that nobody manages from their ids.
 static std::optional<Club> Describe(World& world, const QString& id) {
-    const auto row = world.db.Row<int, Moment, QString, QString, bool>(
+    const auto row = world.db.Row<int, Moment, Founding, QString, bool>(
         "SELECT number, founded, look, coalesce(club_name, ''), users.id IS NULL FROM clubs LEFT JOIN users USING (id) "
         "WHERE clubs.id = ?",
         id);
     if (!row) return std::nullopt;
     const auto& [number, founded, look, name, isBot] = *row;
-    const auto chosen = FromJsonText<Founding>(look.toUtf8());
-    Club club{
-        id,           id,      id,     id, name, isBot, chosen.badge, chosen.homeKit, chosen.awayKit, chosen.stadium,
-        std::nullopt, founded, founded};
+    Club club{id,           id,           id,           id,           name,    isBot,  look.badge,
+              look.homeKit, look.awayKit, look.stadium, std::nullopt, founded, founded};
     const auto squad = SquadOf(world, number);
     auto& inside = club.Squad.emplace();
     inside.ClubId = id;
@@ -112,7 +110,7 @@ static ServerTypes::HydratedClub FoundClub(Call& call, const Founding& wanted) {
     const int club = VacantClub(call.world);
     const QString before = ClubId(call.world, club);
     call.world.db.Run("UPDATE clubs SET id = ?, founded = ?, look = ?, squad = '' WHERE number = ?", call.user,
-                      call.world.now, QString(ToJsonText(wanted)), club);
+                      call.world.now, wanted, club);
     // Whoever managed it goes to the nearest club that has nobody.
     call.world.db.Run(
         "UPDATE clubs SET id = ?, look = '{}', squad = '' WHERE ? IN managers AND number = "
@@ -134,10 +132,9 @@ struct Renovation {
 static void Renovate(Call& call, const Renovation& wanted) {
     const int number = OwnClub(call, call.id);
     if (!wanted.stadium || wanted.stadium->name.size() > 60) throw Refusal(400, "a stadium needs a name", "stadium");
-    const auto look = call.world.db.Value<QString>("SELECT look FROM clubs WHERE number = ?", number).value();
-    auto chosen = FromJsonText<Founding>(look.toUtf8());
-    chosen.stadium = *wanted.stadium;
-    call.world.db.Run("UPDATE clubs SET look = ? WHERE number = ?", QString(ToJsonText(chosen)), number);
+    auto look = call.world.db.Value<Founding>("SELECT look FROM clubs WHERE number = ?", number).value();
+    look.stadium = *wanted.stadium;
+    call.world.db.Run("UPDATE clubs SET look = ? WHERE number = ?", look, number);
 }
 
 // The club goes on without its manager.

@@ -80,7 +80,7 @@ static int CreditsToFinish(const World& world, const Upgrade& upgrade) {
 
 static Upgrade Read(World& world, const QString& user, const FacilityKind& kind) {
     const auto row = world.db.Row<int, Moment, Moment>(
-        "SELECT level, started, ends FROM facilities WHERE user = ? AND name = ?", user, QString(kind.name));
+        "SELECT level, started, ends FROM facilities WHERE user = ? AND name = ?", user, kind.name);
     if (!row) return {kind.firstLevel};
     const auto& [level, started, ends] = *row;
     if (ends != Moment() && ends <= world.now) return {level + 1};  // finished meanwhile
@@ -89,7 +89,7 @@ static Upgrade Read(World& world, const QString& user, const FacilityKind& kind)
 
 static void Write(World& world, const QString& user, const FacilityKind& kind, const Upgrade& upgrade) {
     world.db.Run("INSERT OR REPLACE INTO facilities (user, name, level, started, ends) VALUES (?, ?, ?, ?, ?)", user,
-                 QString(kind.name), upgrade.level, upgrade.started, upgrade.ends);
+                 kind.name, upgrade.level, upgrade.started, upgrade.ends);
 }
 
 double FacilityStat(World& world, const QString& user, const char* name) {

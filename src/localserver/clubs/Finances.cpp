@@ -31,7 +31,7 @@ static void EarnTakings(World& world, const QString& manager, const Fixture& fix
                                int(15'000 * fame * (2 + stat("Sponsorship")) * (1 + stat("TV_Revenue")))};
     report.total = report.ticketSales + report.merchandise + report.hospitality + report.tvRevenue;
     world.db.Run("INSERT INTO takings (fixture, club, visitors, report) VALUES (?, ?, ?, ?)", fixture.id, fixture.home,
-                 visitors, QString(ToJsonText(report)));
+                 visitors, report);
     Earn(world, manager, "cash", report.ticketSales, "ticketSales");
     Earn(world, manager, "cash", report.merchandise, "merchandise");
     Earn(world, manager, "cash", report.hospitality, "hospitality");
@@ -68,9 +68,10 @@ struct FixtureId {
 }  // namespace
 
 static MatchReportFinances GetMatchReport(Call& call, const FixtureId& wanted) {
-    const auto report = call.world.db.Value<QString>("SELECT report FROM takings WHERE fixture = ? AND club = ?",
-                                                     wanted.fixtureId, OwnClub(call));
-    return report ? FromJsonText<MatchReportFinances>(report->toUtf8()) : MatchReportFinances();
+    return call.world.db
+        .Value<MatchReportFinances>("SELECT report FROM takings WHERE fixture = ? AND club = ?", wanted.fixtureId,
+                                    OwnClub(call))
+        .value_or(MatchReportFinances());
 }
 
 namespace {

@@ -31,11 +31,8 @@ ServerTypes::PlayerAttributes Player::Attributes() const {
 }
 
 template <class... Values> static std::vector<Player> SelectPlayers(World& world, Sql sql, const Values&... values) {
-    std::vector<Player> players;
-    for (auto& row : world.db.Rows<int, int, int, int, int, float, float, QByteArray, float, Moment, float, int, Moment,
-                                   Moment, Moment, Moment, int, Moment, Moment, Moment, bool, QString>(sql, values...))
-        players.push_back(std::make_from_tuple<Player>(std::move(row)));
-    return players;
+    return world.db.Values<Player, int, int, int, int, int, float, float, QByteArray, float, Moment, float, int, Moment,
+                           Moment, Moment, Moment, int, Moment, Moment, Moment, bool, QString>(sql, values...);
 }
 
 std::vector<Player> PlayersOf(World& world, int club) {
@@ -50,7 +47,7 @@ std::vector<Player> PlayersByIds(World& world, const std::vector<int>& ids) {
         world,
         "SELECT players.*, clubs.id FROM json_each(?) AS wanted JOIN players ON players.id = wanted.value "
         "LEFT JOIN clubs ON number = club ORDER BY wanted.key",
-        QString(ToJsonText(ids)));
+        ids);
 }
 
 Player PlayerById(World& world, int id) {

@@ -108,13 +108,17 @@ static SquadV2 Choose(const World& world, int club, const std::vector<Player>& p
     return squad;
 }
 
-static QString Saved(World& world, int club) {
-    return world.db.Value<QString>("SELECT squad FROM clubs WHERE number = ?", club).value();
+// As a manager has chosen it.
+static std::optional<SquadV2> Saved(World& world, int club) {
+    return world.db.Value<SquadV2>("SELECT squad FROM clubs WHERE number = ? AND squad <> ''", club);
+}
+static void Keep(World& world, int club, const SquadV2Base& squad) {
+    world.db.Run("UPDATE clubs SET squad = ? WHERE number = ?", squad, club);
 }
 
 SquadV2 SquadOf(World& world, int club, const std::vector<Player>& players) {
     const auto saved = Saved(world, club);
-    auto squad = saved.isEmpty() ? Choose(world, club, players) : FromJsonText<SquadV2>(saved.toUtf8());
+    auto squad = saved ? *saved : Choose(world, club, players);
     squad.ClubId = players.empty() ? QString() : players.front().clubId;
     Rate(squad, players);
     return squad;
@@ -136,7 +140,7 @@ static SquadV2 Hydrated(World& world, int club) {
 // The club in the path. Its own manager has to choose a squad first.
 static int ClubWithSquad(Call& call) {
     const int club = ClubNumber(call.world, call.id);
-    if (call.id == call.user && Saved(call.world, club).isEmpty()) throw Refusal(404, "there is no squad yet");
+    if (call.id == call.user && !Saved(call.world, club)) throw Refusal(404, "there is no squad yet");
     return club;
 }
 static SquadV2 GetSquad(Call& call) { return SquadOf(call.world, ClubWithSquad(call)); }
@@ -162,33 +166,33 @@ bool Instruct(SquadV2Base& squad, const QString& what, const QString& value) {
     return true;
 }
 
-static void Check(World& world, int club, const SquadV2Base& squad) {
+static void Check(World& world, int club, SquadV2Base squad) {
     if (!IsFormation(squad.Formation)) throw Refusal(400, "there is no such formation", "formation");
     if (squad.Lineup.size() != lineupSize) throw Refusal(400, "a line-up has 16 players", "lineup");
     std::set<int> own;
     for (const auto& player : PlayersOf(world, club)) own.insert(player.id);
-    const auto& roles = squad.Roles;
-    for (const int id : {roles.Captain, roles.CornersLeft, roles.CornersRight, roles.FreeKicksLeft,
-                         roles.FreeKicksRight, roles.PenaltyTaker})
+    const auto checkRole = [&](const char*, int id) {
         if (id && !own.contains(id)) throw Refusal(400, "a role is held by a player of another club", "roles");
+    };
+    squad.Roles.Fields(checkRole);
     for (const auto& [id] : squad.Lineup)
         if (!own.erase(id)) throw Refusal(400, "a line-up has each of the club's players at most once", "lineup");
-    for (const auto& text :
-         {squad.Attacking, squad.Backline, squad.CounterAttack, squad.FocusPassing, squad.Marking, squad.Mentality,
-          squad.PassingStyle, squad.PlayOffsideTrap, squad.Pressing, squad.Tackling, squad.Tempo})
+    const auto checkInstruction = [](const char*, const QString& text) {
         if (text.size() > 40) throw Refusal(400, "there is no such instruction");
+    };
+    squad.Instructions::Fields(checkInstruction);
 }
 
 static SquadV2Base Save(World& world, int club, const SquadV2Base& squad) {
     Check(world, club, squad);
-    world.db.Run("UPDATE clubs SET squad = ? WHERE number = ?", QString(ToJsonText(squad)), club);
+    Keep(world, club, squad);
     return squad;
 }
 
 void Replace(World& world, int club, int player) {
     const auto saved = Saved(world, club);
-    if (saved.isEmpty()) return;
-    auto squad = FromJsonText<SquadV2Base>(saved.toUtf8());
+    if (!saved) return;
+    SquadV2Base squad = *saved;
     const auto players = PlayersOf(world, club);
     const auto placeOf = [&](int id) {
         return int(std::ranges::find(squad.Lineup, id, &ServerTypes::LineupPlayer::PlayerInstanceId) -
@@ -211,11 +215,11 @@ void Replace(World& world, int club, int player) {
             squad.Lineup[left].PlayerInstanceId = player;
         squad.Lineup[place].PlayerInstanceId = best ? best->id : 0;
     }
-    auto& roles = squad.Roles;
-    for (int* role : {&roles.Captain, &roles.CornersLeft, &roles.CornersRight, &roles.FreeKicksLeft,
-                      &roles.FreeKicksRight, &roles.PenaltyTaker})
-        if (*role == player) *role = squad.Lineup[5].PlayerInstanceId;
-    world.db.Run("UPDATE clubs SET squad = ? WHERE number = ?", QString(ToJsonText(squad)), club);
+    const auto passOn = [&](const char*, int& role) {
+        if (role == player) role = squad.Lineup[5].PlayerInstanceId;
+    };
+    squad.Roles.Fields(passOn);
+    Keep(world, club, squad);
 }
 
 namespace {
@@ -236,7 +240,7 @@ struct SquadPatch {
 
 static SquadV2 CreateSquad(Call& call, const NewSquad& wanted) {
     const int club = OwnClub(call, wanted.userId);
-    if (Saved(call.world, club).isEmpty()) {
+    if (!Saved(call.world, club)) {
         // The assistant asks a new manager to swap these two: it has to be good advice.
         auto squad = SquadOf(call.world, club);
         std::swap(squad.Lineup[starters - 1], squad.Lineup[starters + 2]);

@@ -147,13 +147,13 @@ static RunTrainingResponse Refused(Call& call, const QString& why) { return {{},
 
 // A run that comes again, without a reset before it, is one whose answer was lost: it gets the same answer.
 static RunTrainingResponse GivenAnswer(Call& call, bool team, const QString& orWhy) {
-    const auto report = call.world.db.Value<QString>("SELECT report FROM training_reports WHERE user = ? AND team = ?",
-                                                     call.user, team);
-    return report ? FromJsonText<RunTrainingResponse>(report->toUtf8()) : Refused(call, orWhy);
+    const auto report = call.world.db.Value<RunTrainingResponse>(
+        "SELECT report FROM training_reports WHERE user = ? AND team = ?", call.user, team);
+    return report ? *report : Refused(call, orWhy);
 }
 static void Remember(Call& call, bool team, const RunTrainingResponse& report) {
     call.world.db.Run("INSERT OR REPLACE INTO training_reports (user, team, report) VALUES (?, ?, ?)", call.user, team,
-                      QString(ToJsonText(report)));
+                      report);
 }
 static void Forget(Call& call, bool team) {
     call.world.db.Run("DELETE FROM training_reports WHERE user = ? AND team = ?", call.user, team);
@@ -257,17 +257,16 @@ void LearnFromMatch(World& world, const ::Fixture& fixture, int club, std::vecto
         lesson.Deltas.push_back({player.id, FromJson<Delta>(delta), float(result.NewRating),
                                  float(result.RatingIncrease), int(std::lround(result.AttributesPointsGained))});
     }
-    world.db.Run("INSERT INTO lessons (club, fixture, lesson) VALUES (?, ?, ?)", club, fixture.id,
-                 QString(ToJsonText(lesson)));
+    world.db.Run("INSERT INTO lessons (club, fixture, lesson) VALUES (?, ?, ?)", club, fixture.id, lesson);
 }
 
 static PlayerInstanceDevelopmentEventDTO GetLesson(Call& call) {
     const int club = ClubNumber(call.world, call.id), match = call.query.queryItemValue("matchId").toInt();
-    const auto lesson = call.world.db.Value<QString>(
+    const auto lesson = call.world.db.Value<PlayerInstanceDevelopmentEventDTO>(
         "SELECT lesson FROM lessons WHERE club = ? AND (fixture = ? OR ? = 0) ORDER BY rowid DESC LIMIT 1", club, match,
         match);
     if (!lesson) throw Refusal(404, "nothing is known of this match");
-    return FromJsonText<PlayerInstanceDevelopmentEventDTO>(lesson->toUtf8());
+    return *lesson;
 }
 
 void AddTraining(Calls& calls) {

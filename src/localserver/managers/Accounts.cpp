@@ -76,9 +76,8 @@ static Wire::Account GetAccount(Call& call) {
     account.User = GetUsers(call, {{call.user}}).List.at(0);
     account.User.PlatformId =
         call.world.db.Value<QString>("SELECT platform_id FROM users WHERE id = ?", call.user).value();
-    for (const auto& [id] :
-         call.world.db.Rows<QString>("SELECT id FROM devices WHERE user = ? ORDER BY rowid", call.user))
-        account.Devices.push_back({id});
+    account.Devices =
+        call.world.db.Values<Wire::Device, QString>("SELECT id FROM devices WHERE user = ? ORDER BY rowid", call.user);
     return account;
 }
 

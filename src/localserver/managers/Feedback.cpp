@@ -1,8 +1,7 @@
 #include "managers/Feedback.h"
 
 static void Take(Call& call, const Wire::FeedbackReport& report) {
-    call.world.db.Run("INSERT INTO feedback (user, time, report) VALUES (?, ?, ?)", call.user, call.world.now,
-                      QString(ToJsonText(report)));
+    call.world.db.Run("INSERT INTO feedback (user, time, report) VALUES (?, ?, ?)", call.user, call.world.now, report);
 }
 
 void AddFeedback(Calls& calls) {

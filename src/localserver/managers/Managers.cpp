@@ -70,9 +70,7 @@ static constexpr const char* people[][2] = {
     {"Marta Jasinowska", "Wilczagora"},     {"Jasper Cradock", "Hollowmere"}};
 
 std::vector<QString> Managers(World& world) {
-    std::vector<QString> ids;
-    for (const auto& [id] : world.db.Rows<QString>("SELECT user FROM managers ORDER BY rowid")) ids.push_back(id);
-    return ids;
+    return world.db.Values<QString>("SELECT user FROM managers ORDER BY rowid");
 }
 
 static void Populate(World& world) {
@@ -92,8 +90,7 @@ static void Populate(World& world) {
         world.db.Run(
             "UPDATE users SET display_name = ?, created = ?, club_name = ?, home_kit = ?, away_kit = ?, badge = ? "
             "WHERE id = ?",
-            QString(name), founded, QString(club), worn.arg("kit"), QString("kit_default_%1").arg(style % 5 + 1),
-            worn.arg("badge"), id);
+            name, founded, club, worn.arg("kit"), QString("kit_default_%1").arg(style % 5 + 1), worn.arg("badge"), id);
         if (style == 0) TellNews(world, id, NewsCategory::NewManager, {{"userId", id.toStdString()}});
     }
 }

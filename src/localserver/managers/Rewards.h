@@ -18,13 +18,13 @@ MetaGame::AvailableRewards Offer(const Prize& prize);
 template <class Reply>
 Reply AnswerOnce(Call& call, const QString& thing, const QString& requestId, const std::function<Reply()>& answer) {
     auto& db = call.world.db;
-    if (const auto known = db.Value<QString>("SELECT answer FROM purchases WHERE user = ? AND item = ? AND id = ?",
-                                             call.user, thing, requestId))
-        return FromJsonText<Reply>(known->toUtf8());
+    if (const auto known = db.Value<Reply>("SELECT answer FROM purchases WHERE user = ? AND item = ? AND id = ?",
+                                           call.user, thing, requestId))
+        return *known;
     const Reply reply = answer();
     if (!requestId.isEmpty())
         db.Run("INSERT OR REPLACE INTO purchases (user, item, id, answer) VALUES (?, ?, ?, ?)", call.user, thing,
-               requestId, QString(ToJsonText(reply)));
+               requestId, reply);
     return reply;
 }
 

@@ -13,8 +13,8 @@ void OpenWallet(World& world, const QString& user) {
 
 static void Book(World& world, const QString& user, const QString& currency, qint64 amount, const char* line) {
     if (currency == "cash" && amount != 0)
-        world.db.Run("INSERT INTO cash_book (user, time, line, amount) VALUES (?, ?, ?, ?)", user, world.now,
-                     QString(line), amount);
+        world.db.Run("INSERT INTO cash_book (user, time, line, amount) VALUES (?, ?, ?, ?)", user, world.now, line,
+                     amount);
 }
 
 void Pay(World& world, const QString& user, const QString& currency, qint64 amount, const char* line) {

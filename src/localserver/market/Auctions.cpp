@@ -35,11 +35,8 @@ struct Auction {
 static QString Channel(const QString& auction) { return "auction/" + auction; }
 
 template <class... Values> static std::vector<Auction> Select(World& world, Sql sql, const Values&... values) {
-    std::vector<Auction> auctions;
-    for (auto& row : world.db.Rows<QString, int, int, qint64, Moment, Moment, Moment, int, int, qint64, Moment, Moment,
-                                   bool, Moment, Moment>(sql, values...))
-        auctions.push_back(std::make_from_tuple<Auction>(std::move(row)));
-    return auctions;
+    return world.db.Values<Auction, QString, int, int, qint64, Moment, Moment, Moment, int, int, qint64, Moment, Moment,
+                           bool, Moment, Moment>(sql, values...);
 }
 
 static Auction Find(World& world, const QString& id) {
@@ -411,12 +408,9 @@ static void BidOnListing(Call& call, const ServerTypes::PlaceBidPayLoad& wanted)
 }
 
 static std::vector<QString> GetBidders(Call& call) {
-    std::vector<QString> bidders;
-    for (const auto& [id] : call.world.db.Rows<QString>(
-             "SELECT DISTINCT clubs.id FROM auctions JOIN bids ON auction = auctions.id JOIN clubs ON number = club "
-             "WHERE NOT settled"))
-        bidders.push_back(id);
-    return bidders;
+    return call.world.db.Values<QString>(
+        "SELECT DISTINCT clubs.id FROM auctions JOIN bids ON auction = auctions.id JOIN clubs ON number = club "
+        "WHERE NOT settled");
 }
 
 void AddAuctions(Calls& calls) {

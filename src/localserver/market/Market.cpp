@@ -72,18 +72,16 @@ struct ListingId {
 
 // By their random ids, so that no place in a list means a bargain. Whom another manager has signed is left out.
 static std::vector<PlayerOffer> OffersTo(Call& call, const char* list) {
-    std::vector<PlayerOffer> offers;
-    for (auto& row : call.world.db.Rows<QString, int, int, qint64, qint64, bool, Moment>(
-             "SELECT id, data_id, card, cash, credits, taken, ends FROM offers WHERE user = ? AND list = ? AND ends > "
-             "? ORDER BY id",
-             call.user, QString(list), call.world.now))
-        offers.push_back(std::make_from_tuple<PlayerOffer>(std::move(row)));
+    auto offers = call.world.db.Values<PlayerOffer, QString, int, int, qint64, qint64, bool, Moment>(
+        "SELECT id, data_id, card, cash, credits, taken, ends FROM offers WHERE user = ? AND list = ? AND ends > ? "
+        "ORDER BY id",
+        call.user, list, call.world.now);
     std::erase_if(offers, [&](const PlayerOffer& one) { return !one.taken && !IsFree(call.world, one.dataId); });
     return offers;
 }
 
 static void Clear(Call& call, const char* list) {
-    call.world.db.Run("DELETE FROM offers WHERE user = ? AND list = ?", call.user, QString(list));
+    call.world.db.Run("DELETE FROM offers WHERE user = ? AND list = ?", call.user, list);
 }
 
 static float LevelOf(Call& call) {
@@ -115,7 +113,7 @@ static void Draw(Call& call, const char* list, int count, Moment ends,
         const int percent = list == buyNow && count % 3 == 0 ? call.world.random.Int(78, 93) : 100;
         call.world.db.Run(
             "INSERT INTO offers (id, user, list, data_id, card, cash, credits, ends) VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
-            NewId(), call.user, QString(list), id, card, star ? 0 : value * percent / 100'000 * 1000,
+            NewId(), call.user, list, id, card, star ? 0 : value * percent / 100'000 * 1000,
             1 + value / (star ? 20'000 : 200'000), ends);
         --count;
     };

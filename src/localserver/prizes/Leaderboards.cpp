@@ -40,22 +40,18 @@ static const Event& EventOf(const QString& id) {
 }
 
 static std::optional<Entry> Read(Call& call, const Event& event) {
-    const auto row = call.world.db.Row<qint64, Moment, Moment, Moment, Moment, int, qint64, qint64, QString>(
-        "SELECT cohort, start, joined, updated, claimed, rivals, score, plays, set_scores FROM event_entries "
-        "WHERE user = ? AND event = ?",
-        call.user, QString(event.id));
-    if (!row) return std::nullopt;
-    const auto& [cohort, start, joined, updated, claimed, rivals, score, plays, setScores] = *row;
-    return Entry{cohort,  start,   joined,
-                 updated, claimed, rivals,
-                 score,   plays,   FromJsonText<OrderedMap<QString, qint64>>(setScores.toUtf8())};
+    return call.world.db
+        .Value<Entry, qint64, Moment, Moment, Moment, Moment, int, qint64, qint64, OrderedMap<QString, qint64>>(
+            "SELECT cohort, start, joined, updated, claimed, rivals, score, plays, set_scores FROM event_entries "
+            "WHERE user = ? AND event = ?",
+            call.user, event.id);
 }
 static void Write(Call& call, const Event& event, const Entry& entry) {
     call.world.db.Run(
         "INSERT OR REPLACE INTO event_entries (user, event, cohort, start, joined, updated, claimed, rivals, "
         "score, plays, set_scores) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
-        call.user, QString(event.id), entry.cohort, entry.start, entry.joined, entry.updated, entry.claimed,
-        entry.rivals, entry.score, entry.plays, QString(ToJsonText(entry.setScores)));
+        call.user, event.id, entry.cohort, entry.start, entry.joined, entry.updated, entry.claimed, entry.rivals,
+        entry.score, entry.plays, entry.setScores);
 }
 
 // Whoever plays in the player's own division comes first, then the neighbours; as it was when the event began.
@@ -111,7 +107,7 @@ static std::optional<qint64> OpenCohort(Call& call, const Event& event, Moment s
     return call.world.db.Value<qint64>(
         "SELECT cohort FROM event_entries WHERE event = ? AND start = ? AND user <> ? GROUP BY cohort "
         "HAVING count(*) < ?",
-        QString(event.id), start, call.user, cohortSize);
+        event.id, start, call.user, cohortSize);
 }
 
 // The first who joined comes first.
@@ -203,7 +199,7 @@ static EventLeaderboard RollBoard(Call& call, const MetaGame::ById& board) {
     const Moment now = call.world.now, start = PeriodOf(call.world, event.every).start;
     // The others of his last cohort may have to be paid yet: he keeps his place among them.
     call.world.db.Run("UPDATE event_entries SET event = event || start WHERE user = ? AND event = ? AND start < ?",
-                      call.user, QString(event.id), start);
+                      call.user, event.id, start);
     const auto cohort = OpenCohort(call, event, start);
     Write(call, event, {cohort.value_or(call.world.random.Int(1, INT_MAX)), start, now, now, {}, event.rivals});
     return Describe(call, event);

@@ -28,9 +28,10 @@ static bool CanClaim(const Call& call, const StreakState& state) {
 }
 
 static StreakState Read(Call& call) {
-    const auto row = call.world.db.Row<int, Moment, Moment, int>(
-        "SELECT count, updated, claimed_at, claimed FROM streaks WHERE user = ?", call.user);
-    return row ? std::make_from_tuple<StreakState>(*row) : StreakState();
+    return call.world.db
+        .Value<StreakState, int, Moment, Moment, int>(
+            "SELECT count, updated, claimed_at, claimed FROM streaks WHERE user = ?", call.user)
+        .value_or(StreakState());
 }
 static void Write(Call& call, const StreakState& state) {
     call.world.db.Run(

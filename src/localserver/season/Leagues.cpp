@@ -18,22 +18,14 @@ static constexpr int cupTeams = 1 << cupRounds, groups = 8, groupTeams = 4, knoc
                      movers = 3;
 
 template <class... Values> static std::optional<Competition> SelectOne(World& world, Sql sql, const Values&... values) {
-    const auto row = world.db.Row<int, int, int, int>(sql, values...);
-    if (!row) return std::nullopt;
-    const auto [id, season, contest, tier] = *row;
-    return Competition{id, season, Contest(contest), tier};
+    return world.db.Value<Competition, int, int, Contest, int>(sql, values...);
 }
 
 std::vector<Season> Seasons(World& world) {
-    std::vector<Season> seasons;
-    for (const auto& [number, first, next] :
-         world.db.Rows<int, Moment, Moment>("SELECT * FROM seasons ORDER BY number"))
-        seasons.push_back({number, first, next});
-    return seasons;
+    return world.db.Values<Season, int, Moment, Moment>("SELECT * FROM seasons ORDER BY number");
 }
 std::optional<Season> CurrentSeason(World& world) {
-    const auto seasons = Seasons(world);
-    return seasons.empty() ? std::nullopt : std::optional(seasons.back());
+    return world.db.Value<Season, int, Moment, Moment>("SELECT * FROM seasons ORDER BY number DESC LIMIT 1");
 }
 
 std::optional<Competition> FindCompetition(World& world, int id) {
@@ -41,44 +33,31 @@ std::optional<Competition> FindCompetition(World& world, int id) {
 }
 
 std::vector<Competition> CompetitionsOf(World& world, int season, Contest contest) {
-    std::vector<Competition> all;
-    for (const auto& [id, tier] : world.db.Rows<int, int>(
-             "SELECT id, tier FROM competitions WHERE season = ? AND contest = ? ORDER BY id", season, int(contest)))
-        all.push_back({id, season, contest, tier});
-    return all;
+    return world.db.Values<Competition, int, int, Contest, int>(
+        "SELECT * FROM competitions WHERE season = ? AND contest = ? ORDER BY id", season, contest);
 }
 
 std::optional<Competition> CompetitionOf(World& world, int season, Contest contest, int club) {
     return SelectOne(world,
                      "SELECT competitions.* FROM entries JOIN competitions ON id = competition "
                      "WHERE club = ? AND season = ? AND contest = ?",
-                     club, season, int(contest));
+                     club, season, contest);
 }
 
 static std::vector<int> ClubsOf(World& world, int competition) {
-    std::vector<int> clubs;
-    for (const auto& [club] :
-         world.db.Rows<int>("SELECT club FROM entries WHERE competition = ? ORDER BY rowid", competition))
-        clubs.push_back(club);
-    return clubs;
+    return world.db.Values<int>("SELECT club FROM entries WHERE competition = ? ORDER BY rowid", competition);
 }
 
 template <class... Values>
 static std::vector<Fixture> SelectFixtures(World& world, Sql sql, const Values&... values) {
-    std::vector<Fixture> fixtures;
-    for (const auto& [id, competition, contest, round, home, away, kickoff, played, homeGoals, awayGoals, homePenalties,
-                      awayPenalties] :
-         world.db.Rows<int, int, int, int, int, int, Moment, bool, int, int, int, int>(sql, values...))
-        fixtures.push_back({id, competition, Contest(contest), round, home, away, kickoff, played, homeGoals, awayGoals,
-                            homePenalties, awayPenalties});
-    return fixtures;
+    return world.db.Values<Fixture, int, int, Contest, int, int, int, Moment, bool, int, int, int, int>(sql, values...);
 }
 
 std::vector<Fixture> FixturesByIds(World& world, const std::vector<int>& ids) {
     return SelectFixtures(world,
                           "SELECT fixtures.* FROM json_each(?) AS wanted JOIN fixtures ON fixtures.id = wanted.value "
                           "ORDER BY wanted.key",
-                          QString(ToJsonText(ids)));
+                          ids);
 }
 
 std::vector<Fixture> FixturesOfCompetition(World& world, int competition) {
@@ -138,7 +117,7 @@ public:
     int Add(Contest contest, int tier, const std::vector<int>& clubs) {
         const int id = world.db
                            .Value<int>("INSERT INTO competitions (season, contest, tier) VALUES (?, ?, ?) RETURNING id",
-                                       season.number, int(contest), tier)
+                                       season.number, contest, tier)
                            .value();
         for (const int club : clubs) world.db.Run("INSERT INTO entries (competition, club) VALUES (?, ?)", id, club);
         return id;
@@ -170,7 +149,7 @@ private:
     void Play(int competition, Contest contest, int round, int home, int away) {
         world.db.Run(
             "INSERT INTO fixtures (competition, contest, round, home, away, kickoff) VALUES (?, ?, ?, ?, ?, ?)",
-            competition, int(contest), round, home, away, Kickoff(contest, round));
+            competition, contest, round, home, away, Kickoff(contest, round));
     }
     Moment Kickoff(Contest contest, int round) const {
         const char letter = " LC GK"[int(contest)];
@@ -307,7 +286,8 @@ static void Draw(World& world, const Season& season) {
 void Advance(World& world, const Fixture& played) {
     if (played.contest == Contest::Group) {
         const auto season = CurrentSeason(world).value();
-        if (!world.db.Value<int>("SELECT 1 FROM fixtures WHERE contest = 4 AND NOT played")) Draw(world, season);
+        if (!world.db.Value<int>("SELECT 1 FROM fixtures WHERE contest = ? AND NOT played", Contest::Group))
+            Draw(world, season);
     } else if (played.contest == Contest::Cup || played.contest == Contest::Knockout) {
         const auto ladder = LadderOf(world, played.competition);
         const int next = ladder.After(played.id);

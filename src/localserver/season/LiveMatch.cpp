@@ -334,7 +334,7 @@ QString LiveMatch::Decide(Call& call, const Decision& decision) {
 }
 
 void LiveMatch::Keep(World& world) {
-    world.db.Run("UPDATE live SET script = ? WHERE fixture = ?", QString(ToJsonText(match.GetScript())), fixture.id);
+    world.db.Run("UPDATE live SET script = ? WHERE fixture = ?", match.GetScript(), fixture.id);
 }
 
 // What the manager asks for. Whatever can't be read or isn't known is refused like anything else that can't be done.
@@ -413,8 +413,7 @@ static MatchCreateReponse Open(World& world, const ::Fixture& fixture, bool pena
         script.knockOut = true;
         if (script.staged.empty()) script.staged = {{0, 0, {}, MatchEventCategory::CAT_EVENT_PENALTY_GOAL}};
     }
-    world.db.Run("INSERT OR REPLACE INTO live (fixture, script, running) VALUES (?, ?, 1)", fixture.id,
-                 QString(ToJsonText(script)));
+    world.db.Run("INSERT OR REPLACE INTO live (fixture, script, running) VALUES (?, ?, 1)", fixture.id, script);
     return Open(world, std::make_shared<LiveMatch>(world, id, fixture, std::move(script)), id);
 }
 
@@ -516,13 +515,12 @@ static void Advance(World& world) {
 // The world closed while these matches ran, or the machine failed. Nobody is here any longer, and the assistants take
 // over about where the matches stood.
 static void LeaveMatches(World& world) {
-    for (const auto& [fixture, text, running] :
-         world.db.Rows<int, QString, int>("SELECT fixture, script, running FROM live WHERE running")) {
-        auto script = FromJsonText<Script>(text.toUtf8());
+    for (auto& [fixture, script, running] :
+         world.db.Rows<int, Script, int>("SELECT fixture, script, running FROM live WHERE running")) {
         const int last = script.decisions.empty() ? 0 : script.decisions.back().minute;
         for (const int side : {0, 1})
             script.decisions.push_back({std::max(running - 1, last), side, -1, -1, "manager", "away"});
-        world.db.Run("UPDATE live SET script = ?, running = 0 WHERE fixture = ?", QString(ToJsonText(script)), fixture);
+        world.db.Run("UPDATE live SET script = ?, running = 0 WHERE fixture = ?", script, fixture);
     }
 }
 
@@ -536,8 +534,7 @@ void StageMatch(World& world, int id, std::vector<Matchevent> events) {
     script.knockOut |= std::ranges::any_of(
         events, [](const Matchevent& event) { return event.cat >= MatchEventCategory::CAT_EVENT_PENALTY_GOAL; });
     script.staged = std::move(events);
-    world.db.Run("INSERT OR REPLACE INTO live (fixture, script, running) VALUES (?, ?, 0)", id,
-                 QString(ToJsonText(script)));
+    world.db.Run("INSERT OR REPLACE INTO live (fixture, script, running) VALUES (?, ?, 0)", id, script);
 }
 
 void AddLiveMatches(Calls& calls) {

@@ -35,8 +35,8 @@ Side SideOf(World& world, int club) {
 }
 
 Script ScriptOf(World& world, const Fixture& fixture) {
-    if (const auto saved = world.db.Value<QString>("SELECT script FROM live WHERE fixture = ?", fixture.id))
-        return FromJsonText<Script>(saved->toUtf8());
+    if (const auto saved = world.db.Value<Script>("SELECT script FROM live WHERE fixture = ?", fixture.id))
+        return *saved;
     // The same seed for every attempt to play this match.
     return {SideOf(world, fixture.home),
             SideOf(world, fixture.away),
@@ -194,15 +194,13 @@ static void AnnounceMatches(World& world) {
 
 // Who changes his team after the kick-off does so for the next match.
 static void TakeTeams(World& world) {
-    std::vector<int> begun;
-    for (const auto& [id] : world.db.Rows<int>(
-             "SELECT id FROM fixtures WHERE NOT played AND home AND away AND kickoff <= ? AND id NOT IN "
-             "(SELECT fixture FROM live) AND EXISTS (SELECT 1 FROM managed WHERE number IN (home, away))",
-             world.now))
-        begun.push_back(id);
+    const auto begun = world.db.Values<int>(
+        "SELECT id FROM fixtures WHERE NOT played AND home AND away AND kickoff <= ? AND id NOT IN "
+        "(SELECT fixture FROM live) AND EXISTS (SELECT 1 FROM managed WHERE number IN (home, away))",
+        world.now);
     for (const auto& fixture : FixturesByIds(world, begun))
         world.db.Run("INSERT INTO live (fixture, script, running) VALUES (?, ?, 0)", fixture.id,
-                     QString(ToJsonText(ScriptOf(world, fixture))));
+                     ScriptOf(world, fixture));
 }
 
 static void PlayToTheEnd(World& world, const Fixture& fixture) {

@@ -79,12 +79,10 @@ static ServerTypes::ClubSeasonSummary GetClubSeason(Call& call) {
         int player, goals, assists, played;
         float performance;
     };
-    std::vector<Line> lines;
-    for (const auto& row : call.world.db.Rows<int, int, int, int, float>(
-             "SELECT player, sum(goals), sum(assists), sum(played), sum(performance) / sum(played) FROM statistics "
-             "WHERE club = ? AND season = ? GROUP BY player",
-             club, season))
-        lines.push_back(std::make_from_tuple<Line>(row));
+    auto lines = call.world.db.Values<Line, int, int, int, int, float>(
+        "SELECT player, sum(goals), sum(assists), sum(played), sum(performance) / sum(played) FROM statistics "
+        "WHERE club = ? AND season = ? GROUP BY player",
+        club, season);
     if (lines.empty()) return {ServerTypes::SeasonSummary()};
     const auto scorer = std::ranges::max(lines, {}, &Line::goals), helper = std::ranges::max(lines, {}, &Line::assists);
     // One good day isn't enough.

@@ -1,10 +1,11 @@
 // The file in which the world lives.
 //
-//   for (const auto& [currency, amount] : db.Rows<QString, qint64>("SELECT currency, amount FROM wallet WHERE user =
-//   ?", id))
+//   for (const auto& [line, sum] : db.Rows<QString, qint64>("SELECT line, amount FROM cash_book WHERE user = ?", id))
+//
+// Moments are kept in milliseconds, and records, lists and maps as JSON.
 #pragma once
 
-#include "moment.h"
+#include "json.h"
 
 #include <QSqlDatabase>
 #include <QSqlQuery>
@@ -41,32 +42,44 @@ public:
     explicit Database(const QString& path);
 
     // Gives the number of rows that it changed.
-    template <class... Values> int Run(Sql sql, const Values&... values) {
-        auto& query = Execute(sql, {ToVariant(values)...});
+    template <class... Given> int Run(Sql sql, const Given&... given) {
+        auto& query = Execute(sql, {ToVariant(given)...});
         const int changed = query.numRowsAffected();
         query.finish();
         return changed;
     }
-    template <class... Columns, class... Values>
-    std::vector<std::tuple<Columns...>> Rows(Sql sql, const Values&... values) {
+    template <class... Columns, class... Given>
+    std::vector<std::tuple<Columns...>> Rows(Sql sql, const Given&... given) {
         std::vector<std::tuple<Columns...>> rows;
-        auto& query = Execute(sql, {ToVariant(values)...});
+        auto& query = Execute(sql, {ToVariant(given)...});
         while (query.next()) rows.push_back(ReadRow<Columns...>(query, std::index_sequence_for<Columns...>()));
         query.finish();
         return rows;
     }
-    // The first row, if there is any.
-    template <class... Columns, class... Values>
-    std::optional<std::tuple<Columns...>> Row(Sql sql, const Values&... values) {
-        auto rows = Rows<Columns...>(sql, values...);
-        return rows.empty() ? std::nullopt : std::optional(std::move(rows.front()));
+    // A value for each row: that of its one column, or a record whose members stand in the order of the columns.
+    template <class T, class... Columns, class... Given> std::vector<T> Values(Sql sql, const Given&... given) {
+        if constexpr (sizeof...(Columns) == 0) {
+            return Values<T, T>(sql, given...);
+        } else {
+            std::vector<T> all;
+            for (auto& row : Rows<Columns...>(sql, given...)) all.push_back(std::make_from_tuple<T>(std::move(row)));
+            return all;
+        }
     }
-    template <class Column, class... Values> std::optional<Column> Value(Sql sql, const Values&... values) {
-        auto row = Row<Column>(sql, values...);
-        return row ? std::optional(std::move(std::get<0>(*row))) : std::nullopt;
+    // Of the first row, if there is any.
+    template <class... Columns, class... Given>
+    std::optional<std::tuple<Columns...>> Row(Sql sql, const Given&... given) {
+        return First(Rows<Columns...>(sql, given...));
+    }
+    template <class T, class... Columns, class... Given> std::optional<T> Value(Sql sql, const Given&... given) {
+        return First(Values<T, Columns...>(sql, given...));
     }
 
 private:
+    template <class T> static std::optional<T> First(std::vector<T> all) {
+        return all.empty() ? std::nullopt : std::optional(std::move(all.front()));
+    }
+    template <class T> static constexpr bool isPlain = std::is_constructible_v<QVariant, const T&>;
     template <class T> static QVariant ToVariant(const T& value) {
         if constexpr (std::is_same_v<T, Moment>)
             return qint64(value.time_since_epoch().count());
@@ -74,14 +87,22 @@ private:
             return value.isNull() ? QString("") : value;
         else if constexpr (std::is_same_v<T, float>)
             return double(value);  // the driver would write it as text
+        else if constexpr (std::is_enum_v<T>)
+            return int(value);
+        else if constexpr (isPlain<T>)
+            return value;
         else
-            return QVariant(value);
+            return QString(ToJsonText(value));
     }
     template <class Column> static Column Read(const QVariant& value) {
         if constexpr (std::is_same_v<Column, Moment>)
             return Moment(Span(value.toLongLong()));
-        else
+        else if constexpr (std::is_enum_v<Column>)
+            return Column(value.toInt());
+        else if constexpr (isPlain<Column>)
             return value.value<Column>();
+        else
+            return FromJsonText<Column>(value.toByteArray());
     }
     template <class... Columns, std::size_t... at>
     static std::tuple<Columns...> ReadRow(const QSqlQuery& query, std::index_sequence<at...>) {
