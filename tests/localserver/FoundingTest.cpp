@@ -56,6 +56,11 @@ private slots:
         const auto groups = game.Rest<HydratedChampionsCupGroupStages>(
             "GET", QString("/api/championscups/%1/groups").arg(champions.championsCupId));
         QCOMPARE(groups.groups.size(), std::size_t(8));
+
+        // Whose manager deletes his account has the computer choose a team again.
+        QCOMPARE(game.Send("DELETE", "/account").status, 200);
+        game.server->Change(
+            [](World& world) { QVERIFY(!world.db.Value<int>("SELECT 1 FROM clubs WHERE squad <> ''")); });
     }
 
     // An event that one of them plays in goes on.

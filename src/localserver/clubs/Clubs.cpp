@@ -137,11 +137,16 @@ static void Renovate(Call& call, const Renovation& wanted) {
     call.world.db.Run("UPDATE clubs SET look = ? WHERE number = ?", look, number);
 }
 
-// The club goes on without its manager.
+void LeaveClub(World& world, const QString& manager) {
+    const auto club = FindClub(world, manager);
+    if (!club) return;
+    TakeBackBids(world, *club);
+    world.db.Run("UPDATE clubs SET id = ?, look = '{}', squad = '' WHERE number = ?", NewId(), *club);
+}
+
 static void Leave(Call& call) {
     if (call.id != call.user) throw Refusal(403, "this club isn't yours");
-    if (const auto club = FindClub(call.world, call.user)) TakeBackBids(call.world, *club);
-    call.world.db.Run("UPDATE clubs SET id = ?, look = '{}', squad = '' WHERE id = ?", NewId(), call.user);
+    LeaveClub(call.world, call.user);
 }
 
 void AddClubs(Calls& calls) {

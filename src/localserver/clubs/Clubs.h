@@ -21,3 +21,5 @@ QString ManagerOf(World& world, int club);
 
 // A club without a manager.
 int AddClub(World& world, const QString& id);
+// The club goes on without its manager.
+void LeaveClub(World& world, const QString& manager);

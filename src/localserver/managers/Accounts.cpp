@@ -5,7 +5,6 @@
 #include "clubs/Clubs.h"
 #include "managers/Inventory.h"
 #include "managers/Wallet.h"
-#include "market/Auctions.h"
 
 QString NewUser(World& world, const QString& username) {
     const QString id = NewId();
@@ -111,7 +110,7 @@ static void UpdateAccount(Call& call, const Wire::AccountUpdate& update) {
 }
 
 static void DeleteAccount(Call& call) {
-    if (const auto club = FindClub(call.world, call.user)) TakeBackBids(call.world, *club);
+    LeaveClub(call.world, call.user);
     call.world.db.Run("DELETE FROM users WHERE id = ?", call.user);
 }
 
