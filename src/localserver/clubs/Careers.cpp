@@ -18,7 +18,7 @@ void Move(World& world, const Player& player, int club) {
 
 static bool HasLeftLately(World& world, int dataId) {
     return world.db
-        .Value<int>("SELECT 1 FROM players WHERE data_id = ? AND signed > ?", dataId, world.now - 10 * world.day)
+        .Value<int>("SELECT 1 FROM players WHERE data_id = ? AND signed > ?", dataId, world.now - SeasonLength(world))
         .has_value();
 }
 
@@ -42,8 +42,7 @@ static int Successor(World& world, std::vector<int> predecessors) {
 // last. Where most have gone, it is the division's last: that is free, while the free ones nearest to its first belong
 // to the division above.
 static int GroupOf(World& world, int club, std::vector<Player> squad, int size) {
-    if (2 * int(squad.size()) < size)
-        return CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier * groupsOfDivision - 1;
+    if (2 * int(squad.size()) < size) return LeagueOf(world, club).tier * groupsOfDivision - 1;
     std::ranges::sort(squad, {}, &Player::dataId);
     return (squad[squad.size() / 2].dataId - 1) / squadSize;
 }
@@ -78,32 +77,28 @@ static void SeeOff(World& world, int club, Moment then, int size) {
     Replace(world, club, 0);  // so many may have left that the line-up has places to fill
 }
 
-static float YearsGain(const Player& player) {
+static void GrowOlder(World& world, Player& player) {
     const float step = float(player.id % 5) * 0.25f;
-    return player.age < 27 ? std::min(step, player.potential - player.rating) : player.age > 30 ? -step : 0;
-}
-
-// Clubs whose managers are away, or that have none, look after themselves.
-static bool MindsItself(World& world, int club) {
-    const QString manager = ManagerOf(world, club);
-    return manager.isEmpty() || IsAway(world, manager);
+    const float room = player.potential - player.rating;
+    Develop(player, player.age < 27 ? std::min(step, room) : player.age > 30 ? -step : 0, {});
+    ++player.age;
+    SaveGifts(world, player);
 }
 
 void TurnTheYear(World& world) {
-    for (const auto& [club] : world.db.Rows<int>("SELECT number FROM clubs")) {
-        for (auto& player : PlayersOf(world, club)) {
-            Develop(player, YearsGain(player), {});
-            ++player.age;
-            SaveGifts(world, player);
-        }
-        if (!MindsItself(world, club)) continue;
+    for (const int club : world.db.Values<int>("SELECT number FROM clubs")) {
+        auto squad = PlayersOf(world, club);
+        for (auto& player : squad) GrowOlder(world, player);
+        // Clubs whose managers are away, or that have none, look after themselves.
+        const QString manager = ManagerOf(world, club);
+        if (!manager.isEmpty() && !IsAway(world, manager)) continue;
         // The computer's clubs part with a veteran now and then, which keeps them young.
-        if (ManagerOf(world, club).isEmpty())
-            for (const auto& player : PlayersOf(world, club))
+        if (manager.isEmpty())
+            for (const auto& player : squad)
                 if (player.age > 29 && !player.onSale && world.random.Chance(0.25)) Move(world, player, 0);
         world.db.Run("UPDATE players SET leaves = ? WHERE club = ?", world.now + ContractLength(world), club);
         // Nobody stops in the middle of a season.
-        SeeOff(world, club, world.now + 10 * world.day, 21 + club % 4);
+        SeeOff(world, club, world.now + SeasonLength(world), 21 + club % 4);
     }
 }
 
@@ -114,24 +109,16 @@ void RenewContracts(World& world) {
                          world.now + ContractLength(world), club, world.now);
 }
 
-static Player Due(Call& call, const PlayerId& wanted, Moment Player::* end) {
-    auto player = PlayerById(call.world, wanted.playerId);
-    if (!player.club) return player;  // it has been done
-    player = OwnPlayer(call, wanted.playerId);
+static void SayGoodbye(Call& call, int id, Moment Player::* end) {
+    if (!PlayerById(call.world, id).club) return;  // it has been done
+    const auto player = OwnPlayer(call, id);
     // The game's clock may be a little ahead. Testers end a career when they like.
     if (player.*end > call.world.now + minutes(1) && !IsOpenToTesters(call.world))
         throw Refusal(400, "his time hasn't come yet", "playerId");
-    return player;
+    Move(call.world, player, 0);
 }
-
-static void Retire(Call& call, const PlayerId& wanted) {
-    const auto player = Due(call, wanted, &Player::retires);
-    if (player.club) Move(call.world, player, 0);
-}
-static void Expire(Call& call, const PlayerId& wanted) {
-    const auto player = Due(call, wanted, &Player::leaves);
-    if (player.club) Move(call.world, player, 0);
-}
+static void Retire(Call& call, const PlayerId& wanted) { SayGoodbye(call, wanted.playerId, &Player::retires); }
+static void Expire(Call& call, const PlayerId& wanted) { SayGoodbye(call, wanted.playerId, &Player::leaves); }
 
 static ServerTypes::ContractData NewContract(const World& world, const Player& player) {
     return {player.id, WageOf(player.Value()), true, world.now + ContractLength(world), world.now};
@@ -172,9 +159,7 @@ static ServerTypes::AgeRosterResponse Age(Call& call, const Roster& roster) {
     ForTesters(call);
     ServerTypes::AgeRosterResponse aged;
     for (auto& player : PlayersOf(call.world, OwnClub(call, roster.userId))) {
-        Develop(player, YearsGain(player), {});
-        ++player.age;
-        SaveGifts(call.world, player);
+        GrowOlder(call.world, player);
         aged.Changeset.push_back({player.id, player.age, player.rating, player.potential, player.Value()});
     }
     return aged;

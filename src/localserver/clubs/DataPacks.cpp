@@ -1,14 +1,13 @@
 #include "clubs/DataPacks.h"
 
 #include "ServerDataPacks.h"
+#include "clubs/Footballers.h"
 #include "clubs/PlayerNames.h"
 
 #include <QBuffer>
 #include <QPainter>
 
 using ServerTypes::DataPackRootobject;
-
-static constexpr int namedPlayers = 5000;
 
 namespace {
 struct Search {
@@ -62,7 +61,7 @@ static UploadReply TakeUpload(Call& call, const Upload& upload) {
 static DataPackRootobject DefaultPack(Call&) {
     DataPackRootobject pack;
     auto& players = pack.PlayerData.emplace();
-    for (int id = 1; id <= namedPlayers; ++id) {
+    for (int id = 1; id <= footballers; ++id) {
         const auto name = NameOf(id);
         players.push_back({id, name.forename, name.surname, ""});
     }
@@ -79,7 +78,7 @@ static DataPackRootobject NicknamePack(Call& call) {
     constexpr int size = std::size(nicknames);
     DataPackRootobject pack;
     auto& players = pack.PlayerData.emplace();
-    for (int id = 1; id <= namedPlayers; ++id)
+    for (int id = 1; id <= footballers; ++id)
         players.push_back({id, NameOf(id).forename, nicknames[(id + (id - 1) / size * 7) % size],
                            QString("%1/datapacks/photos/%2.png").arg(call.world.address).arg(id)});
     return pack;
@@ -88,7 +87,7 @@ static DataPackRootobject NicknamePack(Call& call) {
 // A picture from a photo booth: someone in front of a curtain.
 static QByteArray Photo(Call& call) {
     const int id = call.id.section('.', 0, 0).toInt();
-    if (id < 1 || id > namedPlayers) throw Refusal(404, "there is no such photo");
+    if (id < 1 || id > footballers) throw Refusal(404, "there is no such photo");
     RandomSource dice{quint64(id)};
     const auto colour = [&](std::initializer_list<const char*> names) { return QColor(dice.Pick(std::vector(names))); };
     QImage image(128, 128, QImage::Format_RGB32);

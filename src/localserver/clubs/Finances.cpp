@@ -39,7 +39,7 @@ static void EarnTakings(World& world, const QString& manager, const Fixture& fix
 }
 
 void SettleMatch(World& world, const QString& manager, const Fixture& fixture, int club) {
-    const int division = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club)->tier;
+    const int division = LeagueOf(world, club).tier;
     const bool domestic = fixture.contest == Contest::Cup;
     const int roundsToGo = (domestic ? cupRounds : knockoutRounds) - fixture.round;
     if ((domestic || fixture.contest == Contest::Knockout) && fixture.Winner() == club)

@@ -60,7 +60,7 @@ const std::vector<float A::*>& NeedsOf(Line line) {
     return needs[int(line)];
 }
 
-float RatingOf(const PlayerAttributes& attributes, Line line) {
+static float RatingOf(const PlayerAttributes& attributes, Line line) {
     const auto& needs = NeedsOf(line);
     float sum = 0;
     for (const auto need : needs) sum += attributes.*need;

@@ -28,7 +28,6 @@ int PositionsOf(int dataId);  // all that he can play
 Line LineOf(int position);
 // A player is as good as the mean of what his line needs most.
 const std::vector<float ServerTypes::PlayerAttributes::*>& NeedsOf(Line line);
-float RatingOf(const ServerTypes::PlayerAttributes& attributes, Line line);
 ServerTypes::PlayerAttributes AttributesOf(int dataId, Line line, float rating);
 
 int ValueOf(float rating, float potential, int age);

@@ -160,7 +160,8 @@ ServerTypes::Player Describe(const World& world, const Player& him) {
     return player;
 }
 
-ServerTypes::Player DescribeTemplate(const World& world, int dataId, int card) {
+// A player as offers show him, who belongs to nobody yet.
+static ServerTypes::Player DescribeTemplate(const World& world, int dataId, int card) {
     const bool exists = dataId >= 1 && dataId <= footballers && (card == ordinaryCard || card == specialCard);
     if (!exists) throw Refusal(404, "there is no such player");
     const auto he = FootballerOf(dataId, card);
@@ -178,7 +179,7 @@ bool IsFree(World& world, int dataId) {
 
 static int Sign(World& world, int dataId, int card, int club, const Footballer& he) {
     // His career ends with the season in which he is old enough for it, or soon after he is hired at that age.
-    const auto career = world.day * (10 * std::max(31 + dataId % 7 - he.age, 1) + dataId % 10);
+    const auto career = SeasonLength(world) * std::max(31 + dataId % 7 - he.age, 1) + world.day * (dataId % 10);
     const auto contract = ContractLength(world) - world.day * (dataId % 12);
     return world.db
         .Value<int>(

@@ -8,6 +8,8 @@ void AddPlayers(Calls& calls);
 
 // The game extends no contract by thirty days or more.
 inline Span ContractLength(const World& world) { return world.day * 28; }
+// In the leagues, by which players get older.
+inline Span SeasonLength(const World& world) { return world.day * 10; }
 
 // The game has a type of this name too. One program may hold both, but no file: the game's tests ask the database.
 inline namespace LocalWorld {
@@ -73,8 +75,6 @@ struct PlayerIds {
 };
 
 ServerTypes::Player Describe(const World& world, const Player& player);
-// A player as offers show him, who belongs to nobody yet.
-ServerTypes::Player DescribeTemplate(const World& world, int dataId, int card);
 
 // Plays for nobody, and isn't on his way to a new club.
 bool IsFree(World& world, int dataId);

@@ -32,6 +32,7 @@ struct Auction {
 };
 }  // namespace
 
+static qint64 Seconds(Span span) { return std::chrono::duration_cast<std::chrono::seconds>(span).count(); }
 static QString Channel(const QString& auction) { return "auction/" + auction; }
 
 template <class... Values> static std::vector<Auction> Select(World& world, Sql sql, const Values&... values) {
@@ -47,6 +48,9 @@ static Auction Find(World& world, const QString& id) {
 
 // The 1440th part of the world's day, but at least a second. A manager's auction takes sixty of them.
 static Span Minute(const World& world) { return std::max<Span>(world.day / 1440, std::chrono::seconds(1)); }
+
+// However many bid at the last moment.
+static Moment Latest(const World& world, const Auction& auction) { return auction.planned + 10 * Minute(world); }
 
 // In whole seconds, as the game is told: when its countdown is over, the auction is.
 static Moment After(const World& world, Span time) {
@@ -65,27 +69,28 @@ static Auction Open(World& world, const Player& player, qint64 start, int minute
     return Find(world, id);
 }
 
-static void Refund(World& world, const Auction& auction) {
-    const QString loser = auction.bidder ? ManagerOf(world, auction.bidder) : QString();
-    if (loser.isEmpty()) return;
+// Gives who had bid, unless it was the computer.
+static QString Refund(World& world, const Auction& auction) {
+    const QString loser = ManagerOf(world, auction.bidder);
+    if (loser.isEmpty()) return loser;
     // Into the books of the day on which he bid: another day's spending would fall below nothing.
     const Moment now = std::exchange(world.now, auction.changed);
     Pay(world, loser, "cash", -auction.price, "transfersIn");
     world.now = now;
+    return loser;
 }
 
 static OrderedMap<QString, QString> Cash(qint64 amount) { return {{"cash", QString::number(amount)}}; }
 
 // Whoever bids has paid already.
 static void Outbid(World& world, Auction& auction, int club, qint64 amount) {
-    const QString beaten = auction.bidder ? ManagerOf(world, auction.bidder) : QString();
-    Refund(world, auction);
+    const QString beaten = Refund(world, auction);
     auction.bidder = club;
     auction.price = amount;
     auction.changed = world.now;
     ++auction.bids;
     // A bid at the last moment leaves the others time for an answer.
-    auction.ends = std::clamp(After(world, Minute(world)), auction.ends, auction.planned + 10 * Minute(world));
+    auction.ends = std::clamp(After(world, Minute(world)), auction.ends, Latest(world, auction));
     world.db.Run("UPDATE auctions SET bids = ?, bidder = ?, price = ?, changed = ?, ends = ? WHERE id = ?",
                  auction.bids, club, amount, world.now, auction.ends, auction.id);
     world.db.Run("INSERT INTO bids (auction, club, amount, time) VALUES (?, ?, ?, ?)", auction.id, club, amount,
@@ -93,8 +98,7 @@ static void Outbid(World& world, Auction& auction, int club, qint64 amount) {
 
     const auto text = [](Moment time) { return QString::number(ToUnixSeconds(time)); };
     const QString bidder = ClubId(world, club);
-    const QString left = QString::number(
-        std::chrono::duration_cast<std::chrono::seconds>(auction.planned + 10 * Minute(world) - auction.ends).count());
+    const QString left = QString::number(Seconds(Latest(world, auction) - auction.ends));
     Stream(world, Channel(auction.id), 50,
            ToJson(StreamType::StreamAuctionData{auction.id, auction.Version(),
                                                 StreamType::AuctionBid{bidder, {{Cash(amount)}}, text(world.now)},
@@ -114,7 +118,7 @@ static void Settle(World& world, Auction& auction) {
         auction.bidder = 0;
     }
     const bool patient = !ManagerOf(world, auction.seller).isEmpty();
-    const QString winner = auction.bidder ? ManagerOf(world, auction.bidder) : QString();
+    const QString winner = ManagerOf(world, auction.bidder);
     world.db.Run("UPDATE auctions SET settled = 1, bidder = ?, seller_done = ?, winner_done = ? WHERE id = ?",
                  auction.bidder, patient ? Moment() : world.now, winner.isEmpty() ? world.now : Moment(), auction.id);
     if (!auction.bidder) {
@@ -134,13 +138,13 @@ static void Settle(World& world, Auction& auction) {
 
 // A club of the computer from the seller's league, but not the one that leads: whoever is shortest of such players.
 static int Rival(World& world, const Auction& auction) {
-    const auto league = CompetitionOf(world, CurrentSeason(world)->number, Contest::League, auction.seller);
     return world.db
         .Value<int>(
             "SELECT club FROM entries WHERE competition = ? AND club NOT IN (?, ?) AND club NOT IN "
             "(SELECT number FROM managed) ORDER BY (SELECT count(*) FROM players WHERE players.club = entries.club "
             "AND data_id % ? = ?), random() LIMIT 1",
-            league->id, auction.seller, auction.bidder, squadSize, PlayerById(world, auction.player).dataId % squadSize)
+            LeagueOf(world, auction.seller).id, auction.seller, auction.bidder, squadSize,
+            PlayerById(world, auction.player).dataId % squadSize)
         .value();
 }
 
@@ -196,7 +200,7 @@ static bool PutUpAnother(World& world) {
         "SELECT id FROM players WHERE rating BETWEEN ? AND ? AND NOT on_sale AND healthy < ? AND banned_until < ? "
         "AND retires > ? AND club IN (SELECT club FROM players WHERE club AND club NOT IN "
         "(SELECT number FROM managed) GROUP BY club HAVING count(*) > 18) ORDER BY random() LIMIT 1",
-        level - 4, level + 8, world.now, world.now, world.now + 10 * world.day);
+        level - 4, level + 8, world.now, world.now, world.now + SeasonLength(world));
     if (!player) return false;
     const auto him = PlayerById(world, *player);
     static constexpr int needed[] = {2, 6, 6, 3};
@@ -241,7 +245,6 @@ static MetaGame::Auction Describe(Call& call, const Auction& auction) {
     const auto bid = [](const QString& club, qint64 amount, Moment time) {
         return MetaGame::Bid{club, {Cash(amount)}, ToUnixSeconds(time)};
     };
-    const auto lasts = [&](Span span) { return std::chrono::duration_cast<std::chrono::seconds>(span).count(); };
 
     MetaGame::Auction all;
     all.Id = auction.id;
@@ -259,12 +262,12 @@ static MetaGame::Auction Describe(Call& call, const Auction& auction) {
                                                 "WHERE auction = ? ORDER BY bids.rowid",
                                                 auction.id))
         all.BidHistory.push_back(bid(club, amount, time));
-    all.DurationSec = lasts(auction.ends - auction.opened);
-    all.OriginalDurationSec = lasts(auction.planned - auction.opened);
-    all.ExtensionAddedSec = all.DurationSec - all.OriginalDurationSec;
-    all.ExtensionThresholdSec = all.ExtensionSec = lasts(Minute(world));
-    all.ExtensionMaxSec = 10 * all.ExtensionSec;
-    all.ExtensionRemainingSec = all.ExtensionMaxSec - all.ExtensionAddedSec;
+    all.DurationSec = Seconds(auction.ends - auction.opened);
+    all.OriginalDurationSec = Seconds(auction.planned - auction.opened);
+    all.ExtensionAddedSec = Seconds(auction.ends - auction.planned);
+    all.ExtensionThresholdSec = all.ExtensionSec = Seconds(Minute(world));
+    all.ExtensionMaxSec = Seconds(Latest(world, auction) - auction.planned);
+    all.ExtensionRemainingSec = Seconds(Latest(world, auction) - auction.ends);
     all.CreateTimeSec = all.StartTimeSec = ToUnixSeconds(auction.opened);
     all.UpdateTimeSec = ToUnixSeconds(auction.changed);
     all.EndTimeSec = ToUnixSeconds(auction.ends);
@@ -310,7 +313,7 @@ static MetaGame::Auction PutUp(Call& call, const ServerTypes::ListPlayerPayload&
     if (wanted.TemplateId != "short") throw Refusal(400, "there is no such kind of auction", "templateId");
     if (wanted.StartingValue < 1) throw Refusal(400, "the price is too low", "startingValue");
     if (wanted.StartingValue > player.Value() * 1.1) throw Refusal(400, "nobody would begin so high", "startingValue");
-    if (!player.CanPlay(now) || player.retires <= now + 10 * call.world.day)
+    if (!player.CanPlay(now) || player.retires <= now + SeasonLength(call.world))
         throw Refusal(400, "nobody would buy him now", "playerId");
     // Who asks for it has his answer, so no notification tells him again.
     return Describe(call, Open(call.world, player, wanted.StartingValue, 60));

@@ -217,10 +217,14 @@ static Player Buy(Call& call, const char* list, const ListingId& wanted) {
     return player;
 }
 
-template <const char* const& list> static ServerTypes::PurchasedPlayer PurchaseOffer(Call& call,
-                                                                                     const ListingId& wanted) {
-    const auto player = Buy(call, list, wanted);
+static ServerTypes::PurchasedPlayer Receipt(const Player& player) {
     return {player.id, player.Value(), player.dataId, player.card};
+}
+static ServerTypes::PurchasedPlayer PurchaseOffer(Call& call, const ListingId& wanted) {
+    return Receipt(Buy(call, buyNow, wanted));
+}
+static ServerTypes::PurchasedPlayer PurchaseScouted(Call& call, const ListingId& wanted) {
+    return Receipt(Buy(call, scouting, wanted));
 }
 static ServerTypes::Player PurchaseStar(Call& call, const ListingId& wanted) {
     return Describe(call.world, Buy(call, spotlight, wanted));
@@ -235,7 +239,7 @@ void AddMarket(Calls& calls) {
     calls.Add("POST /rpc/rpc_get_buy_now_collection", GetBuyNow);
     calls.Add(
         "POST /rpc/rpc_reset_buy_now_collection", +[](Call& call) { return Clear(call, buyNow), GetBuyNow(call); });
-    calls.Add("POST /rpc/rpc_purchase_buy_now_listing", PurchaseOffer<buyNow>);
+    calls.Add("POST /rpc/rpc_purchase_buy_now_listing", PurchaseOffer);
     calls.Add("POST /rpc/rpc_get_user_spotlight", GetSpotlight);
     calls.Add(
         "POST /rpc/debug_force_refresh_user_spotlight", +[](Call& call) {
@@ -246,7 +250,7 @@ void AddMarket(Calls& calls) {
     calls.Add("POST /rpc/rpc_purchase_spotlight_player", PurchaseStar);
     calls.Add("POST /rpc/rpc_send_scouts", SendScouts);
     calls.Add("POST /rpc/rpc_get_scouting", GetScouting);
-    calls.Add("POST /rpc/rpc_purchase_scouted_player", PurchaseOffer<scouting>);
+    calls.Add("POST /rpc/rpc_purchase_scouted_player", PurchaseScouted);
     calls.Add("POST /rpc/debug_reset_scouting", +[](Call& call) { Clear(call, scouting); });
     calls.Add("POST /rpc/rpc_quick_sell_player", SellOnce);
 }

@@ -236,7 +236,7 @@ static Entry RunningForTesters(Call& call, const Event& event) {
 static EventLeaderboard DebugFill(Call& call, const MetaGame::LeaderboardFill& fill) {
     const auto& event = EventOf(fill.Id);
     auto entry = RunningForTesters(call, event);
-    entry.rivals = std::clamp(fill.TargetCount, entry.rivals + 1, 16) - 1;
+    entry.rivals = std::clamp(fill.TargetCount, entry.rivals + 1, cohortSize) - 1;
     Write(call, event, entry);
     return Describe(call, event);
 }

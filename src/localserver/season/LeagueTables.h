@@ -7,7 +7,6 @@
 struct Result {
     int home, away;  // clubs
     int homeGoals, awayGoals;
-    bool Has(int club) const { return home == club || away == club; }
 };
 
 struct Standing {

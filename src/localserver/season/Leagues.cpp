@@ -44,6 +44,10 @@ std::optional<Competition> CompetitionOf(World& world, int season, Contest conte
                      club, season, contest);
 }
 
+Competition LeagueOf(World& world, int club) {
+    return CompetitionOf(world, CurrentSeason(world)->number, Contest::League, club).value();
+}
+
 static std::vector<int> ClubsOf(World& world, int competition) {
     return world.db.Values<int>("SELECT club FROM entries WHERE competition = ? ORDER BY rowid", competition);
 }
@@ -260,11 +264,11 @@ int VacantClub(World& world) {
     return world.db
         .Value<int>(
             "SELECT club FROM entries JOIN competitions ON competitions.id = competition JOIN clubs ON number = club "
-            "WHERE season = (SELECT max(number) FROM seasons) AND contest = 1 AND club NOT IN (SELECT number FROM "
-            "managed) "
-            "ORDER BY tier DESC, club IN (SELECT club FROM entries WHERE competition = "
-            "(SELECT max(id) FROM competitions WHERE contest = 3)), club IN (SELECT seller FROM auctions WHERE NOT "
-            "settled), clubs.id IN managers, club LIMIT 1")
+            "WHERE season = (SELECT max(number) FROM seasons) AND contest = ? AND club NOT IN (SELECT number FROM "
+            "managed) ORDER BY tier DESC, club IN (SELECT club FROM entries WHERE competition = (SELECT max(id) FROM "
+            "competitions WHERE contest = ?)), club IN (SELECT seller FROM auctions WHERE NOT settled), "
+            "clubs.id IN managers, club LIMIT 1",
+            Contest::League, Contest::ChampionsCup)
         .value();
 }
 

@@ -28,6 +28,7 @@ std::optional<Competition> FindCompetition(World& world, int id);
 std::vector<Competition> CompetitionsOf(World& world, int season, Contest contest);
 // Where the club takes part.
 std::optional<Competition> CompetitionOf(World& world, int season, Contest contest, int club);
+Competition LeagueOf(World& world, int club);  // in which it plays now
 
 // The game has a type of this name too, and one program may hold both.
 inline namespace LocalWorld {

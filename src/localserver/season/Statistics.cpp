@@ -15,9 +15,9 @@ void Count(World& world, const Appearance& a) {
         "saves = saves + excluded.saves, yellow = yellow + excluded.yellow, red = red + excluded.red, "
         "injuries = injuries + excluded.injuries, best = best + excluded.best, "
         "performance = performance + excluded.performance",
-        a.player, a.club, a.competition, a.season, int(a.cameOn), int(a.scored > a.conceded),
-        int(a.scored == a.conceded), int(a.scored < a.conceded), a.conceded, int(a.conceded == 0), a.goals, a.assists,
-        a.saves, a.yellowCards, a.redCards, a.injuries, int(a.best), a.performance);
+        a.player, a.club, a.competition, a.season, a.cameOn, a.scored > a.conceded, a.scored == a.conceded,
+        a.scored < a.conceded, a.conceded, a.conceded == 0, a.goals, a.assists, a.saves, a.yellowCards, a.redCards,
+        a.injuries, a.best, a.performance);
 }
 
 template <class Entry> static std::vector<Entry> Board(World& world, int competition, Sql best) {
