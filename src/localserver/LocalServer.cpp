@@ -1,5 +1,6 @@
 #include "LocalServer.h"
 
+#include "calls/Answers.h"
 #include "calls/Gate.h"
 #include "calls/LiveOps.h"
 #include "calls/News.h"
@@ -42,6 +43,7 @@ struct Machine : QObject {
         world.day = day;
         AddAccounts(calls);
         AddSessions(calls);
+        AddAnswers(calls);
         AddWallet(calls);
         AddInventory(calls);
         AddStore(calls);

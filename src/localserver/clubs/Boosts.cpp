@@ -1,9 +1,9 @@
 #include "clubs/Boosts.h"
 
+#include "calls/Answers.h"
 #include "calls/LiveOps.h"
 #include "clubs/Clubs.h"
 #include "clubs/Players.h"
-#include "managers/Rewards.h"
 #include "managers/Wallet.h"
 #include "numbers.h"
 
@@ -92,9 +92,8 @@ static ServerTypes::PlayerStatusUpdate Use(Call& call, const Kind& kind, const U
 
 static ServerTypes::PlayerStatusUpdate UseOnce(Call& call, const Kind& kind) {
     const auto use = call.Read<UseBoost>();
-    return AnswerOnce<ServerTypes::PlayerStatusUpdate>(call,
-                                                       QString("%1/%2").arg(kind.single).arg(use.playerInstanceId),
-                                                       use.requestId, [&] { return Use(call, kind, use); });
+    return AnswerOnce(call, QString("%1/%2").arg(kind.single).arg(use.playerInstanceId), use.requestId,
+                      [&] { return Use(call, kind, use); });
 }
 
 static void Restore(World& world, const Kind& kind, std::vector<Player> players) {

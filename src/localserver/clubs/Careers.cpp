@@ -1,10 +1,10 @@
 #include "clubs/Careers.h"
 
+#include "calls/Answers.h"
 #include "calls/LiveOps.h"
 #include "calls/Sessions.h"
 #include "clubs/Clubs.h"
 #include "clubs/Squads.h"
-#include "managers/Rewards.h"
 #include "managers/Wallet.h"
 #include "season/Leagues.h"
 
@@ -140,8 +140,8 @@ static ServerTypes::ContractData Extend(Call& call, const PlayerDeal& wanted) {
     return contract;
 }
 static ServerTypes::ContractData ExtendOnce(Call& call, const PlayerDeal& wanted) {
-    return AnswerOnce<ServerTypes::ContractData>(call, QString("contract/%1").arg(wanted.playerId), wanted.requestId,
-                                                 [&] { return Extend(call, wanted); });
+    return AnswerOnce(call, QString("contract/%1").arg(wanted.playerId), wanted.requestId,
+                      [&] { return Extend(call, wanted); });
 }
 
 namespace {

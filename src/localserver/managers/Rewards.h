@@ -13,20 +13,5 @@ struct Prize {
 }  // namespace LocalWorld
 
 MetaGame::AvailableRewards Offer(const Prize& prize);
-// Whoever never got the answer asks again under the same id, and has been paid or has paid already. Only the last
-// answer for each thing is kept.
-template <class Reply>
-Reply AnswerOnce(Call& call, const QString& thing, const QString& requestId, const std::function<Reply()>& answer) {
-    auto& db = call.world.db;
-    if (const auto known = db.Value<Reply>("SELECT answer FROM purchases WHERE user = ? AND item = ? AND id = ?",
-                                           call.user, thing, requestId))
-        return *known;
-    const Reply reply = answer();
-    if (!requestId.isEmpty())
-        db.Run("INSERT OR REPLACE INTO purchases (user, item, id, answer) VALUES (?, ?, ?, ?)", call.user, thing,
-               requestId, reply);
-    return reply;
-}
-
 MetaGame::Reward Granted(const Prize& prize);  // what the player is told of it
 MetaGame::Reward Give(World& world, const QString& user, const Prize& prize);

@@ -1,5 +1,6 @@
 #include "managers/Store.h"
 
+#include "calls/Answers.h"
 #include "managers/Inventory.h"
 #include "managers/Rewards.h"
 #include "managers/Wallet.h"
@@ -139,13 +140,10 @@ static MetaGame::PurchaseAck Sell(Call& call, const QString& id) {
 }
 
 static MetaGame::PurchaseAck Purchase(Call& call, const MetaGame::Purchase& wanted) {
-    return AnswerOnce<MetaGame::PurchaseAck>(call, wanted.Id, wanted.PurchaseId, [&] { return Sell(call, wanted.Id); });
+    return AnswerOnce(call, wanted.Id, wanted.PurchaseId, [&] { return Sell(call, wanted.Id); });
 }
 
 void AddStore(Calls& calls) {
-    calls.Table(
-        "CREATE TABLE IF NOT EXISTS purchases (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE, "
-        "item TEXT NOT NULL, id TEXT NOT NULL, answer TEXT NOT NULL, PRIMARY KEY (user, item)) WITHOUT ROWID");
     calls.Table(
         "CREATE TABLE IF NOT EXISTS free_packs (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE, "
         "id TEXT NOT NULL, day INTEGER NOT NULL, PRIMARY KEY (user, id)) WITHOUT ROWID");

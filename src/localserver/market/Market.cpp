@@ -1,6 +1,7 @@
 #include "market/Market.h"
 
 #include "ServerMarket.h"
+#include "calls/Answers.h"
 #include "calls/LiveOps.h"
 #include "calls/News.h"
 #include "calls/Notifications.h"
@@ -9,7 +10,6 @@
 #include "clubs/Facilities.h"
 #include "clubs/PlayerNames.h"
 #include "clubs/Squads.h"
-#include "managers/Rewards.h"
 #include "managers/Wallet.h"
 #include "world/Periods.h"
 
@@ -49,8 +49,8 @@ static Wire::Nothing SellQuickly(Call& call, int playerId) {
     return {};
 }
 static Wire::Nothing SellOnce(Call& call, const PlayerDeal& wanted) {
-    return AnswerOnce<Wire::Nothing>(call, QString("sale/%1").arg(wanted.playerId), wanted.requestId,
-                                     [&] { return SellQuickly(call, wanted.playerId); });
+    return AnswerOnce(call, QString("sale/%1").arg(wanted.playerId), wanted.requestId,
+                      [&] { return SellQuickly(call, wanted.playerId); });
 }
 
 namespace {

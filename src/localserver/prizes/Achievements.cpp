@@ -1,6 +1,7 @@
 #include "prizes/Achievements.h"
 
 #include "XPStream.h"
+#include "calls/Answers.h"
 #include "calls/Notifications.h"
 #include "managers/Rewards.h"
 #include "world/Periods.h"
@@ -244,8 +245,7 @@ static MetaGame::Achievements PayOut(Call& call, const std::vector<QString>& ids
 }
 
 static MetaGame::Achievements ClaimAchievements(Call& call, const MetaGame::AchievementClaim& claim) {
-    return AnswerOnce<MetaGame::Achievements>(call, "achievements", claim.ClaimId,
-                                              [&] { return PayOut(call, claim.Ids); });
+    return AnswerOnce(call, "achievements", claim.ClaimId, [&] { return PayOut(call, claim.Ids); });
 }
 
 void PayWhatWaits(World& world) {

@@ -1,5 +1,6 @@
 #include "prizes/Streaks.h"
 
+#include "calls/Answers.h"
 #include "calls/LiveOps.h"
 #include "managers/Rewards.h"
 
@@ -93,7 +94,7 @@ static MetaGame::Streaks PayForDays(Call& call, const std::vector<QString>& ids)
 }
 
 static MetaGame::Streaks ClaimStreaks(Call& call, const MetaGame::StreakClaim& claim) {
-    return AnswerOnce<MetaGame::Streaks>(call, "streaks", claim.ClaimId, [&] { return PayForDays(call, claim.Ids); });
+    return AnswerOnce(call, "streaks", claim.ClaimId, [&] { return PayForDays(call, claim.Ids); });
 }
 
 static MetaGame::Streaks ResetStreaks(Call& call, const MetaGame::ByIds& streaks) {
