@@ -130,13 +130,6 @@ static TrainingFacilityData Availability(Call& call) {
             int(FacilityStat(call.world, call.user, "Training_Capacity"))};
 }
 
-static void CloseUntilTomorrow(Call& call, bool team) {
-    const Moment tomorrow = PeriodOf(call.world, Every::Day).end;
-    call.world.db.Run("INSERT OR IGNORE INTO training (user, team, individual) VALUES (?, 0, 0)", call.user);
-    call.world.db.Run("UPDATE training SET team = iif(?, ?, team), individual = iif(?, individual, ?) WHERE user = ?",
-                      team, tomorrow, team, tomorrow, call.user);
-}
-
 static GetTrainingDataResponse GetData(Call& call) {
     GetTrainingDataResponse data;
     static_cast<TrainingFacilityData&>(data) = Availability(call);
@@ -151,9 +144,17 @@ static RunTrainingResponse GivenAnswer(Call& call, bool team, const QString& orW
         "SELECT report FROM training_reports WHERE user = ? AND team = ?", call.user, team);
     return report ? *report : Refused(call, orWhy);
 }
-static void Remember(Call& call, bool team, const RunTrainingResponse& report) {
+// The training ground closes until tomorrow.
+static RunTrainingResponse Close(Call& call, bool team, RunTrainingResponse report) {
+    call.world.db.Run(team ? Sql("INSERT INTO training (user, team, individual) VALUES (?, ?, 0) "
+                                 "ON CONFLICT DO UPDATE SET team = excluded.team")
+                           : Sql("INSERT INTO training (user, team, individual) VALUES (?, 0, ?) "
+                                 "ON CONFLICT DO UPDATE SET individual = excluded.individual"),
+                      call.user, PeriodOf(call.world, Every::Day).end);
+    report.TrainingFacilityData = Availability(call);
     call.world.db.Run("INSERT OR REPLACE INTO training_reports (user, team, report) VALUES (?, ?, ?)", call.user, team,
                       report);
+    return report;
 }
 static void Forget(Call& call, bool team) {
     call.world.db.Run("DELETE FROM training_reports WHERE user = ? AND team = ?", call.user, team);
@@ -181,10 +182,7 @@ static RunTrainingResponse TrainTeam(Call& call, const TeamTrainingPayload& want
         Keep(call.world, call.user, player, result, dayRisk * share);
         report.TrainingResults.push_back(std::move(result));
     }
-    CloseUntilTomorrow(call, true);
-    report.TrainingFacilityData = Availability(call);
-    Remember(call, true, report);
-    return report;
+    return Close(call, true, std::move(report));
 }
 
 static const Intensity& IntensityOf(const Exercise& exercise) {
@@ -192,53 +190,63 @@ static const Intensity& IntensityOf(const Exercise& exercise) {
     return name == "high" ? intensities.High : name == "low" ? intensities.Low : intensities.Medium;
 }
 
-static RunTrainingResponse TrainPlayers(Call& call, const IndividualTrainingPayload& wanted, bool really) {
-    const auto free = Availability(call);
-    if (really && free.HasTrainedIndividual) return GivenAnswer(call, false, "These trainings are over for today.");
-    if (wanted.TrainingDrills.empty() || int(wanted.TrainingDrills.size()) > free.TotalIndividualTrainingSlots)
+static const Exercise& ExerciseOf(const QString& id) {
+    const auto exercise = std::ranges::find_if(exercises, [&](const Exercise& e) { return id == e.id; });
+    if (exercise == std::end(exercises)) throw Refusal(404, "there is no such drill");
+    return *exercise;
+}
+
+static std::vector<QString> AttributesOf(const Exercise& exercise) {
+    const auto names = QString(exercise.attributes).split(' ');
+    return {names.begin(), names.end()};
+}
+
+// What would come of these drills, and the players as they would be then.
+static RunTrainingResponse TryDrills(Call& call, const IndividualTrainingPayload& wanted, std::vector<Him>& trained) {
+    RunTrainingResponse report{{}, Availability(call), {}};
+    if (wanted.TrainingDrills.empty() ||
+        int(wanted.TrainingDrills.size()) > report.TrainingFacilityData.TotalIndividualTrainingSlots)
         return Refused(call, "There aren't so many places on the training ground.");
-    // All of them or nobody: a refusal leaves the ground open, and whoever had trained would do so again.
-    if (really)
-        if (auto trial = TrainPlayers(call, wanted, false); !trial.Message.isEmpty()) return trial;
-    RunTrainingResponse report;
+    const double ground = 1 + FacilityStat(call.world, call.user, "Physical_Training_Ground");
     for (const auto& [drill, id] : wanted.TrainingDrills) {
-        const auto exercise = std::ranges::find_if(exercises, [&](const Exercise& e) { return drill == e.id; });
-        if (exercise == std::end(exercises)) throw Refusal(404, "there is no such drill");
+        const auto& exercise = ExerciseOf(drill);
         auto player = OwnPlayer(call, id);
-        if (std::ranges::count(report.TrainingResults, id, &TrainingResult::Id))
-            throw Refusal(400, "everybody trains once");
+        if (std::ranges::count(trained, id, &Him::id)) throw Refusal(400, "everybody trains once");
         if (!player.CanPlay(call.world.now) || player.Fitness(call.world) <= 0)
             return Refused(call, NameOf(player.dataId).surname + " can't train now.");
-        if (exercise->category == 0 && player.Line() != Line::Keeper)
+        if (exercise.category == 0 && player.Line() != Line::Keeper)
             return Refused(call, "Only goalkeepers do this drill.");
-        std::vector<QString> attributes;
-        for (const auto& name : QString(exercise->attributes).split(' ')) attributes.push_back(name);
-        const auto& intensity = IntensityOf(*exercise);
-        const double ground = 1 + FacilityStat(call.world, call.user, "Physical_Training_Ground");
+        const auto attributes = AttributesOf(exercise);
+        const auto& intensity = IntensityOf(exercise);
         const double effort = intensity.DevelopmentRate * ground * (wanted.AdBoost.value_or(false) ? 1.5 : 1);
-        auto result = Train(player, effort * Use(player, attributes), intensity.FitnessReduction, attributes);
-        if (really) Keep(call.world, call.user, player, result, intensity.InjuryChance);
-        report.TrainingResults.push_back(std::move(result));
+        report.TrainingResults.push_back(
+            Train(player, effort * Use(player, attributes), intensity.FitnessReduction, attributes));
+        trained.push_back(std::move(player));
     }
-    if (really) CloseUntilTomorrow(call, false);
-    report.TrainingFacilityData = Availability(call);
-    if (really) Remember(call, false, report);
     return report;
 }
-static RunTrainingResponse RunIndividual(Call& call, const IndividualTrainingPayload& wanted) {
-    return TrainPlayers(call, wanted, true);
-}
 static RunTrainingResponse SimulateIndividual(Call& call, const IndividualTrainingPayload& wanted) {
-    return TrainPlayers(call, wanted, false);
+    std::vector<Him> trained;
+    return TryDrills(call, wanted, trained);
+}
+
+static RunTrainingResponse RunIndividual(Call& call, const IndividualTrainingPayload& wanted) {
+    if (Availability(call).HasTrainedIndividual) return GivenAnswer(call, false, "These trainings are over for today.");
+    std::vector<Him> trained;
+    auto report = TryDrills(call, wanted, trained);
+    // All of them or nobody: a refusal leaves the ground open, and whoever had trained would do so again.
+    if (!report.Message.isEmpty()) return report;
+    for (std::size_t i = 0; i < trained.size(); ++i)
+        Keep(call.world, call.user, trained[i], report.TrainingResults[i],
+             IntensityOf(ExerciseOf(wanted.TrainingDrills[i].drillID)).InjuryChance);
+    return Close(call, false, std::move(report));
 }
 
 static TrainingGetDrillsResponse GetDrills(Call&) {
     TrainingGetDrillsResponse catalogue{intensities, {}, baseInjuryChance, baseFitnessReduction};
-    for (const auto& exercise : exercises) {
-        Drill drill{exercise.name, exercise.intensity, {}, exercise.category, exercise.category == 0};
-        for (const auto& name : QString(exercise.attributes).split(' ')) drill.AffectedAttributes.push_back(name);
-        catalogue.Drills.Set(exercise.id, drill);
-    }
+    for (const auto& exercise : exercises)
+        catalogue.Drills.Set(exercise.id, {exercise.name, exercise.intensity, AttributesOf(exercise), exercise.category,
+                                           exercise.category == 0});
     return catalogue;
 }
 
