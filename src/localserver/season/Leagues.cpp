@@ -75,6 +75,12 @@ std::vector<Fixture> FixturesOfClub(World& world, int club, int season) {
                           club, club, season);
 }
 
+std::vector<Fixture> FixturesPlayedSince(World& world, int club, Moment kickoff) {
+    return SelectFixtures(
+        world, "SELECT * FROM fixtures WHERE (home = ? OR away = ?) AND played AND kickoff >= ? ORDER BY kickoff, id",
+        club, club, kickoff);
+}
+
 std::vector<Fixture> FixturesDue(World& world, Moment kickoff) {
     const auto first = world.db.Value<Moment>(
         "SELECT min(kickoff) FROM fixtures WHERE NOT played AND home AND away AND id NOT IN "

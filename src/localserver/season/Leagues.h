@@ -54,6 +54,7 @@ struct Fixture {
 std::vector<Fixture> FixturesByIds(World& world, const std::vector<int>& ids);
 std::vector<Fixture> FixturesOfCompetition(World& world, int competition);
 std::vector<Fixture> FixturesOfClub(World& world, int club, int season);
+std::vector<Fixture> FixturesPlayedSince(World& world, int club, Moment kickoff);
 // The oldest round that began by then and isn't over.
 std::vector<Fixture> FixturesDue(World& world, Moment kickoff);
 std::vector<Result> ResultsIn(const std::vector<Fixture>& fixtures);

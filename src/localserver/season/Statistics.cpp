@@ -6,6 +6,8 @@
 #include "clubs/Clubs.h"
 #include "season/Leagues.h"
 
+#include <set>
+
 void Count(World& world, const Appearance& a) {
     world.db.Run(
         "INSERT INTO statistics VALUES (?, ?, ?, ?, 1, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?) "
@@ -169,25 +171,27 @@ static void Count(ServerTypes::ManagerStats& stats, const Fixture& match, int cl
     stats.longestLosingStreak = std::max(stats.longestLosingStreak, stats.currentLosingStreak);
     stats.biggestWin = std::max(stats.biggestWin, difference);
     stats.biggestLoss = std::max(stats.biggestLoss, -difference);
-    stats.xp += ExperienceFor(match.LeadOf(club));
+    const int lead = match.LeadOf(club);
+    stats.numDomesticCups += match.contest == Contest::Cup && match.round == cupRounds && lead > 0;
+    stats.numChampionsCups += match.contest == Contest::Knockout && match.round == knockoutRounds && lead > 0;
+    stats.xp += ExperienceFor(lead);
 }
 
 // The manager's career: all that the club has done since it was founded.
 static ServerTypes::ManagerStats GetManager(Call& call) {
     ServerTypes::ManagerStats stats;
     const int club = FindClub(call.world, call.user).value_or(0);
-    const auto founded = call.world.db.Value<Moment>("SELECT founded FROM clubs WHERE number = ?", club);
-    for (const auto& season : founded ? Seasons(call.world) : std::vector<Season>()) {
-        auto matches = FixturesOfClub(call.world, club, season.number);
-        std::erase_if(matches, [&](const Fixture& match) { return !match.played || match.kickoff < *founded; });
-        if (matches.empty()) continue;
-        for (const auto& match : matches) Count(stats, match, club);
-        const auto table = TableOf(call.world, CompetitionOf(call.world, season.number, Contest::League, club)->id);
-        stats.numLeagueTitles += table[0].club == club && std::ranges::all_of(table, [](const Standing& standing) {
-                                     return standing.Played() == clubsOfDivision - 1;
-                                 });
-        stats.numDomesticCups += StageReached(club, matches, Contest::Cup) > cupRounds;
-        stats.numChampionsCups += StageReached(club, matches, Contest::Knockout) > knockoutRounds;
+    const Moment founded =
+        call.world.db.Value<Moment>("SELECT founded FROM clubs WHERE number = ?", club).value_or(Moment());
+    std::set<int> leagues;
+    for (const auto& match : FixturesPlayedSince(call.world, club, founded)) {
+        Count(stats, match, club);
+        if (match.contest == Contest::League) leagues.insert(match.competition);
+    }
+    for (const int league : leagues) {
+        const auto table = TableOf(call.world, league);
+        const auto isDone = [](const Standing& standing) { return standing.Played() == clubsOfDivision - 1; };
+        stats.numLeagueTitles += table[0].club == club && std::ranges::all_of(table, isDone);
     }
     const int played = stats.wins + stats.draws + stats.losses;
     stats.winPercentage = played ? float(stats.wins) / float(played) : 0;
@@ -195,7 +199,7 @@ static ServerTypes::ManagerStats GetManager(Call& call) {
                                   .Value<int>(
                                       "SELECT max(visitors) FROM takings JOIN fixtures ON id = fixture "
                                       "WHERE club = ? AND kickoff >= ?",
-                                      club, founded.value_or(Moment()))
+                                      club, founded)
                                   .value();
     return stats;
 }
