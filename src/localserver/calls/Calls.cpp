@@ -1,8 +1,8 @@
 #include "calls/Calls.h"
 
-void Call::Listen(const QString& channel) {
+Visitor& Call::OnSocket() const {
     if (!visitor) throw Refusal(400, "this call needs the web socket");
-    visitor->channels.insert(channel);
+    return *visitor;
 }
 
 void Calls::Add(const char* path, Door door, std::function<QByteArray(Call&)> answer) {

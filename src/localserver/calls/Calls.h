@@ -45,8 +45,9 @@ struct Call {
     QUrlQuery query;
     Visitor* visitor;  // none when the call came by HTTP
 
+    Visitor& OnSocket() const;  // refuses who asks by HTTP
     // From now on the caller hears what is pushed into the channel.
-    void Listen(const QString& channel);
+    void Listen(const QString& channel) const { OnSocket().channels.insert(channel); }
     template <class Record> Record Read() const { return body.isEmpty() ? Record() : FromJsonText<Record>(body); }
 };
 

@@ -63,6 +63,7 @@ private:
     void Greet(World& world, const QString& newcomer);
     void End(World& world, bool forfeited = false);
     QString Decide(Call& call, const Decision& decision);
+    QString CallPause(Call& call, int side);
     void Keep(World& world);
 
     int SideOf(const QString& user) const { return user == clubs[0] ? 0 : user == clubs[1] ? 1 : -1; }
@@ -91,7 +92,7 @@ private:
 };
 
 void LiveMatch::Join(Call& call) {
-    const auto& session = call.visitor->presence.SessionId;
+    const auto& session = call.OnSocket().presence.SessionId;
     call.Listen(Channel());
     call.Listen(session);
     newcomers.push_back(session);
@@ -107,10 +108,10 @@ void LiveMatch::Join(Call& call) {
 // Who came back over another socket before this one was known to be gone is still here.
 void LiveMatch::Leave(Call& call) {
     const int side = SideOf(call.user);
-    const auto& session = call.visitor->presence.SessionId;
+    const auto& session = call.OnSocket().presence.SessionId;
     guests.remove(session);
     misled.remove(session);
-    if (!call.visitor->channels.remove(Channel()) || side < 0) return;
+    if (!call.OnSocket().channels.remove(Channel()) || side < 0) return;
     managers[side].remove(session);
     if (managers[side].isEmpty()) Decide(call, {0, side, -1, -1, "manager", "away"});
 }
@@ -328,7 +329,7 @@ QString LiveMatch::Decide(Call& call, const Decision& decision) {
     const bool hasMoved = decision.off >= 0 && std::max(decision.off, decision.on) < starters;
     const bool isSeen = hasMoved || decision.instruction == "formation";
     if (refused.isEmpty() && decision.instruction != "manager")
-        misled += (isSeen ? guests : managers[decision.side]) - QSet{call.visitor->presence.SessionId};
+        misled += (isSeen ? guests : managers[decision.side]) - QSet{call.OnSocket().presence.SessionId};
     if (refused.isEmpty() && event.isEmpty()) Keep(call.world);
     return refused;
 }
@@ -355,26 +356,25 @@ static Decision Understand(OpCode code, const QByteArray& data) {
     return decision;
 }
 
+// Gives the reason why there can't be one.
+QString LiveMatch::CallPause(Call& call, int side) {
+    if (side < 0 || over) return "This isn't your match.";
+    if (clock + Ticks(pauseNotice) * MinutesPerTick() >= MatchSimulation::length) return "It is too late for a pause.";
+    if (!PausesLeft(side)) return "No more tactical pauses remaining";
+    if (untilPause || pause) return "There is a tactical pause already.";
+    pausing = side;
+    untilPause = Ticks(pauseNotice);
+    return Decide(call, {0, side, -1, -1, "pause", ""});
+}
+
 void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
     const int side = SideOf(call.user);
-    const auto& session = call.visitor->presence.SessionId;
+    const auto& session = call.OnSocket().presence.SessionId;
     const auto code = OpCode(said.OpCode);
     if (code == OpCode::TACTICS_PAUSE_REQUEST) {
         TacticsPauseResponseMessage reply;
-        if (side < 0 || over)
-            reply.message = "This isn't your match.";
-        else if (clock + Ticks(pauseNotice) * MinutesPerTick() >= MatchSimulation::length)
-            reply.message = "It is too late for a pause.";
-        else if (!PausesLeft(side))
-            reply.message = "No more tactical pauses remaining";
-        else if (untilPause || pause)
-            reply.message = "There is a tactical pause already.";
+        reply.message = CallPause(call, side);
         reply.success = reply.message.isEmpty();
-        if (reply.success) {
-            Decide(call, {0, side, -1, -1, "pause", ""});
-            pausing = side;
-            untilPause = Ticks(pauseNotice);
-        }
         if (side >= 0) reply.pausesRemaining = PausesLeft(side);
         return Tell(call.world, OpCode::TACTICS_PAUSE_RESPONSE, reply, session);
     }
@@ -469,7 +469,6 @@ static MatchCreateReponse JoinEvent(Call& call, const JoinEventMatchPayload& wan
 }
 
 static LiveMatch& Find(Call& call, const QString& id) {
-    if (!call.visitor) throw Refusal(400, "this call needs the web socket");
     const auto found = call.world.live.find(id);
     if (found == call.world.live.end()) throw Refusal(404, "there is no such match");
     return *found->second;
@@ -477,7 +476,8 @@ static LiveMatch& Find(Call& call, const QString& id) {
 
 static Wire::Match Join(Call& call, const Wire::MatchId& match) {
     Find(call, match.Id).Join(call);
-    return {match.Id, "", 1, {call.visitor->presence}, call.visitor->presence};
+    const auto& presence = call.OnSocket().presence;
+    return {match.Id, "", 1, {presence}, presence};
 }
 static void Leave(Call& call, const Wire::MatchId& match) {
     if (!call.world.live.contains(match.Id)) return;  // it may have ended
@@ -486,13 +486,12 @@ static void Leave(Call& call, const Wire::MatchId& match) {
     if (left.Forfeit(call)) call.world.live.erase(match.Id);
 }
 static void LeaveAll(Call& call) {
-    if (!call.visitor) throw Refusal(400, "this call needs the web socket");
     for (const auto& [id, match] : call.world.live) match->Leave(call);
 }
 static void Hear(Call& call, const Wire::MatchData& said) {
-    if (!call.visitor || call.world.live.contains(said.MatchId)) return Find(call, said.MatchId).Hear(call, said);
+    if (call.world.live.contains(said.MatchId)) return Find(call, said.MatchId).Hear(call, said);
     const char* over = "The match is over.";
-    const auto& session = call.visitor->presence.SessionId;
+    const auto& session = call.OnSocket().presence.SessionId;
     call.Listen(session);
     if (OpCode(said.OpCode) == OpCode::TACTICS_PAUSE_REQUEST)
         Send(call.world, said.MatchId, OpCode::TACTICS_PAUSE_RESPONSE, TacticsPauseResponseMessage{{}, false, over, {}},
