@@ -67,7 +67,8 @@ struct EventFixture : WorldFixture {
         const auto next = NextMatch();
         return (next.HomeTeam->clubId == club ? next.AwayTeam : next.HomeTeam)->clubId;
     }
-    QByteArray Wish(const char* event) { return ToJsonText(JoinEventMatchPayload{event, club, rival, 0, false}); }
+    // Only testers begin in the 80th minute.
+    QByteArray Wish(const char* event) { return ToJsonText(JoinEventMatchPayload{event, club, rival, 80, false}); }
     MetaGame::EventLeaderboard Board(const char* call) {
         return Post(QString("/meta/leaderboards/") + call, ToJsonText(MetaGame::ById{"leaderboard_1"}))
             .As<MetaGame::EventLeaderboard>();

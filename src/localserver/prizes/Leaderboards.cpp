@@ -39,6 +39,8 @@ static const Event& EventOf(const QString& id) {
     return *event;
 }
 
+void CheckEvent(const QString& id) { EventOf(id); }
+
 static std::optional<Entry> Read(Call& call, const Event& event) {
     return call.world.db
         .Value<Entry, qint64, Moment, Moment, Moment, Moment, int, qint64, qint64, OrderedMap<QString, qint64>>(

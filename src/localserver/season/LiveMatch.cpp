@@ -458,9 +458,11 @@ static MatchCreateReponse JoinEvent(Call& call, const JoinEventMatchPayload& wan
     }
     const int home = OwnClub(call), away = ClubNumber(call.world, wanted.awayClubUID);
     if (home == away) throw Refusal(400, "a match needs two clubs");
+    CheckEvent(wanted.eventLeaderboardId);
     ::Fixture fixture{};
     fixture.home = home, fixture.away = away;
-    fixture.kickoff = call.world.now + seconds(10) - Since(call.world, wanted.startMatchTime);
+    const int minute = IsOpenToTesters(call.world) ? wanted.startMatchTime : 0;
+    fixture.kickoff = call.world.now + seconds(10) - Since(call.world, minute);
     const Script script{
         SideOf(call.world, home), SideOf(call.world, away), call.world.random.Int(1, INT_MAX), false, {}};
     const QString id = "event-" + NewId();
