@@ -372,6 +372,27 @@ private slots:
         QCOMPARE(result.AwayTeamPenalties, 3);
     }
 
+    // Whatever keeps it from being saved at its end, the season has it as soon as that is over.
+    void saveAMatchInTheEnd() {
+        struct {
+            Sql trouble, end;
+        } troubles[] = {{"PRAGMA max_page_count = 1", "PRAGMA max_page_count = 1000000"},  // the disk is full
+                        {"ALTER TABLE reports RENAME TO lost", "ALTER TABLE lost RENAME TO reports"}};
+        for (const auto& [trouble, end] : troubles) {
+            WorldFixture game;
+            game.FoundClub();
+            const auto fixture = QuietMatch(game);
+            game.server->SetClock(fixture.DateTime + seconds(200));
+            Stand stand(game, fixture);
+            game.server->Change([&](World& world) { world.db.Run(trouble); });
+            game.server->SetClock(fixture.DateTime + std::chrono::minutes(10));
+            game.server->Change([&](World& world) { world.db.Run(end); });
+            stand.Wait<DoneMessage>(OpCode::DONE);
+            const QString path = QString("/api/fixtures/%1").arg(fixture.ID);
+            WAIT_UNTIL(game.loop, game.Read<HydratedFixture>(path).Fixture->Status == 3);
+        }
+    }
+
     void findAnEventsMatchAgain() {
         EventFixture game;
         const auto join = [&](const char* event) { return game.Rpc("rpcJoinMatchEvent", game.Wish(event)); };

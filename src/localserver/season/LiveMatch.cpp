@@ -61,6 +61,7 @@ private:
     void Report(World& world, std::size_t from, const QString& channel = {});
     void ReportNews(World& world);
     void Greet(World& world, const QString& newcomer);
+    bool Save(World& world);
     void End(World& world, bool forfeited = false);
     QString Decide(Call& call, const Decision& decision);
     QString CallPause(Call& call, int side);
@@ -254,35 +255,38 @@ void LiveMatch::Tick(World& world) {
     if (match.IsOver()) End(world);
 }
 
+// False when that fails: then the world plays the match to its end once more, as if nobody had come.
+bool LiveMatch::Save(World& world) {
+    bool isSaved = true;
+    world.db.Run("SAVEPOINT report");
+    try {
+        Finish(world, fixture, match);
+    } catch (...) {
+        Log.Error("A match wasn't saved: " + ::Describe(std::current_exception()));
+        isSaved = false;
+        world.db.Run("ROLLBACK TO report");
+        world.db.Run("UPDATE live SET running = 0 WHERE fixture = ?", fixture.id);
+    }
+    world.db.Run("RELEASE report");
+    return isSaved;
+}
+
 void LiveMatch::End(World& world, bool forfeited) {
-    over = true;
     DoneMessage done;
-    done.reportSaveStatus = qint32(ReportSaveStatus::SKIPPED);
-    if (event.isEmpty()) {
-        world.db.Run("SAVEPOINT report");
-        try {
-            Finish(world, fixture, match);
-            done.saveResult = true;
-            done.reportSaveStatus = qint32(ReportSaveStatus::SAVED);
-        } catch (...) {
-            Log.Error("A match wasn't saved: " + ::Describe(std::current_exception()));
-            world.db.Run("ROLLBACK TO report");
-            done.reportSaveStatus = qint32(ReportSaveStatus::FAILED);
-            done.saveMessage = "The match report could not be saved.";
-        }
-        world.db.Run("RELEASE report");
-    } else {
+    done.saveResult = !event.isEmpty() || Save(world);
+    done.reportSaveStatus = qint32(done.saveResult ? ReportSaveStatus::SAVED : ReportSaveStatus::FAILED);
+    if (!done.saveResult) done.saveMessage = "The match report could not be saved.";
+    if (!event.isEmpty()) {
         const int difference =
             forfeited ? -1 : match.Goals(0) + match.Penalties(0) - match.Goals(1) - match.Penalties(1);
         done.LeaderboardId = event;
         done.LeaderboardHomePoints = difference > 0 ? 3 : difference == 0;
         done.LeaderboardAwayPoints = difference < 0 ? 3 : difference == 0;
-        done.saveResult = true;
-        done.reportSaveStatus = qint32(ReportSaveStatus::SAVED);
         Call guest{world, clubs[0], {}, {}, {}, nullptr};
         if (!ScoreInEvent(guest, event, done.LeaderboardHomePoints, fixture.kickoff))
             done.LeaderboardHomePoints = done.LeaderboardAwayPoints = 0;
     }
+    over = true;
     Tell(world, OpCode::DONE, done);
 }
 
