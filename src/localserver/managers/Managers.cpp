@@ -97,5 +97,6 @@ static void Populate(World& world) {
 
 void AddManagers(Calls& calls) {
     calls.Table("CREATE TABLE IF NOT EXISTS managers (user TEXT NOT NULL REFERENCES users (id) ON DELETE CASCADE)");
+    calls.Table("CREATE INDEX IF NOT EXISTS managers_by_user ON managers (user)");  // who plays is asked all the time
     calls.AtOpening(Populate);
 }
