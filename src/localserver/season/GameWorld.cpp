@@ -36,9 +36,7 @@ static ServerTypes::HydratedFixtures DescribeAll(World& world, const std::vector
 }
 
 static ServerTypes::HydratedFixture GetFixture(Call& call) {
-    const auto found = FixturesByIds(call.world, {call.id.toInt()});
-    if (found.empty()) throw Refusal(404, "there is no such fixture");
-    return {Describe(call.world, found[0])};
+    return {Describe(call.world, FixtureById(call.world, call.id.toInt()))};
 }
 
 static ServerTypes::HydratedFixtures GetFixtures(Call& call) {
@@ -89,9 +87,9 @@ struct NewTime {
 static void ChangeTime(Call& call, const NewTime& wanted) {
     ForTesters(call);
     const int club = OwnClub(call);
-    const auto found = FixturesByIds(call.world, {wanted.fixtureId});
-    if (found.empty() || (found[0].home != club && found[0].away != club)) throw Refusal(403, "this isn't your match");
-    if (found[0].kickoff <= call.world.now) throw Refusal(400, "this match has begun", "fixtureId");
+    const auto fixture = FixtureById(call.world, wanted.fixtureId);
+    if (fixture.home != club && fixture.away != club) throw Refusal(403, "this isn't your match");
+    if (fixture.kickoff <= call.world.now) throw Refusal(400, "this match has begun", "fixtureId");
     if (wanted.datetime <= call.world.now || wanted.datetime > Now(call.world).next)
         throw Refusal(400, "a match is played within its season", "datetime");
     call.world.db.Run("UPDATE fixtures SET kickoff = ? WHERE id = ?", wanted.datetime, wanted.fixtureId);

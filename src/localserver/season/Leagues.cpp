@@ -64,6 +64,12 @@ std::vector<Fixture> FixturesByIds(World& world, const std::vector<int>& ids) {
                           ids);
 }
 
+Fixture FixtureById(World& world, int id) {
+    const auto found = FixturesByIds(world, {id});
+    if (found.empty()) throw Refusal(404, "there is no such match");
+    return found.front();
+}
+
 std::vector<Fixture> FixturesOfCompetition(World& world, int competition) {
     return SelectFixtures(world, "SELECT * FROM fixtures WHERE competition = ? ORDER BY kickoff, id", competition);
 }

@@ -52,6 +52,7 @@ struct Fixture {
 }  // namespace LocalWorld
 // All of them by their kick-off, but those asked for by their ids in that order.
 std::vector<Fixture> FixturesByIds(World& world, const std::vector<int>& ids);
+Fixture FixtureById(World& world, int id);  // refuses with 404
 std::vector<Fixture> FixturesOfCompetition(World& world, int competition);
 std::vector<Fixture> FixturesOfClub(World& world, int club, int season);
 std::vector<Fixture> FixturesPlayedSince(World& world, int club, Moment kickoff);

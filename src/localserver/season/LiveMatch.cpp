@@ -422,10 +422,9 @@ static MatchCreateReponse Open(World& world, const ::Fixture& fixture, bool pena
 }
 
 static ::Fixture FixtureToPlay(World& world, int id) {
-    const auto found = FixturesByIds(world, {id});
-    if (found.empty()) throw Refusal(404, "there is no such match");
-    if (found[0].played) throw Refusal(400, "this match is over");
-    return found[0];
+    const auto fixture = FixtureById(world, id);
+    if (fixture.played) throw Refusal(400, "this match is over");
+    return fixture;
 }
 
 static void CheckDoors(const World& world, const ::Fixture& fixture) {
@@ -534,8 +533,7 @@ void RepeatMatches(World& world) {
 }
 
 void StageMatch(World& world, int id, std::vector<Matchevent> events) {
-    const auto found = FixturesByIds(world, {id}).at(0);
-    auto script = ScriptOf(world, found);
+    auto script = ScriptOf(world, FixtureById(world, id));
     script.knockOut |= std::ranges::any_of(
         events, [](const Matchevent& event) { return event.cat >= MatchEventCategory::CAT_EVENT_PENALTY_GOAL; });
     script.staged = std::move(events);

@@ -116,6 +116,42 @@ static void PushToPhone(World& world, int club, const Fixture& fixture, PushType
     PushToPhone(world, manager, {title, body, std::move(data)}, type == PushType::AfterMatch);
 }
 
+// What follows from the match for one side. Gives what the report tells of it.
+static MatchTeam Conclude(World& world, const Fixture& fixture, const Competition& competition,
+                          const MatchSimulation& match, const std::vector<ServerTypes::PlyStat>& figures, int side) {
+    const auto& team = match.SideOf(side);
+    const int club = side ? fixture.away : fixture.home, scored = match.Goals(side), conceded = match.Goals(1 - side);
+    const QString manager = ManagerOf(world, club);
+    Care care;
+    if (!manager.isEmpty())
+        care = {FacilityStat(world, manager, "Injury_Treatment"), FacilityStat(world, manager, "Conditioning")};
+    std::vector<int> ids;
+    for (const auto& man : team.men) ids.push_back(man.id);
+    auto players = PlayersByIds(world, ids);
+    std::vector<Player> played;
+    for (int i = 0; i < lineupSize; ++i) {
+        const auto& stats = figures[i];
+        const auto him = std::ranges::find(players, ids[i], &Player::id);
+        if (stats.timestart < 0 || him == players.end()) continue;
+        Remember(world, *him, fixture.kickoff, team.men[i], stats, scored - conceded, care);
+        played.push_back(*him);
+        Count(world, {him->id, club, competition.id, competition.season, stats.timestart > 0, scored, conceded,
+                      stats.goals, int(stats.assists), int(stats.saves), stats.twoyellows > 0 ? 2 : stats.card == 1,
+                      stats.card == 2, stats.injury > 0, stats.ismom == 1, stats.performance});
+    }
+    if (!manager.isEmpty()) {
+        LearnFromMatch(world, fixture, club, std::move(played));
+        EarnExperience(world, manager, ExperienceFor(fixture.LeadOf(club)));
+        SettleMatch(world, manager, fixture, club);
+        PushToPhone(world, club, fixture, PushType::AfterMatch, "full-time", "push-result",
+                    {{"scored", scored}, {"conceded", conceded}});
+    }
+    auto told = Describe(world, team, players, SquadOf(world, club, players));
+    // Its line-up is the one that began.
+    told.Formation = (side ? match.GetScript().away : match.GetScript().home).squad.Formation;
+    return told;
+}
+
 void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
     fixture.played = true;
     fixture.homeGoals = match.Goals(0), fixture.awayGoals = match.Goals(1);
@@ -125,46 +161,16 @@ void Finish(World& world, Fixture fixture, const MatchSimulation& match) {
         "WHERE id = ?",
         fixture.homeGoals, fixture.awayGoals, fixture.homePenalties, fixture.awayPenalties, fixture.id);
 
-    const auto overview = match.Overview();
-    ServerTypes::Match report{fixture.id,        overview,          {}, 3, fixture.WentToPenalties(),
-                              fixture.awayGoals, fixture.homeGoals, {}};
     auto competition = FindCompetition(world, fixture.competition).value();
     if (competition.contest > Contest::ChampionsCup)
         competition = CompetitionsOf(world, competition.season, Contest::ChampionsCup).at(0);
-    for (int side : {0, 1}) {
-        const auto& team = match.SideOf(side);
-        const int club = side ? fixture.away : fixture.home, scored = match.Goals(side),
-                  conceded = match.Goals(1 - side);
-        std::vector<int> ids;
-        for (const auto& man : team.men) ids.push_back(man.id);
-        auto players = PlayersByIds(world, ids);
-        const QString manager = ManagerOf(world, club);
-        Care care;
-        if (!manager.isEmpty())
-            care = {FacilityStat(world, manager, "Injury_Treatment"), FacilityStat(world, manager, "Conditioning")};
-        std::vector<Player> played;
-        for (int i = 0; i < lineupSize; ++i) {
-            const auto& stats = overview.TeamStats[side].PlyStats[i];
-            const auto him = std::ranges::find(players, ids[i], &Player::id);
-            if (stats.timestart < 0 || him == players.end()) continue;
-            Remember(world, *him, fixture.kickoff, team.men[i], stats, scored - conceded, care);
-            played.push_back(*him);
-            Count(world, {him->id, club, competition.id, competition.season, stats.timestart > 0, scored, conceded,
-                          stats.goals, int(stats.assists), int(stats.saves), stats.twoyellows > 0 ? 2 : stats.card == 1,
-                          stats.card == 2, stats.injury > 0, stats.ismom == 1, stats.performance});
-        }
-        if (!manager.isEmpty()) {
-            LearnFromMatch(world, fixture, club, std::move(played));
-            EarnExperience(world, manager, ExperienceFor(fixture.LeadOf(club)));
-            SettleMatch(world, manager, fixture, club);
-            PushToPhone(world, club, fixture, PushType::AfterMatch, "full-time", "push-result",
-                        {{"scored", scored}, {"conceded", conceded}});
-        }
-        auto& told = side ? report.AwayTeam : report.HomeTeam;
-        told = Describe(world, team, players, SquadOf(world, club, players));
-        // Its line-up is the one that began.
-        told->Formation = (side ? match.GetScript().away : match.GetScript().home).squad.Formation;
-    }
+    const auto overview = match.Overview();
+    const auto conclude = [&](int side) {
+        return Conclude(world, fixture, competition, match, overview.TeamStats[side].PlyStats, side);
+    };
+    const auto home = conclude(0), away = conclude(1);
+    const ServerTypes::Match report{fixture.id,        overview,          home, 3, fixture.WentToPenalties(),
+                                    fixture.awayGoals, fixture.homeGoals, away};
     world.db.Run("DELETE FROM live WHERE fixture = ?", fixture.id);
     world.db.Run("INSERT OR REPLACE INTO reports (fixture, report) VALUES (?, ?)", fixture.id,
                  qCompress(ToJsonText(report), 1));
@@ -177,7 +183,7 @@ static ServerTypes::HydratedMatch GetMatch(Call& call) {
     if (!packed) throw Refusal(404, "there is no report of this match");
     auto match = FromJsonText<ServerTypes::Match>(qUncompress(*packed));
     // Under the names that the clubs have by now.
-    const auto fixture = FixturesByIds(call.world, {id}).at(0);
+    const auto fixture = FixtureById(call.world, id);
     match.HomeTeam->ClubId = ClubId(call.world, fixture.home);
     match.AwayTeam->ClubId = ClubId(call.world, fixture.away);
     return {std::move(match)};
