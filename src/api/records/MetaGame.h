@@ -40,68 +40,43 @@ namespace MetaGame {
 
 struct ById {
     QString Id;
-    template <class V>
-    void Fields(V& v) {
-        v("id", Id);
-    }
+    template <class V> void Fields(V& v) { v("id", Id); }
 };
 struct ByIds {
     std::vector<QString> Ids;
-    template <class V>
-    void Fields(V& v) {
-        v("ids", Ids);
-    }
+    template <class V> void Fields(V& v) { v("ids", Ids); }
 };
 struct Category {
     QString Name;
-    template <class V>
-    void Fields(V& v) {
-        v("category", Name);
-    }
+    template <class V> void Fields(V& v) { v("category", Name); }
 };
 struct Amounts {
     OrderedMap<QString, qint64> ById;
-    template <class V>
-    void Fields(V& v) {
-        v("amounts", ById);
-    }
+    template <class V> void Fields(V& v) { v("amounts", ById); }
 };
 
 // What a reward may hold before it is given, and what it held then.
 struct CountRange {
     qint64 Min = 0, Max = 0;
-    template <class V>
-    void Fields(V& v) {
-        v("min", Min), v("max", Max);
-    }
+    template <class V> void Fields(V& v) { v("min", Min), v("max", Max); }
 };
 struct RewardContents {
     OrderedMap<QString, CountRange> Items, Currencies;
-    template <class V>
-    void Fields(V& v) {
-        v("items", Items), v("currencies", Currencies);
-    }
+    template <class V> void Fields(V& v) { v("items", Items), v("currencies", Currencies); }
 };
 struct AvailableRewards {
     std::optional<RewardContents> Guaranteed;
-    template <class V>
-    void Fields(V& v) {
-        v("guaranteed", Guaranteed, OmitNull);
-    }
+    template <class V> void Fields(V& v) { v("guaranteed", Guaranteed, OmitNull); }
 };
 struct Reward {
     OrderedMap<QString, QString> Items, Currencies;  // amounts as decimal texts
-    template <class V>
-    void Fields(V& v) {
-        v("items", Items), v("currencies", Currencies);
-    }
+    template <class V> void Fields(V& v) { v("items", Items), v("currencies", Currencies); }
 };
 
 struct StoreItemCost {
     QString LocalizedPrice, Sku;
     OrderedMap<QString, QString> Currencies;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("localized_price", LocalizedPrice, OmitNull), v("sku", Sku, OmitNull), v("currencies", Currencies);
     }
 };
@@ -111,48 +86,32 @@ struct StoreItem {
     StoreItemCost Cost;
     std::optional<AvailableRewards> Rewards;
     OrderedMap<QString, QString> AdditionalProperties;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("id", Id), v("name", Name), v("description", Description), v("category", Category), v("cost", Cost);
         v("available_rewards", Rewards, OmitNull), v("additional_properties", AdditionalProperties);
     }
 };
 struct Placement {
     QString Id, Name;
-    template <class V>
-    void Fields(V& v) {
-        v("id", Id), v("name", Name);
-    }
+    template <class V> void Fields(V& v) { v("id", Id), v("name", Name); }
 };
 struct Store {
     std::vector<StoreItem> Items;
     std::vector<Placement> Placements;
-    template <class V>
-    void Fields(V& v) {
-        v("items", Items), v("placements", Placements);
-    }
+    template <class V> void Fields(V& v) { v("items", Items), v("placements", Placements); }
 };
 struct Wallet {
     OrderedMap<QString, qint64> Currencies;
-    template <class V>
-    void Fields(V& v) {
-        v("currencies", Currencies);
-    }
+    template <class V> void Fields(V& v) { v("currencies", Currencies); }
 };
 struct Purchase {
     QString Id;          // of the store's item
     QString PurchaseId;  // the game's own. One that comes again is answered as before, and isn't paid again
-    template <class V>
-    void Fields(V& v) {
-        v("id", Id), v("purchase_id", PurchaseId, OmitNull);
-    }
+    template <class V> void Fields(V& v) { v("id", Id), v("purchase_id", PurchaseId, OmitNull); }
 };
 struct PurchaseAck {
     std::optional<MetaGame::Reward> Reward;
-    template <class V>
-    void Fields(V& v) {
-        v("reward", Reward, OmitNull);
-    }
+    template <class V> void Fields(V& v) { v("reward", Reward, OmitNull); }
 };
 
 struct InventoryItem {
@@ -163,8 +122,7 @@ struct InventoryItem {
     qint64 OwnedTimeSec = 0, UpdateTimeSec = 0;
     OrderedMap<QString, QString> StringProperties;  // icon, primary_colour, secondary_colour
     OrderedMap<QString, double> NumericProperties;  // playerInstanceId of a player on sale
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("id", Id), v("instance_id", InstanceId), v("name", Name), v("description", Description);
         v("category", Category), v("max_count", MaxCount), v("stackable", Stackable), v("consumable", Consumable);
         v("owned_time_sec", OwnedTimeSec), v("update_time_sec", UpdateTimeSec);
@@ -173,10 +131,7 @@ struct InventoryItem {
 };
 struct InventoryItems {
     std::vector<InventoryItem> Items;
-    template <class V>
-    void Fields(V& v) {
-        v("items", Items);
-    }
+    template <class V> void Fields(V& v) { v("items", Items); }
 };
 
 struct SubAchievement {
@@ -185,8 +140,7 @@ struct SubAchievement {
     std::optional<AvailableRewards> Rewards;
     std::optional<MetaGame::Reward> Reward;  // once claimed
     std::optional<OrderedMap<QString, QString>> AdditionalProperties;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("id", Id), v("name", Name), v("description", Description), v("category", Category);
         v("count", Count), v("max_count", MaxCount), v("expiry_time_sec", ExpiryTimeSec);
         v("claim_time_sec", ClaimTimeSec), v("available_rewards", Rewards, OmitNull), v("reward", Reward, OmitNull);
@@ -197,8 +151,7 @@ struct Achievement : SubAchievement {
     bool Repeating = false;                       // starts again after its expiry
     std::optional<AvailableRewards> TotalReward;  // for all sub-achievements together
     OrderedMap<QString, SubAchievement> SubAchievements;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         SubAchievement::Fields(v);
         v("repeating", Repeating), v("available_total_reward", TotalReward, OmitNull);
         v("sub_achievements", SubAchievements);
@@ -206,52 +159,38 @@ struct Achievement : SubAchievement {
 };
 struct Achievements {
     OrderedMap<QString, Achievement> ById;
-    template <class V>
-    void Fields(V& v) {
-        v("achievements", ById);
-    }
+    template <class V> void Fields(V& v) { v("achievements", ById); }
 };
 struct AchievementUpdate {
     std::vector<QString> Ids;
     qint64 Amount = 0;
-    template <class V>
-    void Fields(V& v) {
-        v("ids", Ids), v("amount", Amount);
-    }
+    template <class V> void Fields(V& v) { v("ids", Ids), v("amount", Amount); }
 };
 struct AchievementClaim {
     std::vector<QString> Ids;
     bool ClaimTotalReward = false;
     QString ClaimId;  // the game's own, as for a purchase
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("ids", Ids), v("claim_total_reward", ClaimTotalReward), v("claim_id", ClaimId, OmitNull);
     }
 };
 struct StreakClaim {
     std::vector<QString> Ids;
     QString ClaimId;
-    template <class V>
-    void Fields(V& v) {
-        v("ids", Ids), v("claim_id", ClaimId, OmitNull);
-    }
+    template <class V> void Fields(V& v) { v("ids", Ids), v("claim_id", ClaimId, OmitNull); }
 };
 
 struct StreakReward {
     qint64 CountMin = 0;  // paid from this count on
     AvailableRewards Reward;
-    template <class V>
-    void Fields(V& v) {
-        v("count_min", CountMin), v("reward", Reward);
-    }
+    template <class V> void Fields(V& v) { v("count_min", CountMin), v("reward", Reward); }
 };
 struct Streak {
     QString Id, Name, Description;
     qint64 Count = 0, MaxCount = 0, UpdateTimeSec = 0, ClaimTimeSec = 0;
     bool CanClaim = false;
     std::vector<StreakReward> Rewards, ClaimedRewards;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("id", Id), v("name", Name), v("description", Description), v("count", Count), v("max_count", MaxCount);
         v("update_time_sec", UpdateTimeSec), v("claim_time_sec", ClaimTimeSec), v("can_claim", CanClaim);
         v("rewards", Rewards), v("claimed_rewards", ClaimedRewards);
@@ -259,17 +198,13 @@ struct Streak {
 };
 struct Streaks {
     OrderedMap<QString, Streak> ById;
-    template <class V>
-    void Fields(V& v) {
-        v("streaks", ById);
-    }
+    template <class V> void Fields(V& v) { v("streaks", ById); }
 };
 
 struct LeaderboardScore {
     QString Id, Username, DisplayName;  // the player's
     qint64 CreateTimeSec = 0, UpdateTimeSec = 0, Rank = 0, Score = 0, NumScores = 0;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("id", Id), v("username", Username), v("display_name", DisplayName), v("create_time_sec", CreateTimeSec);
         v("update_time_sec", UpdateTimeSec), v("rank", Rank), v("score", Score), v("num_scores", NumScores);
     }
@@ -278,18 +213,14 @@ struct LeaderboardRewardTier {
     QString Name;
     qint32 RankMin = 0, RankMax = 0, TierChange = 0;
     std::optional<AvailableRewards> Reward;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("name", Name), v("rank_min", RankMin), v("rank_max", RankMax), v("tier_change", TierChange);
         v("reward", Reward, OmitNull);
     }
 };
 struct LeaderboardRewardTiers {
     std::vector<LeaderboardRewardTier> List;
-    template <class V>
-    void Fields(V& v) {
-        v("reward_tiers", List);
-    }
+    template <class V> void Fields(V& v) { v("reward_tiers", List); }
 };
 struct EventLeaderboard {
     QString Id, Name, Description, Category;
@@ -305,8 +236,7 @@ struct EventLeaderboard {
     QString CohortId, BackingId;
     std::optional<OrderedMap<QString, LeaderboardRewardTiers>> RewardTiers;
     OrderedMap<QString, QString> AdditionalProperties;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("id", Id), v("name", Name), v("description", Description), v("category", Category);
         v("ascending", Ascending), v("operator", Operator), v("tier", Tier), v("start_time_sec", StartTimeSec);
         v("end_time_sec", EndTimeSec), v("expiry_time_sec", ExpiryTimeSec), v("claim_time_sec", ClaimTimeSec);
@@ -321,18 +251,14 @@ struct LeaderboardUpdate {
     QString Id;
     qint64 Score = 0, Subscore = 0;
     QString Metadata;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("id", Id), v("score", Score), v("subscore", Subscore), v("metadata", Metadata);
     }
 };
 struct LeaderboardFill {
     QString Id;
     qint32 TargetCount = 0;
-    template <class V>
-    void Fields(V& v) {
-        v("id", Id), v("target_count", TargetCount);
-    }
+    template <class V> void Fields(V& v) { v("id", Id), v("target_count", TargetCount); }
 };
 enum class ScoreOperator : qint32 { Set = 2 };
 struct LeaderboardScores {
@@ -340,8 +266,7 @@ struct LeaderboardScores {
     qint64 Min = 0, Max = 0;
     ScoreOperator Operator = ScoreOperator::Set;
     qint64 SubscoreMin = 0, SubscoreMax = 0;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("id", Id), v("min", Min), v("max", Max), v("operator", Operator);
         v("subscore_min", SubscoreMin), v("subscore_max", SubscoreMax);
     }
@@ -349,33 +274,23 @@ struct LeaderboardScores {
 
 struct BidAmount {
     OrderedMap<QString, QString> Currencies;  // cash and credits, as decimal texts
-    template <class V>
-    void Fields(V& v) {
-        v("currencies", Currencies);
-    }
+    template <class V> void Fields(V& v) { v("currencies", Currencies); }
 };
 struct Bid {
     QString UserId;
     BidAmount Amount;
     qint64 CreateTimeSec = 0;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("user_id", UserId), v("bid", Amount), v("create_time_sec", CreateTimeSec);
     }
 };
 struct AuctionReward {
     std::vector<InventoryItem> Items;
-    template <class V>
-    void Fields(V& v) {
-        v("items", Items);
-    }
+    template <class V> void Fields(V& v) { v("items", Items); }
 };
 struct AuctionFee {
     double Percentage = 0;
-    template <class V>
-    void Fields(V& v) {
-        v("percentage", Percentage);
-    }
+    template <class V> void Fields(V& v) { v("percentage", Percentage); }
 };
 struct Auction {
     QString Id, UserId;  // the seller's
@@ -390,8 +305,7 @@ struct Auction {
     qint64 EndTimeSec = 0, OriginalEndTimeSec = 0, CancelTimeSec = 0, CurrentTimeSec = 0, OwnerClaimSec = 0;
     qint64 WinnerClaimSec = 0;
     bool HasStarted = false, HasEnded = false, CanBid = false, CanClaim = false, CanCancel = false;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("id", Id), v("user_id", UserId), v("version", Version), v("reward", Reward), v("fee", Fee, OmitNull);
         v("bid", Bid, OmitNull), v("bid_next", BidNext), v("bid_history", BidHistory), v("duration_sec", DurationSec);
         v("original_duration_sec", OriginalDurationSec), v("extension_added_sec", ExtensionAddedSec);
@@ -407,35 +321,25 @@ struct Auction {
 struct Auctions {
     std::vector<Auction> List;
     QString Cursor;
-    template <class V>
-    void Fields(V& v) {
-        v("auctions", List), v("cursor", Cursor);
-    }
+    template <class V> void Fields(V& v) { v("auctions", List), v("cursor", Cursor); }
 };
 // The auction after what was done to it.
 struct AuctionResult {
     MetaGame::Auction Auction;
-    template <class V>
-    void Fields(V& v) {
-        v("auction", Auction);
-    }
+    template <class V> void Fields(V& v) { v("auction", Auction); }
 };
 struct AuctionQuery {
     QString Query;  // "active"
     std::vector<QString> Sort;
     qint32 Limit = 0;
     QString Cursor;
-    template <class V>
-    void Fields(V& v) {
-        v("query", Query), v("sort", Sort), v("limit", Limit), v("cursor", Cursor);
-    }
+    template <class V> void Fields(V& v) { v("query", Query), v("sort", Sort), v("limit", Limit), v("cursor", Cursor); }
 };
 struct AuctionCreate {
     QString TemplateId, ConditionId;
     std::vector<QString> InstanceIds;
     qint64 StartTimeSec = 0;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("template_id", TemplateId), v("condition_id", ConditionId), v("instance_ids", InstanceIds);
         v("start_time_sec", StartTimeSec);
     }
@@ -443,35 +347,23 @@ struct AuctionCreate {
 struct AuctionBid {
     QString Id, Version;
     OrderedMap<QString, qint64> Currencies;
-    template <class V>
-    void Fields(V& v) {
-        v("id", Id), v("version", Version), v("currencies", Currencies);
-    }
+    template <class V> void Fields(V& v) { v("id", Id), v("version", Version), v("currencies", Currencies); }
 };
 
 struct Tutorial {
     QString Id, State;  // "completed" after the last step
     qint32 Current = 0;
-    template <class V>
-    void Fields(V& v) {
-        v("id", Id), v("state", State), v("current", Current);
-    }
+    template <class V> void Fields(V& v) { v("id", Id), v("state", State), v("current", Current); }
     bool IsCompleted() const { return State == "completed"; }
 };
 struct Tutorials {
     OrderedMap<QString, Tutorial> ById;
-    template <class V>
-    void Fields(V& v) {
-        v("tutorials", ById);
-    }
+    template <class V> void Fields(V& v) { v("tutorials", ById); }
 };
 struct TutorialUpdate {
     QString Id;
     qint32 Step = 0;
-    template <class V>
-    void Fields(V& v) {
-        v("id", Id), v("step", Step);
-    }
+    template <class V> void Fields(V& v) { v("id", Id), v("step", Step); }
 };
 
 }  // namespace MetaGame
@@ -481,17 +373,13 @@ namespace StreamType {
 
 struct AuctionBidAmount {
     std::optional<OrderedMap<QString, QString>> Currencies;
-    template <class V>
-    void Fields(V& v) {
-        v("currencies", Currencies, OmitNull);
-    }
+    template <class V> void Fields(V& v) { v("currencies", Currencies, OmitNull); }
 };
 struct AuctionBid {
     QString UserId;
     std::optional<AuctionBidAmount> Bid;
     QString CreateTimeSec;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("user_id", UserId, OmitNull), v("bid", Bid, OmitNull), v("create_time_sec", CreateTimeSec, OmitNull);
     }
 };
@@ -500,8 +388,7 @@ struct StreamAuctionData {
     std::optional<AuctionBid> Bid;
     std::optional<AuctionBidAmount> BidNext;
     QString ExtensionRemainingSec, UpdateTimeSec, EndTimeSec, CurrentTimeSec;
-    template <class V>
-    void Fields(V& v) {
+    template <class V> void Fields(V& v) {
         v("id", Id, OmitNull), v("version", Version, OmitNull), v("bid", Bid, OmitNull),
             v("bid_next", BidNext, OmitNull);
         v("extension_remaining_sec", ExtensionRemainingSec, OmitNull), v("update_time_sec", UpdateTimeSec, OmitNull);
