@@ -8,8 +8,9 @@ std::optional<Moment> ParseMoment(const QString& text) {
 }
 
 QString ToIsoText(Moment moment) {
-    const auto date = QDateTime::fromMSecsSinceEpoch(moment.time_since_epoch().count()).toUTC();
-    return date.toString(Qt::ISODateWithMs);
+    // A date made from milliseconds is a local one at first, and looks up the time zone each time.
+    static const QDateTime epoch = QDateTime::fromMSecsSinceEpoch(0).toUTC();
+    return epoch.addMSecs(moment.time_since_epoch().count()).toString(Qt::ISODateWithMs);
 }
 
 Moment Clock::Now() const { return std::chrono::floor<Span>(std::chrono::system_clock::now()); }

@@ -133,7 +133,8 @@ static void DescribeGifts(ServerTypes::Player& player, float rating, float poten
     player.Age = age;
     player.Value = ValueOf(rating, potential, age);
     player.Wage = WageOf(player.Value);
-    const QDate today = QDateTime::fromMSecsSinceEpoch(now.time_since_epoch().count()).toUTC().date();
+    const QDate today =
+        QDate(1970, 1, 1).addDays(std::chrono::floor<std::chrono::days>(now.time_since_epoch()).count());
     const QDate birthday(today.year(), 1 + player.PlayerDataId % 12, 1 + player.PlayerDataId % 28);
     player.DateOfBirth = birthday.addYears(-age - (birthday > today)).toString(Qt::ISODate);
 }
