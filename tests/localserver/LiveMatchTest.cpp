@@ -376,8 +376,13 @@ private slots:
     void saveAMatchInTheEnd() {
         struct {
             Sql trouble, end;
-        } troubles[] = {{"PRAGMA max_page_count = 1", "PRAGMA max_page_count = 1000000"},  // the disk is full
-                        {"ALTER TABLE reports RENAME TO lost", "ALTER TABLE lost RENAME TO reports"}};
+        } troubles[] = {
+            {"PRAGMA max_page_count = 1", "PRAGMA max_page_count = 1000000"},  // the disk is full
+            {"ALTER TABLE reports RENAME TO lost", "ALTER TABLE lost RENAME TO reports"},
+            // The last that a change writes is refused to the one that ends the match.
+            {"CREATE TRIGGER full BEFORE INSERT ON clock WHEN NOT EXISTS (SELECT 1 FROM live WHERE running) "
+             "BEGIN SELECT RAISE(ABORT, 'full'); END",
+             "DROP TRIGGER full"}};
         for (const auto& [trouble, end] : troubles) {
             WorldFixture game;
             game.FoundClub();

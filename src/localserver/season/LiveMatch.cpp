@@ -308,6 +308,7 @@ void LiveMatch::MeetTeams(World& world) {
 }
 
 bool LiveMatch::Advance(World& world) {
+    over = false;  // what is over for good has left the world: its end didn't reach the disk
     const auto now = std::chrono::floor<seconds>(world.now - fixture.kickoff).count();
     if (event.isEmpty() && tick < 0) {
         if (now >= 0)

@@ -43,14 +43,20 @@ void World::Change(const std::function<void()>& happen) {
 
 void World::Commit(const std::function<void()>& happen) {
     pushes.clear();
-    Transaction transaction(db);
-    const auto changes = [&] { return db.Value<qint64>("SELECT total_changes()"); };
-    const auto before = changes();
-    happen();
-    if (changes() != before) {
-        const auto reading = clock.Read();
-        db.Run("INSERT OR REPLACE INTO clock VALUES (1, ?, ?)", reading.shown, reading.machine);
+    const auto matches = live;
+    try {
+        Transaction transaction(db);
+        const auto changes = [&] { return db.Value<qint64>("SELECT total_changes()"); };
+        const auto before = changes();
+        happen();
+        if (changes() != before) {
+            const auto reading = clock.Read();
+            db.Run("INSERT OR REPLACE INTO clock VALUES (1, ?, ?)", reading.shown, reading.machine);
+        }
+        transaction.Commit();
+    } catch (...) {
+        live = matches;  // whichever ended meanwhile has yet to be saved
+        throw;
     }
-    transaction.Commit();
     for (const auto& push : std::exchange(pushes, {})) tell(push);
 }
