@@ -192,6 +192,12 @@ private slots:
         ada.Wait(ada.clubs.GetName(me));
         QCOMPARE(club->Name.Get(), "Ferry Town");
         QCOMPARE(club->StadiumName.Get(), "The Landing");
+        // Whatever else is told of his club, the manager's own wears what he has chosen.
+        ada.users.GetCurrentUser()->homeKitId = "kit_default_5";
+        club->IsBot = true;
+        ada.Wait(ada.clubs.GetKits(me, nullptr));
+        QCOMPARE(club->HomeKitId.Get(), "kit_default_5");
+        club->IsBot = false;
         ada.server.RefuseNext(500, "no paint left", "rpc_set_user_cosmetics");
         QVERIFY(!FailureOf(ada.loop, ada.clubs.SaveName(me, "Town Ferry")).isEmpty());
         QCOMPARE(club->Name.Get(), "Ferry Town");

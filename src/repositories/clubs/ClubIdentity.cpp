@@ -68,7 +68,7 @@ Task<> ClubRepository::GetBadge(QString userId, BadgeCallback callback) {
     QString badge = club ? club->BadgeId.Get() : QString();
     if (badge.isEmpty()) {
         Owner owner;
-        if (club && !club->IsBot) owner = co_await FindOwner(userId);
+        if (IsUsersClub(club) || (club && !club->IsBot)) owner = co_await FindOwner(userId);
         badge = owner.user ? owner.user->badgeId.Get() : ClubState::GenerateBotBadge(userId);
         // What stands in for a manager who can't be asked for is not kept.
         if (club && (owner.user || owner.isNobody || club->IsBot)) club->BadgeId = badge;
@@ -79,7 +79,7 @@ Task<> ClubRepository::GetBadge(QString userId, BadgeCallback callback) {
 Task<> ClubRepository::GetKits(QString userId, KitsCallback callback) {
     const auto club = co_await Find(userId);
     Owner owner;
-    if (club && !club->IsBot) owner = co_await FindOwner(userId);
+    if (IsUsersClub(club) || (club && !club->IsBot)) owner = co_await FindOwner(userId);
     auto [home, away] = club ? ClubState::GenerateBotKits(*club) : ClubState::GenerateBotKits(userId);
     if (owner.user) {
         home = owner.user->homeKitId;
