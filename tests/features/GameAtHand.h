@@ -43,6 +43,12 @@ public:
             qFatal("nothing to press: %s", qPrintable(name));
         player.Press(name);
     }
+    // Once that is heard: a message that just opens takes every tap.
+    void GoBack() {
+        auto& views = Get<Navigator>();
+        WaitUntil(loop, [&] { return !views.IsLoadingScreen(); });
+        views.GoToPrevious(true, UIConstants::ScreenViewID::ClubOverviewScreen);
+    }
     bool IsLoading() {
         const auto& views = Get<Navigator>();
         return views.IsLoadingTab() || views.IsLoadingScreenOrModal() || Get<LoadingSpinnerViewModel>().visible;

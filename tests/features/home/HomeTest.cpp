@@ -31,7 +31,7 @@ private slots:
         for (const char* service : {"store", "news", "leaderboards", "cosmetics"})
             game->server.RefuseNext(500, "closed", service);
         game->Visit(FinancesScreen);
-        game->navigator.GoToPrevious(true, ClubOverviewScreen);
+        game->GoBack();
         WAIT_UNTIL(Loop(), game->player.Find("season-pass") && game->player.Find("fixture"));
         QVERIFY(!Text("fixture").isEmpty());
         // What failed comes later, though nobody leaves the page.
@@ -49,7 +49,7 @@ private slots:
         inbox.GenerateMessage(game->Get<Clock>().Now());
         WAIT_UNTIL(Loop(), mail() == "Test message.");
         game->Visit(AssistantManagerScreen);
-        game->navigator.GoToPrevious(true, ClubOverviewScreen);
+        game->GoBack();
         WAIT_UNTIL(Loop(), game->player.Find("mail") && mail() == "Nothing new");
     }
 
@@ -65,7 +65,7 @@ private slots:
         game->Visit(FinancesScreen);
         WAIT_UNTIL(Loop(), !game->player.Find("mail"));
         fitness = 100;
-        game->navigator.GoToPrevious(true, ClubOverviewScreen);
+        game->GoBack();
         WAIT_UNTIL(Loop(), game->player.Find("mail") && game->player.Find("mail")->y() == 0);
     }
 
@@ -112,7 +112,7 @@ private slots:
         const auto ended = game->Get<Broker<SeasonEndedEvent>>().Subscribe([&](auto&) { ++told; });
         const auto comeBack = [&] {
             game->Visit(FinancesScreen);
-            game->navigator.GoToPrevious(true, ClubOverviewScreen);
+            game->GoBack();
             return WaitUntil(Loop(), [&] { return game->player.Find("season-pass"); });
         };
         const auto closeYearbook = [&] {

@@ -165,9 +165,8 @@ private slots:
 
         // A tap on the cards leads to them once.
         game->player.Press("spotlight");
-        WAIT_UNTIL(game->loop, game->navigator.GetTopScreenID() == ScreenViewID::SpotlightScreen &&
-                                   !game->navigator.IsLoadingScreen());
-        game->navigator.GoToPrevious(false, ScreenViewID::ClubOverviewScreen);
+        WAIT_UNTIL(game->loop, game->navigator.GetTopScreenID() == ScreenViewID::SpotlightScreen);
+        game->GoBack();
         WAIT_UNTIL(game->loop, game->navigator.GetTopScreenID() == ScreenViewID::TransfersOverviewScreen);
     }
 

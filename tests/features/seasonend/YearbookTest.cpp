@@ -49,7 +49,7 @@ struct Career : GameAtHand {
     }
     bool GoHome() {
         Await(loop, Now().ShowScreen(ScreenViewID::FinancesScreen));
-        Now().GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        GoBack();
         return WaitUntil(loop, [&] { return player.Find("season-pass"); });
     }
     void Save(const QString& name) { Draw("season/" + name); }

@@ -165,7 +165,7 @@ private slots:
         ada.Visit(ScreenViewID::SpotlightScreen);
         ada.GoTo(ada.Get<ScoutingState>().GetCooldownTime() + 1s);
         Await(ada.loop, scouting.GetScoutingResults());
-        ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        ada.GoBack();
         QVERIFY(ada.Shows(TabViewID::ScoutingScreen_Search));
 
         // The builders finish while he is elsewhere. His scouts are back earlier, and their report stays.
@@ -176,7 +176,7 @@ private slots:
             for (const char* part : {"Scouting_Criteria", "Scouting_Assignment"})
                 world.db.Run("INSERT INTO facilities SELECT id, ?, 1, 0, 0 FROM managed", QString(part));
         });
-        ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        ada.GoBack();
         WAIT_UNTIL(ada.loop, ada.player.Text("scouting-criteria") == "3 players a search");
         WAIT_UNTIL(ada.loop, ada.Get<ScoutingState>().GetCooldownTime() < back - 1h);
         QVERIFY(ada.Get<ScoutingState>().HasScoutedPlayers());

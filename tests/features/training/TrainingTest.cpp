@@ -127,7 +127,7 @@ private slots:
         // Whoever comes back finds the report, and the day as it was shared out.
         ada.CloseToast();
         ada.Visit(ScreenViewID::TrainingOverviewScreen_Options);
-        ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        ada.GoBack();
         ada.Top<TeamTrainingScreen_ReportViewModel>(TabViewID::TeamTrainingScreen_Report);
         ada.Press("training-today");
         auto& next = ada.Top<TeamTrainingScreen_DrillsViewModel>(TabViewID::TeamTrainingScreen_Drills);
@@ -224,7 +224,7 @@ private slots:
 
         // Whoever comes back isn't asked for him again.
         ada.Visit(ScreenViewID::FacilitiesOverviewScreen);
-        ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        ada.GoBack();
         WAIT_UNTIL(ada.loop, day.IsSeen() && day.fetchingPart()->loading);
         WAIT_UNTIL(ada.loop, !day.fetchingPart()->loading);
         QVERIFY(!panel.isOpen);
@@ -266,7 +266,7 @@ private slots:
         auto* const screen = ada.navigator.GetTopScreen();
         const auto& tabs = *qobject_cast<IndividualTrainingScreenViewModel*>(screen->viewModel)->tabsPart();
         ada.Visit(ScreenViewID::FacilitiesOverviewScreen);
-        ada.navigator.GoToPrevious(true, ScreenViewID::ClubOverviewScreen);
+        ada.GoBack();
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopScreen() == screen && !ada.navigator.IsLoadingScreenOrModal());
         WAIT_UNTIL(ada.loop, tabs.Find(TabViewID::IndividualTrainingScreen_Report)->interactable);
         QCOMPARE(same.trained.shown.value().size(), 1);
