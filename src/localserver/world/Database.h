@@ -79,7 +79,8 @@ private:
     template <class T> static std::optional<T> First(std::vector<T> all) {
         return all.empty() ? std::nullopt : std::optional(std::move(all.front()));
     }
-    template <class T> static constexpr bool isPlain = std::is_constructible_v<QVariant, const T&>;
+    template <class T>
+    static constexpr bool isPlain = std::is_arithmetic_v<T> || std::is_constructible_v<QVariant, const T&>;
     template <class T> static QVariant ToVariant(const T& value) {
         if constexpr (std::is_same_v<T, Moment>)
             return qint64(value.time_since_epoch().count());
