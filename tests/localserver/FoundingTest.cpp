@@ -57,10 +57,12 @@ private slots:
             "GET", QString("/api/championscups/%1/groups").arg(champions.championsCupId));
         QCOMPARE(groups.groups.size(), std::size_t(8));
 
-        // Whose manager deletes his account has the computer choose a team again.
+        // Whose manager deletes his account has the computer choose a team again. Those who meet it still find it.
         QCOMPARE(game.Send("DELETE", "/account").status, 200);
-        game.server->Change(
-            [](World& world) { QVERIFY(!world.db.Value<int>("SELECT 1 FROM clubs WHERE squad <> ''")); });
+        game.server->Change([&](World& world) {
+            QVERIFY(!world.db.Value<int>("SELECT 1 FROM clubs WHERE squad <> ''"));
+            QVERIFY(world.db.Value<int>("SELECT 1 FROM clubs WHERE id = ?", game.user));
+        });
     }
 
     // An event that one of them plays in goes on.

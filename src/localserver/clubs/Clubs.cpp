@@ -141,12 +141,14 @@ void LeaveClub(World& world, const QString& manager) {
     const auto club = FindClub(world, manager);
     if (!club) return;
     TakeBackBids(world, *club);
-    world.db.Run("UPDATE clubs SET id = ?, look = '{}', squad = '' WHERE number = ?", NewId(), *club);
+    world.db.Run("UPDATE clubs SET look = '{}', squad = '' WHERE number = ?", *club);
 }
 
 static void Leave(Call& call) {
     if (call.id != call.user) throw Refusal(403, "this club isn't yours");
     LeaveClub(call.world, call.user);
+    // He may found another one.
+    call.world.db.Run("UPDATE clubs SET id = ? WHERE id = ?", NewId(), call.user);
 }
 
 void AddClubs(Calls& calls) {

@@ -21,5 +21,5 @@ QString ManagerOf(World& world, int club);
 
 // A club without a manager.
 int AddClub(World& world, const QString& id);
-// The club goes on without its manager.
+// The club goes on without its manager, under the same id: other games know it by that.
 void LeaveClub(World& world, const QString& manager);
