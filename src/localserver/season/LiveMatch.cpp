@@ -319,9 +319,13 @@ bool LiveMatch::Advance(World& world) {
     for (const auto& newcomer : std::exchange(newcomers, {})) Greet(world, newcomer);
     const int before = match.Minute();
     while (tick < now && !over) Tick(world);
-    // Not every minute, since each time it has to reach the disk.
-    if (event.isEmpty() && !over && match.Minute() / 5 > before / 5)
+    // Not every minute, since each time it has to reach the disk. If it doesn't, nobody hears what has just happened,
+    // and all are told once more.
+    if (event.isEmpty() && !over && match.Minute() / 5 > before / 5) {
+        const auto others = std::exchange(misled, guests);
         world.db.Run("UPDATE live SET running = ? WHERE fixture = ?", 1 + match.Minute(), fixture.id);
+        misled = others;
+    }
     return !over;
 }
 
