@@ -43,7 +43,7 @@ Task<> ScoutingScreenViewModel::OnShown(ScoutingScreenParams params) {
     ShowTabs(params.tabToSelect);
     view.CreateSubscription(state.GetData().HasScoutedPlayers, [this](bool exists) { AllowReport(exists); });
     co_await LogFailure(facilitiesRepository.GetFacilities());  // the builders may have finished meanwhile
-    co_await ResetIfTooLong();
+    co_await LogFailure(ResetIfTooLong());
 }
 
 // The server tells that the scouts are back. Without its answer the clock does.
@@ -80,7 +80,7 @@ void ScoutingScreenViewModel::AllowReport(bool exists) {
 }
 
 // Scouts don't stay away longer than their assignment says now. With them goes their report, unless the server has
-// called them back earlier itself.
+// called them back earlier itself: without its answer nobody is sent for.
 Task<> ScoutingScreenViewModel::ResetIfTooLong() {
     const auto isTooLong = [this] {
         const auto part = facilities.FindSubFacility(FacilityType::Scouting, PartType::Scouting_Assignment);
@@ -89,8 +89,7 @@ Task<> ScoutingScreenViewModel::ResetIfTooLong() {
         const std::chrono::duration<double> left = state.GetExpiryTime() - clock.Now();
         return isNumber && left > hours * 1h + windowTolerance;
     };
-    if (isTooLong()) co_await LogFailure(scouting.GetScoutingResults());
-    if (isTooLong()) co_await LogFailure(scouting.ResetScouting());
+    if (isTooLong() && co_await scouting.GetScoutingResults() && isTooLong()) co_await scouting.ResetScouting();
 }
 
 QVariantMap ScoutingScreenViewModel::Mark(PartType type) const {

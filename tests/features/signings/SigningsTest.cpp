@@ -176,8 +176,12 @@ private slots:
             for (const char* part : {"Scouting_Criteria", "Scouting_Assignment"})
                 world.db.Run("INSERT INTO facilities SELECT id, ?, 1, 0, 0 FROM managed", QString(part));
         });
+        ada.server.RefuseNext(500, "the line is dead", "rpc_get_scouting");
         ada.GoBack();
         WAIT_UNTIL(ada.loop, ada.player.Text("scouting-criteria") == "3 players a search");
+        WAIT_UNTIL(ada.loop, ada.log.Count("The scouts report nothing: the line is dead") == 2);
+        ada.Visit(ScreenViewID::SpotlightScreen);
+        ada.GoBack();
         WAIT_UNTIL(ada.loop, ada.Get<ScoutingState>().GetCooldownTime() < back - 1h);
         QVERIFY(ada.Get<ScoutingState>().HasScoutedPlayers());
     }
