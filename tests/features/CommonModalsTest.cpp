@@ -69,9 +69,11 @@ private slots:
         game->SetBalance("credits", 5);
         game->Build();
         WAIT_UNTIL(Loop(), IsShown("buy"));
+        QVERIFY(IsShown("outcome"));
         Press("buy");
         WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Claim");
         QVERIFY(Text("text").startsWith("Gold: you need 20 more"));
+        QVERIFY(!IsShown("outcome"));  // it isn't paid by that
         Press("buy");
         // Then the upgrade is tried again, and now only the cash is missing.
         WAIT_UNTIL(Loop(), IsShown("buy") && Text("buy") == "Buy for 25");

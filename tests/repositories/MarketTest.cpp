@@ -118,9 +118,18 @@ private slots:
         QCOMPARE(offers[0].InsufficientCurrencyType, CurrencyType::cash);
         QCOMPARE(offers[0].InsufficientCurrencyAmount, 1);
         QCOMPARE(offers[0].OriginCost, price);
+        QVERIFY(!offers[0].IsForPack);
         offers.clear();  // they turn it down
         QVERIFY(!ada->Wait(std::move(purchase)));
         QVERIFY(signedUp.empty());
+
+        // A pack of cash costs gold, which may be short as well.
+        SetWallet(price - 1, 0);
+        purchase = buy();
+        WAIT_UNTIL(ada->loop, offers.size() == 1);
+        QVERIFY(offers[0].InsufficientCurrencyType == CurrencyType::credits && offers[0].IsForPack);
+        offers.clear();
+        QVERIFY(!ada->Wait(std::move(purchase)));
 
         purchase = buy();
         WAIT_UNTIL(ada->loop, offers.size() == 1);

@@ -29,10 +29,11 @@ Shortage {
         }
     }
     Label {
+        readonly property bool none: page.viewModel.suggestions.length === 0  // qmllint disable type
+        objectName: "outcome"
         width: parent.width
-        visible: !page.viewModel.failed
-        text: Texts.of(page.viewModel.suggestions.length === 0  // qmllint disable type
-            ? "insufficient-currency-no-pack" : "insufficient-currency-pack-pays")
+        visible: !page.viewModel.failed && (none || page.viewModel.paysAtOnce)
+        text: Texts.of(none ? "insufficient-currency-no-pack" : "insufficient-currency-pack-pays")
         color: Theme.inkSoft
         wrapMode: Text.Wrap
     }

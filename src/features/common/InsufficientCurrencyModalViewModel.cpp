@@ -30,6 +30,7 @@ InsufficientCurrencyModalViewModel::InsufficientCurrencyModalViewModel(
 
 Task<> InsufficientCurrencyModalViewModel::OnShown(InsufficientCurrencyModalParams params) {
     modalParams = std::move(params);
+    paysAtOnce = !modalParams.IsForPack;
     ShowText();
     co_await Load();
 }
@@ -112,6 +113,7 @@ Task<> InsufficientCurrencyModalViewModel::Buy(std::shared_ptr<ModalProductItem>
     first.InsufficientCurrencyType = CurrencyType::credits;
     first.OriginCost = static_cast<int>(cost.currencies.front().amount);
     first.InsufficientCurrencyAmount = std::abs(first.OriginCost - credits);
+    first.IsForPack = true;
     navigator.CloseModal(view);
     insufficientCurrency.Publish({std::move(first)});
 }

@@ -15,6 +15,7 @@ class InsufficientCurrencyModalViewModel : public BaseModalViewModel {
     SHOWN(QString, icon)
     SHOWN(QString, amount)  // that is missing
     SHOWN(QString, text)
+    SHOWN(bool, paysAtOnce)  // once a pack covers it
     SHOWN_ROWS(ModalProductItem, suggestions)
     SHOWN(bool, failed)  // the shop's goods are those of an earlier time, or none
     SHOWN(bool, buying)

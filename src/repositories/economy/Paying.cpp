@@ -25,7 +25,8 @@ Task<bool> PackOffers::Cover(Price price) {
         insufficientCurrency.Publish({{.InsufficientCurrencyType = price.currency,
                                        .InsufficientCurrencyAmount = missing,
                                        .OriginCost = price.amount,
-                                       .Awaited = wait}});
+                                       .Awaited = wait,
+                                       .IsForPack = price.isForPack}});
         return wait->covered;
     }();
     const bool covered = co_await awaited;

@@ -19,6 +19,7 @@ struct PaymentRefusedEvent;
 struct Price {
     GWDConstants::CurrencyType currency = GWDConstants::CurrencyType::cash;
     int amount = 0;
+    bool isForPack = false;  // of cash, which is what he lacks
 };
 
 class PackOffers : public TaskOwner {

@@ -39,7 +39,7 @@ Price Signings::Lacking(Costs costs) const {
     const auto pack = GetMinimumNeededProduct(CurrencyType::cash, -cash);
     const auto price = pack ? pack->cost.Get().currencies : std::vector<Currencies>();
     const int packPrice = price.empty() ? 0 : HelperInt::Narrow(price.front().amount);
-    if (credits < packPrice) return {CurrencyType::credits, costs.credits + packPrice};
+    if (credits < packPrice) return {CurrencyType::credits, costs.credits + packPrice, true};
     return {CurrencyType::cash, costs.cash};
 }
 

@@ -35,6 +35,7 @@ struct InsufficientCurrencyModalParams {
     std::function<void()> OriginAction = {};  // what to try again, for those who don't wait
     std::shared_ptr<const AwaitedPrice> Awaited = {};
     std::vector<QString> SuggestedProducts = {};  // by their ids; left empty, the modal chooses
+    bool IsForPack = false;                       // for which the player is asked once more
 };
 
 enum class ShopPurchaseModalID { None, Purchase, ErrorInsufficientCurrency };
