@@ -110,9 +110,9 @@ Task<> GameWorldRepository::GetSeasonStatus(int seasonId, QString clubId) {
     if (!club) co_return;
     club->SeasonStatus = season->Status;
     if (club->HasClubsSeasonEnded()) co_return;
-    // A tester may have gone through its end before it comes.
+    // A tester may have gone through its end before it comes. What has been read in another world stays so.
     club->SetUserEndOfSeasonModalFinished(false);
-    preferences.Delete(finishedSeason);
+    if (preferences.GetText(finishedSeason) == SeasonOf(*club, seasonId)) preferences.Delete(finishedSeason);
 }
 
 void GameWorldRepository::FinishSeason() {

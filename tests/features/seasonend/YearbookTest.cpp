@@ -66,6 +66,12 @@ private slots:
     // While the game stays open: from the first table to the yearbook, and into the next season.
     void aSeasonPassesAndTheNextOneBegins() {
         Career ada;
+        // Another one has been read in a friend's world, and stays so there.
+        const QString read = "another-club/1";
+        auto& preferences = ada.Get<Preferences>();
+        preferences.Set("FinishedSeason", read);
+        Await(ada.loop, ada.Get<IGameWorldRepository>().InitialiseClub(ada.Club()->ClubID));
+        QCOMPARE(preferences.GetText("FinishedSeason"), read);
         // A tester has been through its yearbook long before.
         ada.Get<IGameWorldRepository>().FinishSeason();
         Await(ada.loop, ada.Get<IGameWorldRepository>().InitialiseClub(ada.Club()->ClubID));
