@@ -1,6 +1,7 @@
 #include "ModalContainer.h"
 
-#include <QUuid>
+#include "random.h"
+
 #include <ranges>
 
 namespace {
@@ -51,7 +52,7 @@ Task<> ModalContainer::Push(QString resourceKey, QString modalId, OnLoad onLoad)
     QQmlComponent* look = co_await containers.assetLoader.LoadAsync(backdropTemplate);
     co_await containers.loop.NextFrame();
     modal->SetActive(false);
-    if (modalId.isEmpty()) modalId = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    if (modalId.isEmpty()) modalId = NewId();
     if (onLoad) onLoad(modalId, *modal);
     modal->Build(*content);
     modal->backdrop = std::make_unique<ModalBackdrop>(*look, [this] { OnBackdropTapped(); });

@@ -1,13 +1,13 @@
 #include "PageContainer.h"
 
-#include <QUuid>
+#include "random.h"
 
 Task<> PageContainer::Push(QString resourceKey, bool stack, QString pageId, OnLoad onLoad) {
     while (IsInTransition()) co_await containers.loop.NextFrame();
     Transition transition(*this);
     auto page = co_await Make<BaseScreenView>(resourceKey);
     co_await containers.loop.NextFrame();
-    if (pageId.isEmpty()) pageId = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    if (pageId.isEmpty()) pageId = NewId();
     if (onLoad) onLoad(pageId, *page);
     page->Build(*content);
     co_await containers.loop.NextFrame();

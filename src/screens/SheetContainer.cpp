@@ -1,6 +1,6 @@
 #include "SheetContainer.h"
 
-#include <QUuid>
+#include "random.h"
 
 SheetContainer::~SheetContainer() {
     requests.Clear();
@@ -10,7 +10,7 @@ SheetContainer::~SheetContainer() {
 Task<QString> SheetContainer::Register(QString resourceKey, OnLoad onLoad, QString sheetId) {
     auto sheet = co_await Make<BaseTabView>(resourceKey);
     co_await containers.loop.NextFrame();
-    if (sheetId.isEmpty()) sheetId = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    if (sheetId.isEmpty()) sheetId = NewId();
     if (onLoad) onLoad(sheetId, *sheet);
     sheet->Build(*content);
     sheet->SetActive(false);
