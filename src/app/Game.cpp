@@ -1,6 +1,5 @@
 #include "Game.h"
 
-#include "Departures.h"
 #include "GameClock.h"
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
@@ -164,7 +163,7 @@ void Game::GoBack() {
     if (console->Close()) return;
     auto& navigator = root->Get<Navigator>();
     // The next scene is still on its way.
-    if (!started || !navigator.GetTopScreen() || Departures::Of(root->Get<LoadingSpinnerViewModel>()).underWay) return;
+    if (!started || !navigator.GetTopScreen() || root->Get<LoadingSpinnerViewModel>().departing) return;
     if (const auto* modal = navigator.modalContainer.TopLasting()) {
         const auto forced = root->Get<GlobalSettingsScriptable>().GetForcedModalsKeys();
         if (!std::ranges::count(forced, modal->identifier)) navigator.CloseModal(*modal);

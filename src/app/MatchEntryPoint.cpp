@@ -1,6 +1,5 @@
 #include "MatchEntryPoint.h"
 
-#include "Departures.h"
 #include "one_at_a_time.h"
 #include "parameters/ModalParams.h"
 
@@ -33,8 +32,7 @@ MatchEntryPoint::MatchEntryPoint(Scope& scope, const GlobalSettingsScriptable& s
 
 void MatchEntryPoint::Start() {
     focus = application.Focus.Subscribe([this](bool gained) {
-        const bool isLeaving = Departures::Of(spinner).underWay;
-        if (gained && !isLeaving && match.Mode != Mode::WatchHighlights && !service.IsConnected() &&
+        if (gained && !spinner.departing && match.Mode != Mode::WatchHighlights && !service.IsConnected() &&
             !service.IsConnecting())
             Reconnect().Detach();
     });

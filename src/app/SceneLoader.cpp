@@ -1,6 +1,5 @@
 #include "SceneLoader.h"
 
-#include "Departures.h"
 #include "log.h"
 #include "one_at_a_time.h"
 

@@ -1,6 +1,5 @@
 #include "LoadingSpinner.h"
 
-#include "Departures.h"
 #include "log.h"
 
 #include <boost/core/demangle.hpp>
@@ -12,9 +11,7 @@ QString NameOf(std::type_index type) { return QString::fromStdString(boost::core
 }  // namespace
 
 LoadingSpinnerViewModel::LoadingSpinnerViewModel(MainLoop& loop)
-    : polling(loop.FrameEnd.Subscribe([this] { visible = pendingTasks > 0 || !currentlyLoading.empty(); })) {
-    new Departures(this);
-}
+    : polling(loop.FrameEnd.Subscribe([this] { visible = pendingTasks > 0 || !currentlyLoading.empty(); })) {}
 
 void LoadingSpinnerViewModel::ShowSpinner(std::type_index requester) {
     ++currentlyLoading[NameOf(requester)];

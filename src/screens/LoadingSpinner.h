@@ -12,7 +12,8 @@ class LoadingSpinnerViewModel : public QObject, public TaskOwner {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("made by its scope")
-    SHOWN(bool, visible)  // as it stands at the end of a frame: what is over within one is never seen
+    SHOWN(bool, visible)    // as it stands at the end of a frame: what is over within one is never seen
+    SHOWN(bool, departing)  // a Departure is under way
 
 public:
     explicit LoadingSpinnerViewModel(MainLoop& loop);
@@ -45,7 +46,21 @@ private:
     static void LogFailure(const std::exception_ptr& failure);
     void LogCurrentDict() const;
 
+    friend class Departure;
     OrderedMap<QString, int> currentlyLoading;  // open requests of each type
-    int pendingTasks = 0;
+    int pendingTasks = 0, departures = 0;
     Subscription polling;
+};
+
+// The way from one scene to the next: from the tap that asks for it until the new scene is there, nobody can touch the
+// page that goes. The spinner lies above all else and sees to that.
+class Departure {
+public:
+    explicit Departure(LoadingSpinnerViewModel& spinner) : spinner(spinner) { Count(1); }
+    Departure(const Departure&) = delete;
+    ~Departure() { Count(-1); }
+
+private:
+    void Count(int more) { spinner.departing = (spinner.departures += more) > 0; }
+    LoadingSpinnerViewModel& spinner;
 };

@@ -8,20 +8,19 @@ Item {
     id: view
 
     required property LoadingSpinnerViewModel viewModel
-    required property Departures departures
-    readonly property bool isNeeded: viewModel.visible && (Waits.seen === 0 || departures.underWay)
+    readonly property bool isNeeded: viewModel.visible && (Waits.seen === 0 || viewModel.departing)
 
     // Over the page that gives way to another scene.
     Rectangle {
         anchors.fill: parent
         color: "black"
-        opacity: view.departures.underWay ? 0.4 : 0
+        opacity: view.viewModel.departing ? 0.4 : 0
         visible: opacity > 0
         Behavior on opacity { NumberAnimation { duration: 120 } }
     }
     MouseArea {
         anchors.fill: parent
-        visible: view.departures.underWay
+        visible: view.viewModel.departing
         hoverEnabled: true
         onWheel: wheel => wheel.accepted = true
     }

@@ -1,7 +1,5 @@
 #include "registration.h"
 
-#include "Departures.h"
-
 void RegisterScreens(Scope& root) {
     root.Single<PageEngine>();
     root.Single<PreloadedAssetLoader>();
@@ -24,9 +22,5 @@ Canvas::Canvas(Scope& root)
     root.Instance(pages);
     root.Instance(modals);
     QQmlComponent page(&root.Get<PageEngine>(), QUrl("qrc:/Goalward/Screens/LoadingSpinnerView.qml"));
-    auto& viewModel = root.Get<LoadingSpinnerViewModel>();
-    const QVariantMap properties{{"viewModel", QVariant::fromValue(&viewModel)},
-                                 {"departures", QVariant::fromValue(&Departures::Of(viewModel))},
-                                 {"z", 1}};
-    spinner = Lay(page, properties, modals);
+    spinner = Lay(page, {{"viewModel", QVariant::fromValue(&root.Get<LoadingSpinnerViewModel>())}, {"z", 1}}, modals);
 }

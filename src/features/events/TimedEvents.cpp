@@ -1,6 +1,5 @@
 #include "TimedEvents.h"
 
-#include "Departures.h"
 #include "Replies.h"
 #include "clubs/ClubData.h"
 #include "economy/MoneyReports.h"

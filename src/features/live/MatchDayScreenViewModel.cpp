@@ -1,6 +1,5 @@
 #include "MatchDayScreenViewModel.h"
 
-#include "Departures.h"
 #include "UIRegistry.h"
 #include "helpers/HelperTexts.h"
 #include "log.h"
@@ -42,7 +41,7 @@ MatchDayScreenViewModel::MatchDayScreenViewModel(BaseScreenView& view, MatchStat
     pauses.setBinding([this] { return this->match.UsersRemainingPauses.Get(); });
     lost.setBinding([this] {
         return this->match.ConnectionStatus != Connection::Connected && !IsReplay() && !this->match.IsOver() &&
-               !Departures::Of(this->spinner).underWay;
+               !this->spinner.departing;
     });
     breakSeconds = -1;
     breakSide = -1;

@@ -3,7 +3,6 @@
 #include <QGuiApplication>
 #include <QStyleHints>
 
-#include "Departures.h"
 #include "helpers/HelperTexts.h"
 #include "log.h"
 #include "one_at_a_time.h"

@@ -1,6 +1,5 @@
 #include "match/MatchRepository.h"
 
-#include "Departures.h"
 #include "FailureText.h"
 #include "ServerError.h"
 #include "ServerLink.h"
