@@ -17,8 +17,8 @@ View::~View() {
 }
 
 void View::Close() {
-    if (onClose) onClose();
     Disposables.Clear();
+    if (onClose) onClose();
     showingTasks.Clear();
     isShown = false;
 }

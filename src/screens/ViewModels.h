@@ -36,9 +36,11 @@ public:
     const Reactive<bool>& IsSeen() const { return shownView.IsSeen(); }
 
 protected:
-    explicit BaseViewModel(View& view);
-    // When the view is covered, left or destroyed. Whoever overrides it calls it as well.
-    virtual void OnClose();
+    explicit BaseViewModel(View& view) : shownView(view) {
+        view.onClose = [this] { OnClose(); };
+    }
+    // When the view is covered, left or destroyed.
+    virtual void OnClose() {}
 
 private:
     View& shownView;

@@ -44,10 +44,7 @@ protected:
         journal.lines << "created " + name;
         if (const auto more = journal.onCreated.value(name)) co_await more();
     }
-    void OnClose() override {
-        journal.lines << "closed " + name;
-        Base::OnClose();
-    }
+    void OnClose() override { journal.lines << "closed " + name; }
     TabbedScreenController* Tabs() { return &tabs; }
     void Press() {
         journal.lines << "pressed " + name;

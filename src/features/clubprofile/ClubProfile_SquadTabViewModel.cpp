@@ -17,7 +17,4 @@ Task<> ClubProfile_SquadTabViewModel::OnShown(QString clubId) {
     co_return;
 }
 
-void ClubProfile_SquadTabViewModel::OnClose() {
-    BaseTabViewModel::OnClose();
-    squad.Exit();
-}
+void ClubProfile_SquadTabViewModel::OnClose() { squad.Exit(); }

@@ -63,10 +63,7 @@ Task<> CompetitionOverviewScreenViewModel::OnShown() {
     co_return;
 }
 
-void CompetitionOverviewScreenViewModel::OnClose() {
-    BaseScreenViewModel::OnClose();
-    next.Dispose();
-}
+void CompetitionOverviewScreenViewModel::OnClose() { next.Dispose(); }
 
 void CompetitionOverviewScreenViewModel::ShowMatches() {
     next.Dispose();

@@ -45,10 +45,7 @@ public:
 
 private:
     // However it closes: the start doesn't wait for a choice any longer.
-    void OnClose() override {
-        settings.showDatapackModalOnLaunch = false;
-        BaseModalViewModel::OnClose();
-    }
+    void OnClose() override { settings.showDatapackModalOnLaunch = false; }
     Task<> FetchPacks();
     void DrawDataPacks(ServerTypes::DataPackMetaResponse page);
     Task<> SelectDataPack(ServerTypes::DataPackMetaData pack);

@@ -147,7 +147,6 @@ Task<> ClubOverviewScreenViewModel::OnShown() {
 }
 
 void ClubOverviewScreenViewModel::OnClose() {
-    BaseScreenViewModel::OnClose();
     fixture.Dispose();
     newsTicker.Dispose();
     for (const auto& event : events) event->Dispose();

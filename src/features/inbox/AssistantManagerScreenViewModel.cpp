@@ -57,7 +57,6 @@ Task<> AssistantManagerScreenViewModel::Fetch() {
 }
 
 void AssistantManagerScreenViewModel::OnClose() {
-    BaseScreenViewModel::OnClose();
     if (view.isShown) See();
 }
 

@@ -93,7 +93,6 @@ void MatchDayScreenViewModel::CountJoined() {
 }
 
 void MatchDayScreenViewModel::OnClose() {
-    BaseScreenViewModel::OnClose();
     setup.Clear();
     countdown.reset();
     replay.Stop();

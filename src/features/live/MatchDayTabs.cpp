@@ -40,7 +40,6 @@ Task<> MatchDayScreen_OverviewViewModel::OnShown() {
 }
 
 void MatchDayScreen_OverviewViewModel::OnClose() {
-    BaseTabViewModel::OnClose();
     timeline.Dispose();
     quickSubs.Stop();
 }
@@ -72,10 +71,7 @@ Task<> MatchDayScreen_TimelineViewModel::OnShown() {
     co_return;
 }
 
-void MatchDayScreen_TimelineViewModel::OnClose() {
-    BaseTabViewModel::OnClose();
-    timeline.Dispose();
-}
+void MatchDayScreen_TimelineViewModel::OnClose() { timeline.Dispose(); }
 
 Task<> MatchDayScreen_RatingsViewModel::OnShown() {
     pitch.RenderTeams(match.HomeTeam, match.AwayTeam);

@@ -7,10 +7,7 @@ Task<> AuctionsTabViewModel::OnShown() {
     co_return;
 }
 
-void AuctionsTabViewModel::OnClose() {
-    BaseTabViewModel::OnClose();
-    auctions.Exit();
-}
+void AuctionsTabViewModel::OnClose() { auctions.Exit(); }
 
 // Nobody has to wait for the list: the tab shows waiting rows, and others can be opened meanwhile.
 Task<> TransfersScreen_AuctionViewModel::OnCreated() {

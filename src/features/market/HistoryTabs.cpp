@@ -8,10 +8,7 @@ Task<> HistoryTabViewModel::OnShown() {
     co_return;
 }
 
-void HistoryTabViewModel::OnClose() {
-    BaseTabViewModel::OnClose();
-    moves.Exit();
-}
+void HistoryTabViewModel::OnClose() { moves.Exit(); }
 
 void HistoryTabViewModel::deal() {
     if (kind == Out)

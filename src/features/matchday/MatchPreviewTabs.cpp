@@ -107,10 +107,7 @@ Task<> MatchPreview_PreparationViewModel::OnShown(MatchPreviewTabParams params) 
     checklist.Show(true);
 }
 
-void MatchPreview_PreparationViewModel::OnClose() {
-    MatchTabViewModel::OnClose();
-    squad.Exit();
-}
+void MatchPreview_PreparationViewModel::OnClose() { squad.Exit(); }
 
 void MatchPreview_PreparationViewModel::Leave(UIConstants::ScreenViewID to) {
     on.navigator.ShowScreen(to).Detach();

@@ -51,7 +51,6 @@ Task<> NewsFeedScreenViewModel::Fetch() {
 
 // What came meanwhile has been seen, too.
 void NewsFeedScreenViewModel::OnClose() {
-    BaseScreenViewModel::OnClose();
     if (view.isShown) feed.SeeAll();
 }
 

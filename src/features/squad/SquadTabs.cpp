@@ -10,10 +10,7 @@ Task<> SquadTabViewModel::OnShown(SquadScreen_TabParams params) {
     co_return;
 }
 
-void SquadTabViewModel::OnClose() {
-    BaseTabViewModel::OnClose();
-    squad.Exit();
-}
+void SquadTabViewModel::OnClose() { squad.Exit(); }
 
 Task<> SquadScreen_FullSquadViewModel::OnShown(SquadScreen_TabParams params) {
     tabView.CreateSubscription(filters, [this](const auto& event) { squad.SetFilter(event.filterParams); });

@@ -39,10 +39,7 @@ void TacticsScreenViewModel::GoBack() {
         navigator.GoToPrevious(true, ScreenViewID::ClubHomeScreen);
 }
 
-void TacticsScreenViewModel::OnClose() {
-    BaseScreenViewModel::OnClose();
-    quickPlayer.Close();
-}
+void TacticsScreenViewModel::OnClose() { quickPlayer.Close(); }
 
 // The players on the board are no children of the page but of what repeats them, so it goes by what is seen in what.
 static QQuickItem* FindIn(QQuickItem* item, const QString& name) {

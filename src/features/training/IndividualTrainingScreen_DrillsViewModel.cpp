@@ -30,10 +30,7 @@ Task<> IndividualTrainingScreen_DrillsViewModel::OnShown(IndividualTrainingTabPa
     co_return;
 }
 
-void IndividualTrainingScreen_DrillsViewModel::OnClose() {
-    selectPlayerPanel.close();
-    BaseTabViewModel::OnClose();
-}
+void IndividualTrainingScreen_DrillsViewModel::OnClose() { selectPlayerPanel.close(); }
 
 Task<> IndividualTrainingScreen_DrillsViewModel::Fetch() {
     co_await facilities.GetFacilities();

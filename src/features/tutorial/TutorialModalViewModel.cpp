@@ -33,7 +33,6 @@ Task<> TutorialModalViewModel::OnShown(TutorialSetupParams params) {
 }
 
 void TutorialModalViewModel::OnClose() {
-    BaseModalViewModel::OnClose();
     if (!stage) return;
     EndStep();
     stage = nullptr;
