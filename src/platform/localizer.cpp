@@ -1,10 +1,10 @@
 #include "localizer.h"
 
+#include "json.h"
 #include "log.h"
 #include "numbers.h"
 
 #include <QDir>
-#include <boost/json.hpp>
 
 namespace {
 
@@ -142,19 +142,14 @@ void Localizer::SelectLocale(const QString& code) {
 
 // The new table and culture are in place before anyone hears of the change.
 void Localizer::Use(const QString& code) {
-    table.clear();
-    const QByteArray text = ReadFile(tables + code + ".json");
-    const auto read = boost::json::parse({text.data(), static_cast<std::size_t>(text.size())});
-    for (const auto& [key, value] : read.as_object())
-        table.insert(QString::fromUtf8(key.data(), key.size()), QString::fromStdString(value.as_string().c_str()));
+    table = FromJsonText<decltype(table)>(ReadFile(tables + code + ".json"));
     SetCulture(QLocale(code == "en" ? "en_GB" : code));  // else 5 January would be 1/5/27
     selected = code;
 }
 
 QString Localizer::LocalizeAsync(const QString& key, const TextArguments& arguments) {
     const QString locale = SelectedLocale();
-    const auto text = table.constFind(key);
-    if (text != table.constEnd()) return arguments.empty() ? *text : FillIn(*text, arguments);
+    if (const QString* text = table.Find(key)) return arguments.empty() ? *text : FillIn(*text, arguments);
     Log.Warn("Localization error: Entry is null for key=" + key + ", locale=" + locale);
     return "##" + key + "##";
 }

@@ -90,5 +90,5 @@ private:
     void Use(const QString& code);
 
     Preferences& preferences;
-    QHash<QString, QString> table;
+    OrderedMap<QString, QString> table;
 };

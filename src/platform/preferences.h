@@ -2,8 +2,7 @@
 #pragma once
 
 #include "files.h"
-
-#include <QHash>
+#include "ordered_map.h"
 
 // Each change is written when Save is called, and at the end.
 class Preferences {
@@ -23,6 +22,6 @@ public:
 
 private:
     QString path;
-    QHash<QString, QString> values;
+    OrderedMap<QString, QString> values;
     bool changed = false;
 };
