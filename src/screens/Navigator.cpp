@@ -7,28 +7,15 @@
 #include "UIRegistry.h"
 #include "analytics.h"
 #include "log.h"
+#include "one_at_a_time.h"
+
+#include <QScopeGuard>
 
 using namespace UIConstants;
 
-namespace {
-
-// Holds a name among others for as long as its view is on the way.
-template <class Names> class Underway {
-public:
-    Underway(Names& names, const QString& name, auto... value) : names(names), name(name) {
-        names.emplace(name, value...);
-    }
-    Underway(const Underway&) = delete;
-    ~Underway() { names.erase(name); }
-
-private:
-    Names& names;
-    QString name;
-};
-
-bool IsLoading(const ViewContainer& container) { return !container.Interactable() || container.IsInTransition(); }
-
-}  // namespace
+static bool IsLoading(const ViewContainer& container) {
+    return !container.Interactable() || container.IsInTransition();
+}
 
 Navigator::Navigator(PageContainer& screenContainer, ModalContainer& modalContainer, const UIRegistry&,
                      const ResolveBrokers& resolve, const NavigationBrokers& brokers, IAnalyticsHandler& analytics)
@@ -102,33 +89,34 @@ Task<> Navigator::OpenScreen(ScreenViewID id, std::any data) {
 
 Task<> Navigator::OpenFromModal(ScreenViewID id, std::any data) {
     CloseAllModals();
-    // It would stay as it is.
-    if (!screenDataHistory.empty() && screenDataHistory.back().screenViewID == id) screenDataHistory.pop_back();
+    if (IsCurrent(id)) screenDataHistory.pop_back();  // it would stay as it is
     return OpenScreen(id, std::move(data));
+}
+
+bool Navigator::IsCurrent(ScreenViewID id) const {
+    return !screenDataHistory.empty() && screenDataHistory.back().screenViewID == id;
 }
 
 Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
     const QString name = EnumName(id);
     wantedScreen = id;
-    const auto isCurrent = [this, id] {
-        return !screenDataHistory.empty() && screenDataHistory.back().screenViewID == id;
-    };
-    if (isCurrent()) co_return;
+    if (IsCurrent(id)) co_return;
 
     if (Made(id)) {
         // The history has to grow in the order in which the screens appear.
         while (screenContainer.IsInTransition()) co_await screenContainer.containers.loop.NextFrame();
         BaseScreenView* const view = Made(id);
-        if (isCurrent() || !view) co_return;
+        if (IsCurrent(id) || !view) co_return;
         screenDataHistory.push_back({id, view, data, {}});
         resolve.screenInitialization.Publish({view, id, view->LocalScope(), std::move(data)});
         co_await screenContainer.PushExisting(view, name);
         co_return;
     }
 
-    if (!co_await Prepare(&screenContainer, name) || making.contains(name)) co_return;
+    if (!co_await Prepare(&screenContainer, name)) co_return;
     if (wantedScreen != id) co_return;  // the player went elsewhere while its page was read
-    const Underway underway(making, name);
+    const Entered underway(making, name);
+    if (!underway.IsFirst()) co_return;
     screenContainer.scope = currentLifetimeScope;
     try {
         co_await screenContainer.Push(name, true, name, [=, this](const QString& pageId, BaseScreenView& view) {
@@ -169,12 +157,13 @@ void Navigator::OpenTab(SheetContainer& container, TabViewID id, std::any data, 
     lastRequestedContainer = &container;
     container.requestedTab = id;
     // The tabs of a screen below a modal are nothing to come back to.
-    ShowTabInternal(&container, {&container, id, std::move(data), std::move(appearanceCallback)},
+    ShowTabInternal({&container, id, std::move(data), std::move(appearanceCallback)},
                     record && !modalContainer.TopLasting())
         .Detach(container.requests);
 }
 
-Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested request, bool record) {
+Task<> Navigator::ShowTabInternal(TabRequested request, bool record) {
+    SheetContainer* const container = request.container;
     const TabViewID id = request.tabViewID;
     const QString name = EnumName(id);
     const auto isLatest = [=] {
@@ -198,22 +187,21 @@ Task<> Navigator::ShowTabInternal(SheetContainer* container, TabRequested reques
             if (request.dataObj.has_value()) first->second = request.dataObj;
             co_return;
         }
-        const Underway underway(container->arriving, name, std::any());
+        container->arriving[name] = {};
+        const auto arrived = qScopeGuard([=] { container->arriving.erase(name); });
         co_await container->Register(name, [=, this](const QString&, BaseTabView& tab) {
             resolve.tabDependencies.Publish({id, &tab, CurrentLifetimeScope(), request.dataObj});
         });
         if (!isLatest()) co_return;
         if (const auto& newer = container->arriving[name]; newer.has_value()) {
             request.dataObj = newer;
-            BaseTabView* const tab = FindTab(*container, id);
-            resolve.tabInitialization.Publish({tab, id, tab->LocalScope(), newer});
+            ShowAgain(*FindTab(*container, id), newer);
         }
         Record(request, record);
         container->ShowByResourceKey(name).Detach();
     } else {
         Record(request, record);
-        BaseTabView* const tab = FindTab(*container, id);
-        resolve.tabInitialization.Publish({tab, id, tab->LocalScope(), request.dataObj});
+        ShowAgain(*FindTab(*container, id), request.dataObj);
         co_await container->ShowByResourceKey(name);
     }
     brokers.tabShown.Publish({FindTab(*container, id)});
@@ -254,8 +242,11 @@ bool Navigator::IsTabActive(TabViewID id, const SheetContainer& container) const
 void Navigator::InvokeOnShowForTab(TabViewID id, SheetContainer& container, std::any data) {
     if (!IsTabActive(id, container)) return;
     container.requestedTab = id;  // another tab that still waits for its turn gives up
-    auto* tab = container.ActiveSheet();
-    resolve.tabInitialization.Publish({tab, id, tab->LocalScope(), std::move(data)});
+    ShowAgain(*container.ActiveSheet(), std::move(data));
+}
+
+void Navigator::ShowAgain(BaseTabView& tab, std::any data) {
+    resolve.tabInitialization.Publish({&tab, tab.ViewID(), tab.LocalScope(), std::move(data)});
 }
 
 void Navigator::DisposeAllTabsInContainer(SheetContainer& container) {
@@ -275,10 +266,7 @@ Task<> Navigator::StepBack(ScreenViewID fallbackID) {
     screenDataHistory.pop_back();
     const ScreenHistoryData previous = screenDataHistory.back();
     // Until the remembered tab is back, the screen's own requests for one are dropped.
-    const struct Awaiting {
-        ~Awaiting() { tab = {}; }
-        TabRequested& tab;
-    } awaiting{awaitingHistoryTab};
+    const auto restored = qScopeGuard([this] { awaitingHistoryTab = {}; });
     if (previous.tab) awaitingHistoryTab = *previous.tab;
     const auto id = previous.screenViewID;
     resolve.screenInitialization.Publish(

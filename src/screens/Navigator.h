@@ -137,9 +137,11 @@ private:
     bool HasPage(const QString& name, const QString& kind) const;
     Task<> ShowScreenInternal(ScreenViewID id, std::any data);
     Task<bool> Prepare(ViewContainer* container, QString name);
-    Task<> ShowTabInternal(SheetContainer* container, TabRequested request, bool record);
+    Task<> ShowTabInternal(TabRequested request, bool record);
+    void ShowAgain(BaseTabView& tab, std::any data);
     Task<> StepBack(ScreenViewID fallbackID);
     BaseScreenView* Made(ScreenViewID id) const;
+    bool IsCurrent(ScreenViewID id) const;
     ScreenHistoryData* EntryOf(const View& screen);
     static BaseTabView* FindTab(const SheetContainer& container, TabViewID id);
     void Record(const TabRequested& request, bool record);

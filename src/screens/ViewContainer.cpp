@@ -4,6 +4,7 @@
 #include "log.h"
 
 #include <QQuickWindow>
+#include <QScopeGuard>
 
 ViewContainer::ViewContainer(ScreenContainers& containers, const QString& kind)
     : containers(containers), kind(kind), content(new QQuickItem(this)), shield(new Shield) {
@@ -79,20 +80,14 @@ void ViewContainer::LogListener(const std::exception_ptr& failure) {
 }
 
 Task<> ViewContainer::Preload(QString resourceKey) {
-    const auto text = [&](const char* what) {
-        return ("The resource with key \"$" + resourceKey + "\"" + what).toStdString();
-    };
-    if (IsPreloadRequested(resourceKey)) throw std::logic_error(text(" has already been preloaded."));
-    // Without its page the request is forgotten, so that the next one tries again.
-    struct Request {
-        ~Request() {
-            if (!preloaded.value(key)) preloaded.remove(key);
-        }
-        QHash<QString, bool>& preloaded;
-        QString key;
-    } const request{preloaded, resourceKey};
+    if (IsPreloadRequested(resourceKey))
+        throw std::logic_error(
+            ("The resource with key \"$" + resourceKey + "\" has already been preloaded.").toStdString());
     preloaded[resourceKey] = false;
+    // Without its page the request is forgotten, so that the next one tries again.
+    auto forgetting = qScopeGuard([&] { preloaded.remove(resourceKey); });
     co_await containers.assetLoader.LoadAsync(resourceKey);
+    forgetting.dismiss();
     preloaded[resourceKey] = true;
 }
 
