@@ -12,8 +12,8 @@ enum class Insertion {
     RaisesAdd
 };
 
-// Streams come into being when they are first asked for; a list that nobody observes pays nothing for them. Observers
-// are told after the change, in the order that each operation names. Bindings that read the list follow it too. A copy
+// Streams come into being when one is first asked for; a list that nobody observes pays nothing for them. Observers are
+// told after the change, in the order that each operation names. Bindings that read the list follow it too. A copy
 // has the elements, not the observers.
 template <class T, Insertion insertion> class BasicReactiveList {
 public:
@@ -28,15 +28,14 @@ public:
         if (this == &other) return *this;
         const auto elements = other.inner;
         const bool had = !std::exchange(inner, elements).empty();
-        Changed();
-        const auto told = streams;
+        const auto told = Changed();
         if (!told) return *this;
-        Tell(told->reset);
-        if (had) Tell(told->count, 0);
+        told->reset.Raise();
+        if (had) told->count.Raise(0);
         int count = 0;
         for (const T& element : elements) {
-            Tell(told->add, count, element);
-            Tell(told->count, ++count);
+            told->add.Raise(count, element);
+            told->count.Raise(++count);
         }
         return *this;
     }
@@ -60,19 +59,10 @@ public:
     // Raises replace, also when the new element equals the old.
     void Set(int index, T element) {
         const T old = std::exchange(inner[Checked(index, Size())], element);
-        Changed();
-        if (streams) Tell(streams->replace, index, old, element);
+        if (const auto told = Changed()) told->replace.Raise(index, old, element);
     }
     // Raises reset, then count if there were elements.
-    void Clear() {
-        const bool had = !inner.empty();
-        std::exchange(inner, {});
-        Changed();
-        const auto told = streams;
-        if (!told) return;
-        Tell(told->reset);
-        if (had) Tell(told->count, 0);
-    }
+    void Clear() { *this = BasicReactiveList(); }
     // At the end: raises add, then count. By value, as the element may be one of this list.
     void Add(T element) { Add(std::move(element), Size()); }
     void Add(T element, int index) {
@@ -80,17 +70,15 @@ public:
         if (insertion == Insertion::RaisesReplace && index < Size()) {
             const T next = inner[index];
             inner.insert(inner.begin() + index, element);
-            Changed();
-            if (streams) Tell(streams->replace, index, next, element);
+            if (const auto told = Changed()) told->replace.Raise(index, next, element);
             return;
         }
         inner.insert(inner.begin() + index, element);
-        Changed();
-        const auto told = streams;
+        const auto told = Changed();
         if (!told) return;
         const int count = Size();
-        Tell(told->add, index, element);
-        Tell(told->count, count);
+        told->add.Raise(index, element);
+        told->count.Raise(count);
     }
     template <class Sequence> void AddRange(const Sequence& elements) {
         for (const T& element : elements) Add(element);
@@ -106,19 +94,17 @@ public:
         const T element = inner[from];
         inner.erase(inner.begin() + from);
         inner.insert(inner.begin() + to, element);
-        Changed();
-        if (streams) Tell(streams->move, from, to, element);
+        if (const auto told = Changed()) told->move.Raise(from, to, element);
     }
     // Raises remove, then count.
     void RemoveAt(int index) {
         const T element = inner[Checked(index, Size())];
         inner.erase(inner.begin() + index);
-        Changed();
-        const auto told = streams;
+        const auto told = Changed();
         if (!told) return;
         const int count = Size();
-        Tell(told->remove, index, element);
-        Tell(told->count, count);
+        told->remove.Raise(index, element);
+        told->count.Raise(count);
     }
     bool Remove(const T& element) {
         const int index = IndexOf(element);
@@ -126,49 +112,46 @@ public:
         return index >= 0;
     }
 
-    Events<int, const T&> ObserveAdd() { return Stream(&Streams::add); }
-    Events<int, int, const T&> ObserveMove() { return Stream(&Streams::move); }
-    Events<int, const T&> ObserveRemove() { return Stream(&Streams::remove); }
-    Events<int, const T&, const T&> ObserveReplace() { return Stream(&Streams::replace); }
-    Events<> ObserveReset() { return Stream(&Streams::reset); }
+    Events<int, const T&> ObserveAdd() { return Observed().add; }
+    Events<int, int, const T&> ObserveMove() { return Observed().move; }
+    Events<int, const T&> ObserveRemove() { return Observed().remove; }
+    Events<int, const T&, const T&> ObserveReplace() { return Observed().replace; }
+    Events<> ObserveReset() { return Observed().reset; }
     // With the current count first, if wanted.
     [[nodiscard]] Subscription ObserveCountChanged(std::function<void(int)> tell, bool notifyCurrentCount = false) {
         if (notifyCurrentCount) tell(Size());
-        return Stream(&Streams::count).Subscribe(std::move(tell));
+        return Observed().count.Subscribe(std::move(tell));
     }
     // Ends all streams. Who observes afterwards gets new ones.
     void Dispose() {
         const auto old = std::exchange(streams, nullptr);
         if (!old) return;
-        const auto end = [](const auto& stream) {
-            if (stream) stream->Complete();
-        };
-        end(old->reset), end(old->add), end(old->move), end(old->remove), end(old->replace), end(old->count);
+        old->reset.Complete(), old->add.Complete(), old->move.Complete();
+        old->remove.Complete(), old->replace.Complete(), old->count.Complete();
     }
 
 private:
     struct Streams {
-        std::optional<Events<int>> count;
-        std::optional<Events<>> reset;
-        std::optional<Events<int, const T&>> add, remove;
-        std::optional<Events<int, int, const T&>> move;
-        std::optional<Events<int, const T&, const T&>> replace;
+        Events<int> count;
+        Events<> reset;
+        Events<int, const T&> add, remove;
+        Events<int, int, const T&> move;
+        Events<int, const T&, const T&> replace;
     };
-    template <class S> S Stream(std::optional<S> Streams::* which) {
+    Streams& Observed() {
         if (!streams) streams = std::make_shared<Streams>();
-        auto& stream = (*streams).*which;
-        if (!stream) stream.emplace();
-        return *stream;
+        return *streams;
     }
-    template <class S, class... V> static void Tell(const std::optional<S>& stream, const V&... values) {
-        if (const auto told = stream; told && !Silence::Holds()) told->Raise(values...);
+    // Gives the streams that have to tell of the change, if any.
+    std::shared_ptr<Streams> Changed() {
+        watched.Changed();
+        return Silence::Holds() ? nullptr : streams;
     }
     int Size() const { return static_cast<int>(inner.size()); }
     static int Checked(int index, int limit) {
         if (index < 0 || index >= limit) throw std::out_of_range("the list has no place " + std::to_string(index));
         return index;
     }
-    void Changed() { watched.Changed(); }
 
     std::vector<T> inner;
     std::shared_ptr<Streams> streams;

@@ -4,7 +4,7 @@
 #include "ordered_map.h"
 #include "reactive.h"
 
-// Streams come into being when they are first asked for. Observers are told after the change. Bindings that read the
+// Streams come into being when one is first asked for. Observers are told after the change. Bindings that read the
 // map follow it too. A copy has the entries, not the observers.
 template <class Key, class Value> class ReactiveSerialisableDictionary {
     using Map = OrderedMap<Key, Value>;
@@ -24,15 +24,14 @@ public:
         if (this == &other) return *this;
         const Map entries = *other.inner;
         const bool had = !std::exchange(*inner, entries).empty();
-        Changed();
-        const auto told = streams;
+        const auto told = Changed();
         if (!told) return *this;
-        Tell(told->reset);
-        if (had) Tell(told->count, 0);
+        told->reset.Raise();
+        if (had) told->count.Raise(0);
         int count = 0;
         for (const auto& [key, value] : entries) {
-            Tell(told->add, key, value);
-            Tell(told->count, ++count);
+            told->add.Raise(key, value);
+            told->count.Raise(++count);
         }
         return *this;
     }
@@ -77,29 +76,19 @@ public:
         Value* held = inner->Find(key);
         if (!held) return Add(key, value);
         const Value old = std::exchange(*held, value);
-        Changed();
-        if (streams) Tell(streams->replace, key, old, value);
+        if (const auto told = Changed()) told->replace.Raise(key, old, value);
     }
     void Add(const Key& key, const Value& value) {
         if (inner->contains(key)) throw std::invalid_argument("the map has this key already");
         inner->Set(key, value);
-        Changed();
-        const auto told = streams;
+        const auto told = Changed();
         if (!told) return;
         const int count = Size();
-        Tell(told->add, key, value);
-        Tell(told->count, count);
+        told->add.Raise(key, value);
+        told->count.Raise(count);
     }
     // Raises reset, then count if there were entries.
-    void Clear() {
-        const bool had = !inner->empty();
-        inner->clear();
-        Changed();
-        const auto told = streams;
-        if (!told) return;
-        Tell(told->reset);
-        if (had) Tell(told->count, 0);
-    }
+    void Clear() { *this = ReactiveSerialisableDictionary(); }
     // Raises remove, then count.
     bool Remove(const Key& given) {
         const auto entry = inner->find(given);
@@ -107,12 +96,11 @@ public:
         const Key key = entry->first;
         const Value value = entry->second;
         inner->erase(entry);
-        Changed();
-        const auto told = streams;
+        const auto told = Changed();
         if (!told) return true;
         const int count = Size();
-        Tell(told->remove, key, value);
-        Tell(told->count, count);
+        told->remove.Raise(key, value);
+        told->count.Raise(count);
         return true;
     }
     // Judges the entries that are there now; one that a subscriber removes meanwhile is passed over.
@@ -121,43 +109,40 @@ public:
             if (const Value* value = inner->Find(key); value && matches(key, *value)) Remove(key);
     }
 
-    Events<const Key&, const Value&> ObserveAdd() { return Stream(&Streams::add); }
-    Events<const Key&, const Value&> ObserveRemove() { return Stream(&Streams::remove); }
-    Events<const Key&, const Value&, const Value&> ObserveReplace() { return Stream(&Streams::replace); }
-    Events<> ObserveReset() { return Stream(&Streams::reset); }
+    Events<const Key&, const Value&> ObserveAdd() { return Observed().add; }
+    Events<const Key&, const Value&> ObserveRemove() { return Observed().remove; }
+    Events<const Key&, const Value&, const Value&> ObserveReplace() { return Observed().replace; }
+    Events<> ObserveReset() { return Observed().reset; }
     // With the current count first, if wanted.
     [[nodiscard]] Subscription ObserveCountChanged(std::function<void(int)> tell, bool notifyCurrentCount = false) {
         if (notifyCurrentCount) tell(Size());
-        return Stream(&Streams::count).Subscribe(std::move(tell));
+        return Observed().count.Subscribe(std::move(tell));
     }
     // Ends all streams. Who observes afterwards gets new ones.
     void Dispose() {
         const auto old = std::exchange(streams, nullptr);
         if (!old) return;
-        const auto end = [](const auto& stream) {
-            if (stream) stream->Complete();
-        };
-        end(old->count), end(old->reset), end(old->add), end(old->remove), end(old->replace);
+        old->count.Complete(), old->reset.Complete(), old->add.Complete();
+        old->remove.Complete(), old->replace.Complete();
     }
 
 private:
     struct Streams {
-        std::optional<Events<int>> count;
-        std::optional<Events<>> reset;
-        std::optional<Events<const Key&, const Value&>> add, remove;
-        std::optional<Events<const Key&, const Value&, const Value&>> replace;
+        Events<int> count;
+        Events<> reset;
+        Events<const Key&, const Value&> add, remove;
+        Events<const Key&, const Value&, const Value&> replace;
     };
-    template <class S> S Stream(std::optional<S> Streams::* which) {
+    Streams& Observed() {
         if (!streams) streams = std::make_shared<Streams>();
-        auto& stream = (*streams).*which;
-        if (!stream) stream.emplace();
-        return *stream;
+        return *streams;
     }
-    template <class S, class... V> static void Tell(const std::optional<S>& stream, const V&... values) {
-        if (const auto told = stream; told && !Silence::Holds()) told->Raise(values...);
+    // Gives the streams that have to tell of the change, if any.
+    std::shared_ptr<Streams> Changed() {
+        watched.Changed();
+        return Silence::Holds() ? nullptr : streams;
     }
     int Size() const { return static_cast<int>(inner->size()); }
-    void Changed() { watched.Changed(); }
 
     std::shared_ptr<Map> inner;
     std::shared_ptr<Streams> streams;
