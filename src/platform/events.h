@@ -62,11 +62,8 @@ private:
 // everything added ends at once, so a closed screen can't go on listening.
 class Subscriptions {
 public:
-    void Add(Subscription subscription) {
-        if (!disposed) all.push_back(std::move(subscription));
-    }
     Subscriptions& operator+=(Subscription subscription) {
-        Add(std::move(subscription));
+        if (!disposed) all.push_back(std::move(subscription));
         return *this;
     }
     // Often called from inside one of the listeners that it ends.

@@ -36,7 +36,6 @@ public:
 
     void Pause() { paused = true; }
     void Resume() { paused = false; }
-    bool IsPaused() const { return paused; }
 
     // One frame. The window's frame source calls it, a test steps by hand.
     void Step(double seconds = 1.0 / 60);

@@ -6,7 +6,7 @@
 
 // To the nearest whole number, a half to the even one: how the game counts.
 double RoundHalfEven(double value);
-// To the nearest whole number, a half away from zero: how the game shows a number.
+// To so many decimals, a half away from zero: how the game shows a number.
 double RoundHalfAway(double value, int decimals);
 
 // How the selected language writes numbers. Bindings follow it.
