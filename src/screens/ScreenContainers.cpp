@@ -1,5 +1,6 @@
 #include "ScreenContainers.h"
 
+#include "DoubleTap.h"
 #include "ViewContainer.h"
 
 #include <QQmlProperty>
@@ -20,8 +21,9 @@ Task<QQmlComponent*> PreloadedAssetLoader::LoadAsync(QString name) {
     co_return page.get();
 }
 
-void ScreenContainers::BlockInput(ViewContainer& container) const {
+void ScreenContainers::BlockInput(ViewContainer& container) {
     if (enableInteractionInTransition) return;
+    hasChanged = true;
     for (auto* each : instances)
         if (controlInteractionsOfAllContainers || each == &container) each->SetInteractable(false);
 }
@@ -33,6 +35,13 @@ void ScreenContainers::RestoreInput(ViewContainer& container) {
         if (concerned(each)) each->SetInteractable(true);
     for (std::size_t level = instances.size(); level-- > 0;)
         if (auto* item = instances[level]->TopItem()) return GiveKeyboard(*item, level);
+}
+
+bool ScreenContainers::IsEcho(QPointerEvent& press) {
+    const QPointF place = press.point(0).position();
+    const auto since = press.timestamp() - std::exchange(lastPress, press.timestamp());
+    const QPointF way = place - std::exchange(lastPlace, place);
+    return std::exchange(hasChanged, false) && IsDoubleTap(since, way);
 }
 
 // The keyboard belongs to the topmost view. While that stays the same, no passing message and no other tab moves it,

@@ -37,9 +37,11 @@ public:
     bool enableInteractionInTransition = false;
     bool controlInteractionsOfAllContainers = true;  // or only the one that changes its views
 
-    void BlockInput(ViewContainer& container) const;
+    void BlockInput(ViewContainer& container);
     // Input comes back with the end of the last change.
     void RestoreInput(ViewContainer& container);
+    // The second half of a double click is meant for the view that the first one has left.
+    bool IsEcho(QPointerEvent& press);
 
     std::vector<ViewContainer*> instances;  // from the lowest to the topmost
 
@@ -48,6 +50,9 @@ private:
 
     QPointer<QQuickItem> top;  // the view that had it last, and the place of its container
     std::size_t topLevel = 0;
+    bool hasChanged = false;  // since the last press
+    quint64 lastPress = 0;
+    QPointF lastPlace;
 };
 
 // Lays an item over the whole of another one, and keeps it so.

@@ -1,6 +1,5 @@
 #include "ViewContainer.h"
 
-#include "DoubleTap.h"
 #include "log.h"
 
 #include <QQuickWindow>
@@ -53,23 +52,14 @@ void ViewContainer::SetInteractable(bool now) {
     if (auto* pressed = now || !window() ? nullptr : window()->mouseGrabberItem())
         if (content->isAncestorOf(pressed)) pressed->ungrabMouse();
     interactable = now;
-    hasChanged |= !now;
     shield->setVisible(!now && !content->childItems().isEmpty());
-}
-
-// The second half of a double click is meant for the view that the first one has left.
-bool ViewContainer::IsEcho(QPointerEvent& press) {
-    const QPointF place = press.point(0).position();
-    const auto since = press.timestamp() - std::exchange(lastPress, press.timestamp());
-    const QPointF way = place - std::exchange(lastPlace, place);
-    return std::exchange(hasChanged, false) && IsDoubleTap(since, way);
 }
 
 // Keys go straight to the item that has the keyboard, below any shield.
 bool ViewContainer::eventFilter(QObject* window, QEvent* event) {
     const auto type = event->type();
     if (type == QEvent::MouseButtonPress || type == QEvent::TouchBegin)
-        return IsEcho(static_cast<QPointerEvent&>(*event));
+        return containers.IsEcho(static_cast<QPointerEvent&>(*event));
     if (interactable || (type != QEvent::KeyPress && type != QEvent::KeyRelease)) return false;
     const auto* focus = static_cast<QQuickWindow*>(window)->activeFocusItem();
     return focus && isAncestorOf(focus);

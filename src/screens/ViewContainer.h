@@ -80,10 +80,6 @@ private:
 
     Shield* const shield;  // lies over the views while they can't be touched
     bool interactable = true;
-    bool IsEcho(QPointerEvent& press);
-    bool hasChanged = false;  // since the last press
-    quint64 lastPress = 0;
-    QPointF lastPlace;
     Transition* holder = nullptr;
     QHash<QString, bool> preloaded;  // whether the page has arrived
 };
