@@ -20,8 +20,7 @@ void LogFile::Write(const Logger::Line& line, const QString& formatted) {
         const QString older = file.fileName() + ".older";
         file.close();
         QFile::remove(older);
-        QFile::copy(file.fileName(), older);
-        file.resize(0);
+        QFile::rename(file.fileName(), older);
     }
     if (!file.isOpen()) {
         if (!file.open(QIODevice::Append)) return;
