@@ -29,16 +29,21 @@ template <class T> Task<RPCService::Outcome<T>> RPCService::Send(std::function<T
     for (bool renewed = false;; renewed = true) {
         try {
             co_await Connect();
-        } catch (...) {
+        } catch (const std::exception&) {
             Log.Error("RPCService:: Failed To Connect");
             co_return Outcome<T>();
         }
         try {
             co_return Outcome<T>{co_await call(), nullptr};
         } catch (const ServerError& error) {
-            if (renewed || !error.IsUnauthorized()) co_return Outcome<T>{{}, std::current_exception()};
-        } catch (...) {
-            co_return Outcome<T>{{}, std::current_exception()};
+            if (renewed || !error.IsUnauthorized()) {
+                HandleApiResponseException(error);
+                co_return Outcome<T>{{}, std::current_exception()};
+            }
+        } catch (const std::exception& error) {
+            const auto failure = std::current_exception();
+            Log.Error(Describe(failure));
+            co_return Outcome<T>{{}, std::make_exception_ptr(ServerError(error.what(), -1, -1, failure))};
         }
         co_await ReAuthenticate();
     }
@@ -50,16 +55,8 @@ void RPCService::HandleApiResponseException(const ServerError& error) {
 }
 
 std::optional<RpcReply> RPCService::ReplyOf(const QString& id, const Outcome<QByteArray>& outcome) {
-    if (!outcome.failure) return outcome.result ? std::optional(RpcReply{id, *outcome.result}) : std::nullopt;
-    try {
-        std::rethrow_exception(outcome.failure);
-    } catch (const ServerError& error) {
-        HandleApiResponseException(error);
-        throw;
-    } catch (const std::exception& error) {
-        Log.Error(Describe(outcome.failure));
-        throw ServerError(error.what(), -1, -1, outcome.failure);
-    }
+    if (outcome.failure) std::rethrow_exception(outcome.failure);
+    return outcome.result ? std::optional(RpcReply{id, *outcome.result}) : std::nullopt;
 }
 
 // The payload by its size alone: what the player sends is nobody else's business.
@@ -93,13 +90,6 @@ Task<QByteArray> RPCService::SendOverSocket(QString id, QByteArray payload) {
 Task<std::optional<Wire::Users>> RPCService::GetUsersAsync(std::vector<QString> ids) {
     const auto outcome = co_await Send<Wire::Users>(
         [=, this] { return gameServerSystem.Client().GetUsers(gameServerSystem.CurrentSession(), ids); });
-    try {
-        if (outcome.failure) std::rethrow_exception(outcome.failure);
-    } catch (const ServerError& error) {
-        HandleApiResponseException(error);
-    } catch (...) {
-        Log.Error(Describe(outcome.failure));
-    }
     co_return outcome.result;
 }
 
@@ -112,16 +102,7 @@ Task<std::optional<QString>> RPCService::UpdateUsersAsync(QString username, QStr
                                                           QString langTag, QString location, QString timezone) {
     const Wire::AccountUpdate update{username, displayName, avatarUrl, langTag, location, timezone};
     const auto outcome = co_await Send<QString>([=, this] { return Update(update); });
-    try {
-        if (outcome.failure) std::rethrow_exception(outcome.failure);
-    } catch (const ServerError& error) {
-        HandleApiResponseException(error);
-        co_return error.Message();
-    } catch (const std::exception& error) {
-        Log.Error(Describe(outcome.failure));
-        co_return error.what();
-    }
-    co_return outcome.result;
+    co_return outcome.failure ? MessageOf(outcome.failure) : outcome.result;
 }
 
 Task<> RPCService::DeleteAccount() {
@@ -138,9 +119,9 @@ Task<> RPCService::DeleteAccount() {
     } catch (const ServerError& error) {
         if (!error.IsUnauthorized()) throw;
     }
-    const auto session = co_await ReAuthenticate();
+    co_await ReAuthenticate();
     Log.Error("Deleting the account took a new sign-in.");
-    co_await gameServerSystem.Client().DeleteAccount(session ? *session : gameServerSystem.CurrentSession());
+    co_await gameServerSystem.Client().DeleteAccount(gameServerSystem.CurrentSession());
 }
 
 // Opens the socket unless it is open or opening. False when the server refuses the session; any other failure leaves
@@ -215,13 +196,10 @@ Task<> RPCService::HandleRefresh() {
     co_await Connect();
 }
 
-Task<std::optional<Session>> RPCService::ReAuthenticate() {
+Task<> RPCService::ReAuthenticate() {
     Log.Info("RPCService:: Re-authenticating session.");
     auto session = co_await authenticator.Authorizer(&gameServerSystem);
-    if (!session) {
-        AskForRestart();
-        co_return std::nullopt;
-    }
+    if (!session) co_return AskForRestart();
     if (session->IsDueForRenewal(clock.Now())) {
         Log.Info("RPCService:: Refreshing session as its expired.");
         session = co_await gameServerSystem.Client().RefreshSession(*session);
@@ -233,5 +211,4 @@ Task<std::optional<Session>> RPCService::ReAuthenticate() {
     co_await gameServerSystem.Refresh();
     store.Save(*session);
     Log.Info("RPCService:: Re-Authenticating completed.");
-    co_return session;
 }

@@ -31,18 +31,19 @@ public:
                                                   QString langTag, QString location, QString timezone) override;
 
 private:
-    // What came of a call: its result or its failure, and neither without a connection.
+    // What came of a call: its result or its failure, a ServerError that was told of already, and neither without a
+    // connection.
     template <class T> struct Outcome {
         std::optional<T> result;
         std::exception_ptr failure;
     };
     template <class T> Task<Outcome<T>> Send(std::function<Task<T>()> call);
-    std::optional<RpcReply> ReplyOf(const QString& id, const Outcome<QByteArray>& outcome);
+    static std::optional<RpcReply> ReplyOf(const QString& id, const Outcome<QByteArray>& outcome);
     Task<QByteArray> SendOverSocket(QString id, QByteArray payload);
     Task<QString> Update(Wire::AccountUpdate update);
     void HandleApiResponseException(const ServerError& error);
 
-    Task<std::optional<Session>> ReAuthenticate();
+    Task<> ReAuthenticate();
     void AskForRestart();
     Task<bool> Open();
     void Listen(IGameServerSocket& to);
