@@ -22,7 +22,10 @@ RPCService::RPCService(IGameServerSystem& gameServerSystem, IAuthenticator& auth
           if (wasOpen && now.connectionLevel != UIConstants::ConnectionType::NoConnection) Open().Detach();
       })) {}
 
-void RPCService::AskForRestart() { notice.Show("Re-Authentication Failed. Please Restart the app"); }
+// Once, since every call from now on is refused.
+void RPCService::AskForRestart() {
+    if (!std::exchange(askedForRestart, true)) notice.Show("Re-Authentication Failed. Please Restart the app");
+}
 
 // A refused session is renewed once for each call. If the server refuses the new one as well, that is its answer.
 template <class T> Task<RPCService::Outcome<T>> RPCService::Send(std::function<Task<T>()> call) {
@@ -141,6 +144,7 @@ Task<bool> RPCService::Open() {
         Log.Error(Describe(std::current_exception()));
         co_return true;
     }
+    askedForRestart = false;
     if (std::exchange(wasOpen, true)) SocketReplaced.Raise();
     co_return true;
 }

@@ -59,7 +59,7 @@ private:
     Broker<StreamEvent>& streamEventPublisher;
 
     std::shared_ptr<IGameServerSocket> socket;
-    bool wasOpen = false;
+    bool wasOpen = false, askedForRestart = false;
     Subscriptions listening;  // to the socket
     Subscription refreshing, losing, returning;
 };

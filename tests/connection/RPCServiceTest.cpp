@@ -98,8 +98,10 @@ private slots:
     void sayWhenThePlayerHasToRestart() {
         Gateway g;
         g.authenticator->session.reset();
-        g.server->Refuse("GetUsers", "over", 401);
-        QCOMPARE(Await(g.loop, g.gateway->GetUsersAsync({"friend"}))->List.at(0).Id, "friend");
+        for (int i = 0; i < 2; ++i) {
+            g.server->Refuse("GetUsers", "over", 401);
+            QCOMPARE(Await(g.loop, g.gateway->GetUsersAsync({"friend"}))->List.at(0).Id, "friend");
+        }
         QCOMPARE(g.notice.shown, QStringList("Re-Authentication Failed. Please Restart the app"));
         QVERIFY(!g.store.Restore());
     }
