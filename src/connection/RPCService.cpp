@@ -17,9 +17,8 @@ RPCService::RPCService(IGameServerSystem& gameServerSystem, IAuthenticator& auth
       streamEventPublisher(streamEventPublisher),
       refreshing(gameServerSystem.Client().SessionUpdated.Subscribe([this](auto&) { HandleRefresh().Detach(); })),
       losing(gameServerSystem.Client().SessionLost.Subscribe([this] { AskForRestart(); })),
-      // The server also has news for a player who touches nothing.
       returning(connection.Subscribe([this](const auto& now) {
-          if (wasOpen && now.connectionLevel != UIConstants::ConnectionType::NoConnection) Open().Detach();
+          if (wasOpen && now.connectionLevel != UIConstants::ConnectionType::NoConnection) OpenAgain().Detach();
       })) {}
 
 // Once, since every call from now on is refused.
@@ -147,6 +146,12 @@ Task<bool> RPCService::Open() {
     askedForRestart = false;
     if (std::exchange(wasOpen, true)) SocketReplaced.Raise();
     co_return true;
+}
+
+// The server also has news for a player who touches nothing, if need be for days. A new session opens the socket.
+Task<> RPCService::OpenAgain() {
+    if (!co_await Open() && !askedForRestart)
+        co_await gameServerSystem.Client().Renewed(gameServerSystem.CurrentSession());
 }
 
 void RPCService::Listen(IGameServerSocket& to) {

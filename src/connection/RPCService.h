@@ -46,6 +46,7 @@ private:
     Task<> ReAuthenticate();
     void AskForRestart();
     Task<bool> Open();
+    Task<> OpenAgain();
     void Listen(IGameServerSocket& to);
     Task<> HandleRefresh();
 

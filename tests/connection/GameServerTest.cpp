@@ -74,6 +74,13 @@ private slots:
         WAIT_UNTIL(game.loop, !game.Gateway().GetSocket()->IsConnected());
         Await(game.loop, game.Gateway().SocketRpcAsync("debug_rpc_grant_cash"));
         QCOMPARE(game.Cash(), cash + 5 * grant);
+        // Nobody calls, and the connection is back.
+        const auto isOpen = [&] { return game.Gateway().GetSocket() && game.Gateway().GetSocket()->IsConnected(); };
+        server.EndSessions();
+        server.DropSockets();
+        WAIT_UNTIL(game.loop, !isOpen());
+        game.scope->Get<Broker<WifiConnectionStatusChanged>>().Publish({UIConstants::ConnectionType::GoodConnection});
+        WAIT_UNTIL(game.loop, isOpen());
 
         server.SendNotification(player, 205, "Listed", "{}");
         WAIT_UNTIL(game.loop, heard == QStringList("Listed"));
