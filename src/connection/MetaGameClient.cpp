@@ -1,8 +1,5 @@
 #include "MetaGameClient.h"
 
-#include "LostAnswer.h"
-#include "random.h"
-
 using namespace MetaGame;
 
 std::vector<Achievement> IAchievementsSystem::GetAvailableAchievements(const QString& category, bool repeating) const {
@@ -21,13 +18,10 @@ Task<> EconomySystem::RefreshWallet() {
     wallet = co_await Ask<Wallet>("economy/wallet");
     Changed.Raise();
 }
-// Until the server has answered, the player who tries again means the same purchase.
 Task<PurchaseAck> EconomySystem::PurchaseStoreItem(QString id) {
-    const Purchase purchase{id, unanswered.emplace(id, NewId()).first->second};
-    const auto ack =
-        co_await EvenIfLost<PurchaseAck>([this, purchase] { return Ask<PurchaseAck>("economy/purchase", purchase); });
-    unanswered.erase(id);
-    co_return ack;
+    return Once<PurchaseAck>(id, [this, id](const QString& purchaseId) {
+        return Ask<PurchaseAck>("economy/purchase", Purchase{id, purchaseId});
+    });
 }
 
 Task<> InventorySystem::Refresh() {
@@ -50,12 +44,11 @@ Task<Achievements> AchievementsSystem::UpdateAchievements(std::vector<QString> i
     Take(known.ById, changed.ById);
     co_return changed;
 }
-// As with a purchase, who tries again means the same claim.
 Task<Achievements> AchievementsSystem::ClaimAchievements(std::vector<QString> ids, bool claimTotalReward) {
-    const AchievementClaim claim{ids, claimTotalReward, unanswered.emplace(ids, NewId()).first->second};
-    const auto changed =
-        co_await EvenIfLost<Achievements>([this, claim] { return Ask<Achievements>("achievements/claim", claim); });
-    unanswered.erase(ids);
+    const QStringList claimed(ids.begin(), ids.end());
+    const auto changed = co_await Once<Achievements>(claimed.join(' '), [=, this](const QString& claimId) {
+        return Ask<Achievements>("achievements/claim", AchievementClaim{ids, claimTotalReward, claimId});
+    });
     Take(known.ById, changed.ById);
     co_return changed;
 }

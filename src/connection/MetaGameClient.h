@@ -2,10 +2,11 @@
 #pragma once
 
 #include "IGameServerSystem.h"
+#include "LostAnswer.h"
 #include "MetaGameSystems.h"
 
 // What the systems have in common: how they ask the server, and that each reads its records once at the start.
-template <class Interface> class MetaGameSystem : public Interface, public TaskOwner {
+template <class Interface> class MetaGameSystem : public Interface, public SendsOnce {
 public:
     bool IsInitialized() const override { return initialized; }
     Task<> Initialize() override {
@@ -51,7 +52,6 @@ public:
 private:
     MetaGame::Store store;
     MetaGame::Wallet wallet;
-    std::map<QString, QString> unanswered;  // purchases, by the store's item
 };
 
 class InventorySystem : public MetaGameSystem<IInventorySystem> {
@@ -76,7 +76,6 @@ public:
 
 private:
     MetaGame::Achievements known;
-    std::map<std::vector<QString>, QString> unanswered;  // claims
 };
 
 class StreaksSystem : public MetaGameSystem<IStreaksSystem> {

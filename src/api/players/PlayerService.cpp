@@ -1,9 +1,7 @@
 #include "players/PlayerService.h"
 
-#include "LostAnswer.h"
 #include "Replies.h"
 #include "RestReplies.h"
-#include "random.h"
 
 using namespace ServerTypes;
 
@@ -48,14 +46,6 @@ Task<std::vector<InjuriesMetaData>> PlayerService::GetPlayerInjuries(int playerI
 
 Task<std::vector<BanMetaData>> PlayerService::GetPlayerBan(int playerID) {
     return ListOf(http.Get<std::vector<BanMetaData>>(PathOf(playerID, "/bans")));
-}
-
-template <class T>
-Task<T> PlayerService::Once(QString request, std::function<Task<T>(QString requestId)> send) {
-    const QString id = unanswered.emplace(request, NewId()).first->second;
-    auto answer = co_await EvenIfLost<T>([send, id] { return send(id); });
-    unanswered.erase(request);
-    co_return answer;
 }
 
 Task<bool> PlayerService::SellPlayer(int playerId) {

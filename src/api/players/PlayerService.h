@@ -2,6 +2,7 @@
 #pragma once
 
 #include "IRPCService.h"
+#include "LostAnswer.h"
 #include "ServerPlayers.h"
 #include "http/IHTTPService.h"
 
@@ -47,7 +48,7 @@ public:
     virtual Task<> ResolveRetiredPlayers(QString userId) = 0;
 };
 
-class PlayerService : public IPlayerService, public TaskOwner {
+class PlayerService : public IPlayerService, public SendsOnce {
     using Update = Task<ServerTypes::PlayerStatusUpdate>;
 
 public:
@@ -87,12 +88,9 @@ public:
     Task<> ResolveRetiredPlayers(QString userId) override;
 
 private:
-    // Until the server has answered, the player who tries again means the same request.
-    template <class T> Task<T> Once(QString request, std::function<Task<T>(QString requestId)> send);
     Update Boost(const char* rpcId, int playerId, int count);
     Task<> Boost(const char* rpcId, const std::vector<int>& playerIds);
 
     IHTTPService& http;
     IRPCService& rpc;
-    std::map<QString, QString> unanswered;  // the ids of requests
 };
