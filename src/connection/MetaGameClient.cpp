@@ -10,24 +10,15 @@ std::vector<Achievement> IAchievementsSystem::GetAvailableAchievements(const QSt
 }
 
 Task<> EconomySystem::Refresh() { co_await All(RefreshStore(), RefreshWallet()); }
-Task<> EconomySystem::RefreshStore() {
-    store = co_await Ask<Store>("economy/store");
-    Changed.Raise();
-}
-Task<> EconomySystem::RefreshWallet() {
-    wallet = co_await Ask<Wallet>("economy/wallet");
-    Changed.Raise();
-}
+Task<> EconomySystem::RefreshStore() { return Read("economy/store", &store); }
+Task<> EconomySystem::RefreshWallet() { return Read("economy/wallet", &wallet); }
 Task<PurchaseAck> EconomySystem::PurchaseStoreItem(QString id) {
     return Once<PurchaseAck>(id, [this, id](const QString& purchaseId) {
         return Ask<PurchaseAck>("economy/purchase", Purchase{id, purchaseId});
     });
 }
 
-Task<> InventorySystem::Refresh() {
-    owned = co_await Ask<InventoryItems>("inventory/items");
-    Changed.Raise();
-}
+Task<> InventorySystem::Refresh() { return Read("inventory/items", &owned); }
 Task<std::vector<InventoryItem>> InventorySystem::GetCatalogue(QString category) {
     co_return (co_await Ask<InventoryItems>("inventory/catalogue", Category{category})).Items;
 }
@@ -35,64 +26,48 @@ Task<> InventorySystem::GrantItems(OrderedMap<QString, qint64> counts) {
     co_await Ask<Wire::Nothing>("inventory/grant", Amounts{counts});
 }
 
-Task<> AchievementsSystem::Refresh() {
-    known = co_await Ask<Achievements>("achievements/list");
-    Changed.Raise();
-}
+Task<> AchievementsSystem::Refresh() { return Read("achievements/list", &known); }
 Task<Achievements> AchievementsSystem::UpdateAchievements(std::vector<QString> ids, qint64 amount) {
-    const auto changed = co_await Ask<Achievements>("achievements/update", AchievementUpdate{ids, amount});
-    Take(known.ById, changed.ById);
-    co_return changed;
+    return Change(&known, "achievements/update", AchievementUpdate{ids, amount});
 }
 Task<Achievements> AchievementsSystem::ClaimAchievements(std::vector<QString> ids, bool claimTotalReward) {
     const QStringList claimed(ids.begin(), ids.end());
-    const auto changed = co_await Once<Achievements>(claimed.join(' '), [=, this](const QString& claimId) {
-        return Ask<Achievements>("achievements/claim", AchievementClaim{ids, claimTotalReward, claimId});
+    return Once<Achievements>(claimed.join(' '), [=, this](const QString& claimId) {
+        return Change(&known, "achievements/claim", AchievementClaim{ids, claimTotalReward, claimId});
     });
-    Take(known.ById, changed.ById);
-    co_return changed;
 }
 
-Task<> StreaksSystem::Refresh() {
-    known = co_await Ask<Streaks>("streaks/list");
-    Changed.Raise();
-}
+Task<> StreaksSystem::Refresh() { return Read("streaks/list", &known); }
 Task<> StreaksSystem::UpdateStreaks(OrderedMap<QString, qint64> amounts) {
-    Take(known.ById, (co_await Ask<Streaks>("streaks/update", Amounts{amounts})).ById);
+    return WithoutResult(Change(&known, "streaks/update", Amounts{amounts}));
 }
 Task<> StreaksSystem::ClaimStreaks(std::vector<QString> ids) {
     const StreakClaim claim{ids, NewId()};
-    const auto changed = co_await EvenIfLost<Streaks>([this, claim] { return Ask<Streaks>("streaks/claim", claim); });
-    Take(known.ById, changed.ById);
+    return WithoutResult(EvenIfLost<Streaks>([this, claim] { return Change(&known, "streaks/claim", claim); }));
 }
 Task<> StreaksSystem::ResetStreaks(std::vector<QString> ids) {
-    Take(known.ById, (co_await Ask<Streaks>("streaks/reset", ByIds{ids})).ById);
+    return WithoutResult(Change(&known, "streaks/reset", ByIds{ids}));
 }
 
-template <class Request>
-Task<EventLeaderboard> EventLeaderboardsSystem::Change(const char* operation, Request request) {
-    const auto leaderboard = co_await Ask<EventLeaderboard>(operation, request);
-    Changed.Raise();
-    co_return leaderboard;
-}
 Task<EventLeaderboard> EventLeaderboardsSystem::GetEventLeaderboard(QString id) {
-    return Change("leaderboards/get", ById{id});
+    return Change<EventLeaderboard>("leaderboards/get", ById{id});
 }
 Task<EventLeaderboard> EventLeaderboardsSystem::UpdateEventLeaderboard(QString id, qint64 score, qint64 subscore,
                                                                        QString metadata) {
-    return Change("leaderboards/update", LeaderboardUpdate{id, score, subscore, metadata});
+    return Change<EventLeaderboard>("leaderboards/update", LeaderboardUpdate{id, score, subscore, metadata});
 }
 Task<EventLeaderboard> EventLeaderboardsSystem::ClaimEventLeaderboard(QString id) {
-    return EvenIfLost<EventLeaderboard>([this, id] { return Change("leaderboards/claim", ById{id}); });
+    return EvenIfLost<EventLeaderboard>(
+        [this, id] { return Change<EventLeaderboard>("leaderboards/claim", ById{id}); });
 }
 Task<EventLeaderboard> EventLeaderboardsSystem::RollEventLeaderboard(QString id) {
-    return EvenIfLost<EventLeaderboard>([this, id] { return Change("leaderboards/roll", ById{id}); });
+    return EvenIfLost<EventLeaderboard>([this, id] { return Change<EventLeaderboard>("leaderboards/roll", ById{id}); });
 }
 Task<EventLeaderboard> EventLeaderboardsSystem::DebugFill(QString id, int targetCount) {
-    return Change("leaderboards/debug_fill", LeaderboardFill{id, targetCount});
+    return Change<EventLeaderboard>("leaderboards/debug_fill", LeaderboardFill{id, targetCount});
 }
 Task<EventLeaderboard> EventLeaderboardsSystem::DebugRandomScores(LeaderboardScores scores) {
-    return Change("leaderboards/debug_scores", scores);
+    return Change<EventLeaderboard>("leaderboards/debug_scores", scores);
 }
 
 Task<> AuctionsSystem::Refresh() {
@@ -106,11 +81,6 @@ Task<Auctions> AuctionsSystem::ListCreated(int limit, QString cursor) {
 }
 Task<Auctions> AuctionsSystem::ListBids(int limit, QString cursor) {
     return Ask<Auctions>("auctions/bids", AuctionQuery{{}, {}, limit, cursor});
-}
-template <class Reply, class Request> Task<Reply> AuctionsSystem::Change(const char* operation, Request request) {
-    const auto reply = co_await Ask<Reply>(operation, request);
-    Changed.Raise();
-    co_return reply;
 }
 Task<Auction> AuctionsSystem::Create(QString templateId, QString conditionId, std::vector<QString> instanceIds,
                                      qint64 startTimeSec) {
@@ -141,15 +111,12 @@ void AuctionsSystem::Subscribe(std::shared_ptr<IGameServerSocket> next) {
     Refresh().Detach();
 }
 
-Task<> TutorialsSystem::Refresh() {
-    known = co_await Ask<Tutorials>("tutorials/list");
-    Changed.Raise();
-}
+Task<> TutorialsSystem::Refresh() { return Read("tutorials/list", &known); }
 Task<> TutorialsSystem::UpdateTutorial(QString id, int step) {
-    Take(known.ById, (co_await Ask<Tutorials>("tutorials/update", TutorialUpdate{id, step})).ById);
+    return WithoutResult(Change(&known, "tutorials/update", TutorialUpdate{id, step}));
 }
 Task<> TutorialsSystem::ResetTutorials(std::vector<QString> ids) {
-    Take(known.ById, (co_await Ask<Tutorials>("tutorials/reset", ByIds{ids})).ById);
+    return WithoutResult(Change(&known, "tutorials/reset", ByIds{ids}));
 }
 
 Task<> MetaGameSystems::Initialize() {

@@ -4,6 +4,7 @@
 #include "IGameServerSystem.h"
 #include "LostAnswer.h"
 #include "MetaGameSystems.h"
+#include "one_at_a_time.h"
 
 // What the systems have in common: how they ask the server, and that each reads its records once at the start.
 template <class Interface> class MetaGameSystem : public Interface, public SendsOnce {
@@ -27,15 +28,36 @@ protected:
         else
             co_return Reply();
     }
-    // Takes what the server says of these records in place of what was known.
-    template <class Map> void Take(Map& known, const Map& changed) {
-        for (const auto& [id, record] : changed) known.Set(id, record);
+    // Takes what the server says in place of what was known. An answer that comes late changes nothing after a newer
+    // one.
+    template <class Records> Task<> Read(const char* operation, Records* known) {
+        const auto turn = questions[known].Next();
+        auto records = co_await Ask<Records>(operation);
+        if (!turn.Take()) co_return;
+        *known = std::move(records);
         this->Changed.Raise();
+    }
+    // The reply holds what has changed, and only that is taken.
+    template <class Records, class Request>
+    Task<Records> Change(Records* known, const char* operation, Request request) {
+        const auto turn = questions[known].Next();
+        const auto changed = co_await Ask<Records>(operation, request);
+        turn.Take();
+        for (const auto& [id, record] : changed.ById) known->ById.Set(id, record);
+        this->Changed.Raise();
+        co_return changed;
+    }
+    // The same for what isn't kept here.
+    template <class Reply, class Request> Task<Reply> Change(const char* operation, Request request) {
+        const auto reply = co_await Ask<Reply>(operation, request);
+        this->Changed.Raise();
+        co_return reply;
     }
 
 private:
     IGameServerSystem& gameServer;
     bool initialized = false;
+    std::map<const void*, Turns> questions;  // about each of the system's records
 };
 
 class EconomySystem : public MetaGameSystem<IEconomySystem> {
@@ -100,9 +122,6 @@ public:
     Task<Leaderboard> RollEventLeaderboard(QString id) override;
     Task<Leaderboard> DebugFill(QString id, int targetCount) override;
     Task<Leaderboard> DebugRandomScores(MetaGame::LeaderboardScores scores) override;
-
-private:
-    template <class Request> Task<Leaderboard> Change(const char* operation, Request request);
 };
 
 class AuctionsSystem : public MetaGameSystem<IAuctionsSystem> {
@@ -122,8 +141,6 @@ public:
     void Subscribe(std::shared_ptr<IGameServerSocket> next) override;
 
 private:
-    template <class Reply, class Request> Task<Reply> Change(const char* operation, Request request);
-
     std::vector<QString> followed;
     std::shared_ptr<IGameServerSocket> socket;  // the one subscribed to
     Subscription news;

@@ -47,22 +47,29 @@ private:
 //   auto found = co_await players.Search(text);
 //   if (!turn.IsLatest()) co_return;
 class Turns {
+    struct Count {
+        int latest = 0, taken = 0;
+    };
+
 public:
     class Turn {
     public:
-        bool IsLatest() const { return *latest == number; }
+        bool IsLatest() const { return count->latest == number; }
+        // For who wants each answer as soon as it is there. False when that to a later turn has come before.
+        bool Take() const {
+            if (number < count->taken) return false;
+            count->taken = number;
+            return true;
+        }
 
     private:
         friend class Turns;
-        explicit Turn(std::shared_ptr<int> latest) : latest(std::move(latest)), number(*this->latest) {}
-        std::shared_ptr<int> latest;
+        explicit Turn(std::shared_ptr<Count> count) : count(std::move(count)), number(++this->count->latest) {}
+        std::shared_ptr<Count> count;
         int number;
     };
-    Turn Next() {
-        ++*latest;
-        return Turn(latest);
-    }
+    Turn Next() { return Turn(count); }
 
 private:
-    std::shared_ptr<int> latest = std::make_shared<int>(0);
+    std::shared_ptr<Count> count = std::make_shared<Count>();
 };

@@ -41,6 +41,19 @@ private slots:
         QVERIFY(std::ranges::any_of(inventory.GetItems(), [](auto& item) { return item.Id == "kit_default_1"; }));
     }
 
+    // Two questions are on their way, and the first one's answer comes last.
+    void anOlderAnswerChangesNothing() {
+        auto& economy = Get<IEconomySystem>();
+        server.DelayNext(std::chrono::milliseconds(500), "economy/wallet");
+        const auto older = economy.RefreshWallet();
+        Wait(economy.PurchaseStoreItem("bundle_kickoff"));
+        const qint64 before = economy.GetWallet().at("credits");
+        Wait(economy.RefreshWallet());
+        QCOMPARE(before - economy.GetWallet().at("credits"), 120);
+        Wait(older);
+        QCOMPARE(before - economy.GetWallet().at("credits"), 120);
+    }
+
     void reachAnObjective() {
         auto& achievements = Get<IAchievementsSystem>();
         const auto step = [&] {

@@ -107,6 +107,7 @@ private slots:
         Turns turns;
         const auto first = turns.Next(), second = turns.Next();
         QVERIFY(!first.IsLatest() && second.IsLatest());
+        QVERIFY(first.Take() && second.Take() && !first.Take());
         const Cancellation one;
         int ended = 0;
         const auto listening = one.OnCancel([&] { ++ended; });

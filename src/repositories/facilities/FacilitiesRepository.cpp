@@ -39,12 +39,11 @@ Task<std::shared_ptr<Facility>> FacilitiesRepository::GetFacility(SubFacilityTyp
 }
 
 Task<IFacilitiesRepository::Facilities> FacilitiesRepository::GetFacilities() {
-    const int question = ++asked;
+    const auto question = questions.Next();
     const auto records = co_await service.GetFacilities();
     const auto levels = co_await service.GetFacilitiesLevels();
     if (!levels) throw std::runtime_error("the levels of the facilities are missing");
-    if (question < told) co_return state.GetData().Facilities.list();
-    told = question;
+    if (!question.Take()) co_return state.GetData().Facilities.list();
     for (const auto& record : records) {
         const auto facility = mapper.Populate(record);
         if (!facility) continue;
@@ -109,7 +108,7 @@ int FacilitiesRepository::MaxLevelOf(SubFacilityType type) const {
 
 Task<std::shared_ptr<Facility>> FacilitiesRepository::Take(ServerTypes::Facility changed, SubFacilityType type,
                                                            int maxLevel) {
-    told = ++asked;
+    questions.Next().Take();
     co_await LogFailure(economy.RefreshWallet());  // the builders have been told already
     auto facility = mapper.Populate(changed);
     if (!facility) co_return nullptr;

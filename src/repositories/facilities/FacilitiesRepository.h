@@ -7,6 +7,7 @@
 #include "facilities/FacilitiesService.h"
 #include "messages/TickMessages.h"
 #include "objectives/IObjectivesRepository.h"
+#include "one_at_a_time.h"
 
 class IFacilitiesRepository {
 public:
@@ -49,5 +50,5 @@ private:
     IObjectivesRepository& objectives;
     const Clock& clock;
     Subscription building;
-    int asked = 0, told = 0;  // of several answers on their way, an older one changes nothing after a newer one
+    Turns questions;
 };
