@@ -21,14 +21,7 @@ void RegisterConnection(Scope& root) {
     root.Single<SessionStore>();
     root.Single<GameServerClient, IGameServerClient>();
     root.Single<GameServerSystem, IGameServerSystem>();
-    root.Single<EconomySystem, IEconomySystem>();
-    root.Single<InventorySystem, IInventorySystem>();
-    root.Single<AchievementsSystem, IAchievementsSystem>();
-    root.Single<StreaksSystem, IStreaksSystem>();
-    root.Single<EventLeaderboardsSystem, IEventLeaderboardsSystem>();
-    root.Single<AuctionsSystem, IAuctionsSystem>();
-    root.Single<TutorialsSystem, ITutorialsSystem>();
-    root.Single<MetaGameSystems>();
+    RegisterMetaGame(root);
     root.Single<LiveOpsClient, ILiveOpsClient>();
     root.Single<RPCService, IRPCService>();
     root.Single<FeedbackService>();
