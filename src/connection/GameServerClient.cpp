@@ -118,6 +118,6 @@ Task<Wire::Matches> GameServerClient::ListMatches(Session session, int minSize, 
     co_return FromJsonText<Wire::Matches>(co_await Call(session, "GET", path));
 }
 
-std::shared_ptr<IGameServerSocket> GameServerClient::NewSocket(SocketSettings socketSettings) {
-    return GameServerSocket::New(loop, settings, socketSettings);
+std::shared_ptr<IGameServerSocket> GameServerClient::NewSocket(std::chrono::seconds keepAlive) {
+    return GameServerSocket::New(loop, settings, keepAlive);
 }

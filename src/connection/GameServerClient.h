@@ -30,7 +30,7 @@ public:
     Task<Wire::Notifications> ListNotifications(Session session, int limit) override;
     Task<Wire::Matches> ListMatches(Session session, int minSize, int maxSize, int limit) override;
 
-    std::shared_ptr<IGameServerSocket> NewSocket(SocketSettings socketSettings) override;
+    std::shared_ptr<IGameServerSocket> NewSocket(std::chrono::seconds keepAlive) override;
 
 private:
     Task<Session> SignIn(QString path, QByteArray body);

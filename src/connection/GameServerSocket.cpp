@@ -5,18 +5,26 @@
 
 #include <QUrlQuery>
 
+using namespace std::chrono_literals;
+
+static constexpr auto sendTimeout = 10s;
+
+static ServerError RefusalOf(const Wire::SocketError& error) {
+    return ServerError(error.Message, error.Status, error.Code);
+}
+
 std::shared_ptr<GameServerSocket> GameServerSocket::New(MainLoop& loop, const GameServerSettings& server,
-                                                        SocketSettings settings) {
-    return {new GameServerSocket(loop, server, settings), [](GameServerSocket* socket) {
+                                                        std::chrono::seconds keepAlive) {
+    return {new GameServerSocket(loop, server, keepAlive), [](GameServerSocket* socket) {
                 socket->EndTasks();
                 delete socket;
             }};
 }
 
-GameServerSocket::GameServerSocket(MainLoop& loop, const GameServerSettings& server, SocketSettings settings)
-    : loop(loop), server(server), settings(settings) {
-    web.setMaxAllowedIncomingMessageSize(settings.largestMessage);
-    web.setMaxAllowedIncomingFrameSize(settings.largestMessage);  // or a part of one could fill the memory
+GameServerSocket::GameServerSocket(MainLoop& loop, const GameServerSettings& server, std::chrono::seconds keepAlive)
+    : loop(loop), server(server), keepAlive(keepAlive) {
+    web.setMaxAllowedIncomingMessageSize(Wire::LargestMessage);
+    web.setMaxAllowedIncomingFrameSize(Wire::LargestMessage);  // or a part of one could fill the memory
     QObject::connect(&web, &QWebSocket::textMessageReceived, &web,
                      [this](const QString& text) { Later([text](GameServerSocket& self) { self.Receive(text); }); });
     QObject::connect(&web, &QWebSocket::pong, &web, [this] { answersPings = true; });
@@ -45,9 +53,9 @@ Task<> GameServerSocket::After(std::chrono::seconds time, std::function<void(Gam
     Later(std::move(work));
 }
 
-Task<> GameServerSocket::Connect(Session session, bool appearOnline, std::chrono::seconds timeout, QString language) {
+Task<> GameServerSocket::Connect(Session session, bool appearOnline, std::chrono::seconds timeout) {
     QUrl address = server.socketAddress;
-    address.setQuery(QUrlQuery{{"online", appearOnline ? "true" : "false"}, {"lang", language}});
+    address.setQuery(QUrlQuery{{"online", appearOnline ? "true" : "false"}, {"lang", "en"}});
     QNetworkRequest request(address);
     request.setRawHeader("Authorization", "Bearer " + session.Token().toUtf8());
     state = State::Connecting;
@@ -64,7 +72,7 @@ Task<> GameServerSocket::KeepAlive() {
     while (state == State::Connected) {
         answersPings = false;
         web.ping();
-        co_await loop.Delay(settings.keepAlive);
+        co_await loop.Delay(keepAlive);
         if (answersPings) continue;
         Later([](auto& self) {
             self.End(std::make_exception_ptr(ConnectionError("The game server gives no sign of life.")));
@@ -83,7 +91,7 @@ Task<> GameServerSocket::Close() {
         web.close();
     }
     TaskBag limit;
-    After(settings.sendTimeout, [](auto& self) { self.End(nullptr); }).Detach(limit);
+    After(sendTimeout, [](auto& self) { self.End(nullptr); }).Detach(limit);
     co_await closed;
 }
 
@@ -107,7 +115,7 @@ Task<Wire::Envelope> GameServerSocket::Request(Wire::Envelope message) {
     web.sendTextMessage(QString::fromUtf8(ToJsonText(message)));
 
     TaskBag limit;
-    After(settings.sendTimeout, [answer](auto&) { answer.Fail(std::make_exception_ptr(TimedOut())); }).Detach(limit);
+    After(sendTimeout, [answer](auto&) { answer.Fail(std::make_exception_ptr(TimedOut())); }).Detach(limit);
     std::exception_ptr failure;
     Wire::Envelope reply;
     try {
@@ -117,7 +125,7 @@ Task<Wire::Envelope> GameServerSocket::Request(Wire::Envelope message) {
     }
     replies.erase(message.Cid);
     if (failure) std::rethrow_exception(failure);
-    if (reply.Error) throw ServerError(reply.Error->Message, reply.Error->Status, reply.Error->Code);
+    if (reply.Error) throw RefusalOf(*reply.Error);
     co_return reply;
 }
 
@@ -161,8 +169,7 @@ void GameServerSocket::Receive(const QString& text) {
         KeepAlive().Detach();
         opened.Give();
     } else if (message.Error) {
-        const auto error =
-            std::make_exception_ptr(ServerError(message.Error->Message, message.Error->Status, message.Error->Code));
+        const auto error = std::make_exception_ptr(RefusalOf(*message.Error));
         if (IsConnecting())
             End(error);
         else

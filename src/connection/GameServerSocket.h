@@ -12,11 +12,11 @@ class GameServerSocket : public IGameServerSocket,
                          public std::enable_shared_from_this<GameServerSocket> {
 public:
     static std::shared_ptr<GameServerSocket> New(MainLoop& loop, const GameServerSettings& server,
-                                                 SocketSettings settings);
+                                                 std::chrono::seconds keepAlive);
 
     bool IsConnected() const override { return state == State::Connected; }
     bool IsConnecting() const override { return state == State::Connecting; }
-    Task<> Connect(Session session, bool appearOnline, std::chrono::seconds timeout, QString language) override;
+    Task<> Connect(Session session, bool appearOnline, std::chrono::seconds timeout) override;
     Task<> Close() override;
 
     Task<Wire::Rpc> RpcAsync(QString id, QString payload) override;
@@ -27,7 +27,7 @@ public:
 private:
     enum class State { New, Connecting, Connected, Closing, Closed };
 
-    GameServerSocket(MainLoop& loop, const GameServerSettings& server, SocketSettings settings);
+    GameServerSocket(MainLoop& loop, const GameServerSettings& server, std::chrono::seconds keepAlive);
     Task<Wire::Envelope> Request(Wire::Envelope message);
     Task<> KeepAlive();
     // Work that may end this socket's life runs in a step of its own.
@@ -38,7 +38,7 @@ private:
 
     MainLoop& loop;
     const GameServerSettings& server;
-    const SocketSettings settings;
+    const std::chrono::seconds keepAlive;
     QWebSocket web;
     State state = State::New;
     bool answersPings = false;

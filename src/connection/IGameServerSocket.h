@@ -5,11 +5,6 @@
 #include "events.h"
 #include "task.h"
 
-struct SocketSettings {
-    std::chrono::seconds keepAlive{15}, sendTimeout{10};
-    int largestMessage = Wire::LargestMessage;
-};
-
 // A call made while the socket is still connecting waits until it is open. A socket that has closed stays closed. Its
 // events come on the main loop, in the order in which the server sent them.
 class IGameServerSocket {
@@ -17,7 +12,7 @@ public:
     virtual ~IGameServerSocket() = default;
     virtual bool IsConnected() const = 0;
     virtual bool IsConnecting() const = 0;
-    virtual Task<> Connect(Session session, bool appearOnline, std::chrono::seconds timeout, QString language) = 0;
+    virtual Task<> Connect(Session session, bool appearOnline, std::chrono::seconds timeout) = 0;
     // Calls that are on their way get their replies first.
     virtual Task<> Close() = 0;
 

@@ -131,12 +131,12 @@ Task<> RPCService::DeleteAccount() {
 Task<bool> RPCService::Open() {
     if (socket && (socket->IsConnected() || socket->IsConnecting())) co_return true;
     Log.Info("Socket connecting.");
-    const auto opening = gameServerSystem.Client().NewSocket({});
+    const auto opening = gameServerSystem.Client().NewSocket(15s);
     socket = opening;
     Listen(*opening);
     Log.Info("RPCService:: Attempting to connect to socket.");
     try {
-        co_await opening->Connect(gameServerSystem.CurrentSession(), true, 30s, "en");
+        co_await opening->Connect(gameServerSystem.CurrentSession(), true, 30s);
     } catch (const ServerError& error) {
         co_return !error.IsUnauthorized();
     } catch (...) {

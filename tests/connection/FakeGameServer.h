@@ -87,7 +87,7 @@ public:
         explicit Socket(FakeGameServer& server) : server(server) {}
         bool IsConnected() const override { return connected; }
         bool IsConnecting() const override { return false; }
-        Task<> Connect(Session session, bool, std::chrono::seconds, QString) override {
+        Task<> Connect(Session session, bool, std::chrono::seconds) override {
             server.Note("Connect", session.UserId());
             connected = true;
             co_return;
@@ -110,7 +110,7 @@ public:
     private:
         FakeGameServer& server;
     };
-    std::shared_ptr<IGameServerSocket> NewSocket(SocketSettings) override { return MakeOwner<Socket>(*this); }
+    std::shared_ptr<IGameServerSocket> NewSocket(std::chrono::seconds) override { return MakeOwner<Socket>(*this); }
 
     IGameServerClient& Client() override { return *this; }
     const Session& CurrentSession() const override { return session; }

@@ -133,9 +133,9 @@ private slots:
         Game game(phone.path(), silent.Address());
         auto link = MakeOwner<ServerLink>(game.loop, game.settings);
         const auto call = link->Send("POST", "/rpc/buy", {"Server-Key", "key"}, "{}");
-        const auto socket = game.System().Client().NewSocket({});
+        const auto socket = game.System().Client().NewSocket(std::chrono::seconds(15));
         const auto session = game.scope->Get<SessionStore>().Restore().value();
-        const auto opening = socket->Connect(session, true, std::chrono::seconds(30), "en");
+        const auto opening = socket->Connect(session, true, std::chrono::seconds(30));
         const auto queued = socket->RpcAsync("rpc_x", "");
         WAIT_UNTIL(game.loop, silent.heard.count("\r\n\r\n") == 2);
         QVERIFY(!call.IsDone() && socket->IsConnecting());

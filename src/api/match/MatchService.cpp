@@ -50,9 +50,9 @@ Task<std::shared_ptr<IGameServerSocket>> MatchService::Connect(int keepAliveInte
         Log.Error("Socket is already connected or connecting.");
         co_return socket;
     }
-    const auto next = socket = gameServer.Client().NewSocket({.keepAlive = seconds(keepAliveIntervalSec)});
+    const auto next = socket = gameServer.Client().NewSocket(seconds(keepAliveIntervalSec));
     Forward(*next);
-    co_await next->Connect(gameServer.CurrentSession(), appearOnline, seconds(connectionTimeout), "en");
+    co_await next->Connect(gameServer.CurrentSession(), appearOnline, seconds(connectionTimeout));
     co_return next;
 }
 
