@@ -16,7 +16,7 @@ GameServerSystem::GameServerSystem(IGameServerClient& client, SessionStore& stor
       clock(clock),
       renewals(client.SessionUpdated.Subscribe([this](const Session& renewed) {
           EngineLog.Info("The game server's session was renewed.");
-          this->store.SaveTokens(renewed);
+          this->store.Save(renewed);
           SetSession(renewed);
       })) {
     client.signInAgain = [&client, &store] { return SignInWithDevice(client, store, false); };
@@ -40,7 +40,7 @@ Task<Session> GameServerSystem::RestoreSession() {
     EngineLog.Error("The game server's session has expired and is being refreshed.");
     try {
         const Session renewed = co_await client.RefreshSession(*stored);
-        store.SaveTokens(renewed);
+        store.Save(renewed);
         EngineLog.Info("The game server's session was refreshed.");
         co_return renewed;
     } catch (const ServerError& error) {

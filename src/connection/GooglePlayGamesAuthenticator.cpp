@@ -42,14 +42,9 @@ Task<> GooglePlayGamesAuthenticator::LoginWithProvider() {
     } else {
         status = co_await platform.SignInManually();
     }
-    if (status == SignInStatus::Success) {
-        token = co_await RequestServerToken();
-        attemptLinkingWithGPG = !token.isEmpty();
-    } else {
-        LogWithColour(login + "Sign-in error: " + EnumName(status));
-        attemptLinkingWithGPG = false;
-        token = device.uniqueId;  // the game goes on with this device's account
-    }
+    // Without the platform the game goes on with this device's account.
+    if (status != SignInStatus::Success) co_return LogWithColour(login + "Sign-in error: " + EnumName(status));
+    token = co_await RequestServerToken();
     if (token.isEmpty()) throw ServerError(login + "The games platform failed to authenticate.");
     LogWithColour(login + "Authenticated with provider");
 }
@@ -70,12 +65,12 @@ Task<std::optional<Session>> GooglePlayGamesAuthenticator::Authenticate(IGameSer
     if (session && session->IsDueForRenewal(clock.Now())) {
         // First of all, since the server refuses everything else with a session that is over.
         session = co_await gameServerSystem->Client().RefreshSession(*session);
-        store.SaveTokens(*session);
+        store.Save(*session);
         gameServerSystem->SetSession(*session);
     }
     const auto account = co_await GetAccount(&gameServerSystem->Client(), session);
     LogWithColour(authenticate + "After GetAccount. account is null: False");
-    if (attemptLinkingWithGPG) {
+    if (!token.isEmpty()) {
         session = co_await AttemptGoogleAuthentication(gameServerSystem, *session, account);
         LogWithColour(authenticate + "After AttemptGoogleAuthentication. authenticatedSession is null: False");
     }

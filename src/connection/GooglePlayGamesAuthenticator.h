@@ -39,6 +39,5 @@ private:
     const Device& device;
     SessionStore& store;
     IGamesPlatform& platform;
-    QString token;                       // the platform's, of the last sign-in
-    bool attemptLinkingWithGPG = false;  // the last sign-in gave one
+    QString token;  // the platform's, of the last sign-in; empty without one
 };

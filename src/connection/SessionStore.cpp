@@ -4,15 +4,11 @@ std::optional<Session> SessionStore::Restore() const {
     return Session::Restore(preferences.GetText(PrefsAuthToken), preferences.GetText(PrefsRefreshToken));
 }
 
-void SessionStore::SaveTokens(const Session& session) {
+void SessionStore::Save(const Session& session) {
+    preferences.Set(Device::PrefsId, DeviceId());
     preferences.Set(PrefsAuthToken, session.Token());
     preferences.Set(PrefsRefreshToken, session.RefreshToken());
     preferences.Save();
-}
-
-void SessionStore::Save(const Session& session) {
-    preferences.Set(Device::PrefsId, DeviceId());
-    SaveTokens(session);
 }
 
 QString SessionStore::DeviceId() const {

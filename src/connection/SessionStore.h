@@ -14,7 +14,6 @@ public:
     SessionStore(Preferences& preferences, const Device& device) : preferences(preferences), device(device) {}
 
     std::optional<Session> Restore() const;
-    void SaveTokens(const Session& session);
     // Its tokens, and the device that it belongs to.
     void Save(const Session& session);
     // The id to sign in with: this device's own, unless a tester has set another one.
