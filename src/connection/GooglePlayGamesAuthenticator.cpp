@@ -19,6 +19,17 @@ void LogGameServerAccount(const Wire::Account& account) {
     LogWithColour(authenticate + "Games platform id: " + account.User.PlatformId);
 }
 
+// False when the server refuses, and the log says why.
+Task<bool> IsGranted(Task<> call, QString complaint, QString after = {}) {
+    try {
+        co_await std::move(call);
+        co_return true;
+    } catch (const ServerError& refusal) {
+        LogWithColour(authenticate + complaint + refusal.Message() + after);
+    }
+    co_return false;
+}
+
 }  // namespace
 
 Task<std::optional<Session>> GooglePlayGamesAuthenticator::Authorizer(IGameServerSystem* gameServerSystem) {
@@ -115,24 +126,13 @@ Task<bool> GooglePlayGamesAuthenticator::IsDeviceAlreadyLinked(IGameServerClient
 
 Task<> GooglePlayGamesAuthenticator::LinkDeviceToAccount(IGameServerClient* client, Session session,
                                                          Session deviceSession) {
-    try {
-        co_await client->LinkDevice(session, device.uniqueId);
-        co_return;
-    } catch (const ServerError& error) {
-        LogWithColour(authenticate + "attempt to link device failed: " + error.Message());
-    }
+    const QString& id = device.uniqueId;
+    if (co_await IsGranted(client->LinkDevice(session, id), "attempt to link device failed: ")) co_return;
     // The device's own account may hold a club. When the server keeps the device there, so do we: signing in works
     // with either account.
-    try {
-        co_await client->UnlinkDevice(deviceSession, device.uniqueId);
-    } catch (const ServerError& error) {
-        LogWithColour(authenticate + "attempt to unlink device within anon account failed: " + error.Message());
-    }
-    try {
-        co_await client->LinkDevice(session, device.uniqueId);
-    } catch (const ServerError& error) {
-        LogWithColour(authenticate + "attempt to link device after deleting ANON account failed: " + error.Message());
-    }
+    co_await IsGranted(client->UnlinkDevice(deviceSession, id),
+                       "attempt to unlink device within anon account failed: ");
+    co_await IsGranted(client->LinkDevice(session, id), "attempt to link device after deleting ANON account failed: ");
 }
 
 Task<Session> GooglePlayGamesAuthenticator::HandleGoogleAuthenticationFailure(IGameServerClient* client,
@@ -156,15 +156,9 @@ bool GooglePlayGamesAuthenticator::ShouldLinkGoogleAccount(const Wire::Account& 
 Task<> GooglePlayGamesAuthenticator::LinkGoogleAccount(IGameServerClient* client, Session session,
                                                        Wire::Account account, QString reason) {
     LogWithColour(authenticate + "Linking the provider's player to the game server's account");
-    bool linked = false;
-    try {
-        co_await client->LinkPlatform(session, token);
-        linked = true;
-    } catch (const ServerError& error) {
-        LogWithColour(authenticate + "provider already linked, attempting unlink and link. reason = " +
-                      error.Message() + ". Original error: " + reason);
-    }
-    if (!linked) {
+    if (!co_await IsGranted(
+            client->LinkPlatform(session, token),
+            "provider already linked, attempting unlink and link. reason = ", ". Original error: " + reason)) {
         co_await client->UnlinkPlatform(session, token);
         co_await client->LinkPlatform(session, token);
     }
