@@ -57,7 +57,4 @@ Task<> GameServerSystem::Initialize() {
     initialized = true;
 }
 
-Task<> GameServerSystem::Refresh() {
-    account = co_await client.GetAccount(CurrentSession());
-    Changed.Raise();
-}
+Task<> GameServerSystem::Refresh() { account = co_await client.GetAccount(CurrentSession()); }

@@ -20,5 +20,4 @@ public:
     // Reads the account again.
     virtual Task<> Refresh() = 0;
     virtual const Wire::Account& Account() const = 0;
-    Events<> Changed;
 };

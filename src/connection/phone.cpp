@@ -7,7 +7,6 @@
 #include "http/HTTPService.h"
 #include "http/RequestReports.h"
 #include "icons/CountryFlagResolver.h"
-#include "icons/IconsResolver.h"
 #include "notifications/DesktopNotifications.h"
 #include "notifications/NotificationsService.h"
 #include "pictures/AssetLoaderService.h"
@@ -44,7 +43,6 @@ void RegisterPhone(Scope& root) {
     root.Single<AdsController>();
 
     root.Single<AssetLoaderService>();
-    root.Single<IconsResolver>();
     root.Single<CountryFlagResolver>();
     root.Single<AudioManager>();
     root.EntryPoint<PressSound>();

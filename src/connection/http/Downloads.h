@@ -9,6 +9,7 @@ class Downloads : public TaskOwner {
 public:
     // Fails when the file can't be had or is larger than so many bytes. Ending the task ends the transfer.
     Task<QByteArray> Get(QString address, qint64 largest);
+    static constexpr qint64 largestPicture = 8 << 20;
 
 private:
     QNetworkAccessManager network;

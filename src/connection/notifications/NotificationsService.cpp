@@ -4,8 +4,6 @@ using UIConstants::ModalViewID;
 
 namespace {
 
-constexpr qint64 largestPicture = 8 << 20;
-
 QString LogIntent(const INotificationsService::Intent& intent) {
     if (!intent) return {};
     return (intent->screenID ? EnumName(*intent->screenID) : "") + (intent->modalID ? EnumName(*intent->modalID) : "");
@@ -148,7 +146,7 @@ void NotificationsService::ScheduleNotificationBigPicture(int seconds, const QSt
 Task<> NotificationsService::SendWithPicture(LocalNotification notification, QString url) {
     notification.picture = folder.File("downloadedNotification.jpg");
     try {
-        ReplaceFile(notification.picture, co_await downloads.Get(url, largestPicture));
+        ReplaceFile(notification.picture, co_await downloads.Get(url, Downloads::largestPicture));
     } catch (const std::exception& error) {
         EngineLog.Error(error.what());
         co_return;

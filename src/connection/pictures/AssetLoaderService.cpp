@@ -131,7 +131,7 @@ Task<QImage> AssetLoaderService::Fetch(int id, ImageType type, QString address) 
     const bool isPicture = address.endsWith(".png") || address.endsWith(".jpg") || address.endsWith(".jpeg");
     // The badge of a club that was founded here is on this device or nowhere.
     if (!isPicture || type == ImageType::CreatedClub) co_return QImage();
-    const QByteArray file = co_await WithMe(downloads.Get(address, largestPicture));
+    const QByteArray file = co_await WithMe(downloads.Get(address, Downloads::largestPicture));
     const QImage image = co_await Decode([file, address] { return Decoded(file, address); });
     if (!image.isNull() && !path.isEmpty()) workers.start([image, path] { Save(image, path); });
     co_return image;

@@ -30,8 +30,7 @@ public:
     // Nothing when it can't be had; the log tells why. Without an address a player's own photo is meant.
     Task<QImage> LoadImage(int id, ImageType type, QString address = {});
 
-    static constexpr qint64 largestPicture = 8 << 20;  // bytes of a file
-    static constexpr qint64 memory = 60 << 20;         // of pixels, which with all around them stay below 64 MB
+    static constexpr qint64 memory = 60 << 20;  // bytes of pixels, which with all around them stay below 64 MB
 
 private:
     QString GetFilenameByType(int id, ImageType type) const;
