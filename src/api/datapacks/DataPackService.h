@@ -36,7 +36,7 @@ private:
     struct DataPackResponse {
         QString Message;
         int Code = 0;
-        template <class V> void Fields(V& v) { v("Message", Message), v("Code", Code); }
+        FIELDS(Message, Code)
     };
     Task<std::optional<ServerTypes::DataPackMetaResponse>> List(QString path, json::object query);
 

@@ -22,7 +22,7 @@ template <class Message> struct MatchMessage {
 struct CountdownMessage : MatchMessage<CountdownMessage> {
     qint32 countdownTicks = 0;
     bool finished = false;
-    template <class V> void Fields(V& v) { v("countdownTicks", countdownTicks), v("finished", finished); }
+    FIELDS(countdownTicks, finished)
 };
 
 struct StartMessage : MatchMessage<StartMessage> {
@@ -31,13 +31,8 @@ struct StartMessage : MatchMessage<StartMessage> {
     QString homeTeamUID, awayTeamUID;
     qint32 homeSubsRemaining = 0, awaySubsRemaining = 0, homeTacticsPausesRemaining = 0, awayTacticsPausesRemaining = 0;
     qint64 seed = 0;
-    template <class V> void Fields(V& v) {
-        v("matchMinutesPerSecond", matchMinutesPerSecond), v("matchTimeInMins", matchTimeInMins),
-            v("matchDuration", matchDuration), v("tickRate", tickRate), v("matchData", matchData),
-            v("homeTeamUID", homeTeamUID), v("awayTeamUID", awayTeamUID), v("homeSubsRemaining", homeSubsRemaining),
-            v("awaySubsRemaining", awaySubsRemaining), v("homeTacticsPausesRemaining", homeTacticsPausesRemaining),
-            v("awayTacticsPausesRemaining", awayTacticsPausesRemaining), v("seed", seed);
-    }
+    FIELDS(matchMinutesPerSecond, matchTimeInMins, matchDuration, tickRate, matchData, homeTeamUID, awayTeamUID,
+           homeSubsRemaining, awaySubsRemaining, homeTacticsPausesRemaining, awayTacticsPausesRemaining, seed)
 };
 
 enum class HighlightType : qint32 {
@@ -56,25 +51,20 @@ enum class HighlightType : qint32 {
 struct Highlight {
     HighlightType hightlightType = HighlightType::GOAL;
     qint32 highlightId = 0, highlightTime = 0;
-    template <class V> void Fields(V& v) {
-        v("hightlightType", hightlightType), v("highlightId", highlightId), v("highlightTime", highlightTime);
-    }
+    FIELDS(hightlightType, highlightId, highlightTime)
 };
 
 struct MatchEventWrapper {
     Matchevent matchEvent;
     std::optional<Highlight> highlight;
-    template <class V> void Fields(V& v) { v("matchEvent", matchEvent), v("highlight", highlight); }
+    FIELDS(matchEvent, highlight)
 };
 
 // The events since the last update, or all so far.
 struct UpdateMessage : MatchMessage<UpdateMessage> {
     std::vector<MatchEventWrapper> matchEvents;
     float currentMatchTime = 0, matchMinutesPerSecond = 0;
-    template <class V> void Fields(V& v) {
-        v("matchEvents", matchEvents), v("currentMatchTime", currentMatchTime),
-            v("matchMinutesPerSecond", matchMinutesPerSecond);
-    }
+    FIELDS(matchEvents, currentMatchTime, matchMinutesPerSecond)
 };
 
 enum class ReportSaveStatus : qint32 { NOT_SAVED, SAVING, SAVED, FAILED, SKIPPED };
@@ -85,45 +75,39 @@ struct DoneMessage : MatchMessage<DoneMessage> {
     QString saveMessage = "";     // for the player
     QString LeaderboardId;        // of an event's match
     qint32 LeaderboardHomePoints = 0, LeaderboardAwayPoints = 0;
-    template <class V> void Fields(V& v) {
-        v("saveResult", saveResult), v("reportSaveStatus", reportSaveStatus), v("saveMessage", saveMessage),
-            v("LeaderboardId", LeaderboardId), v("LeaderboardHomePoints", LeaderboardHomePoints),
-            v("LeaderboardAwayPoints", LeaderboardAwayPoints);
-    }
+    FIELDS(saveResult, reportSaveStatus, saveMessage, LeaderboardId, LeaderboardHomePoints, LeaderboardAwayPoints)
 };
 
 struct HalfTimeMessage : MatchMessage<HalfTimeMessage> {
     qint32 halfTimeTicks = 0;
     bool finished = false;
-    template <class V> void Fields(V& v) { v("halfTimeTicks", halfTimeTicks), v("finished", finished); }
+    FIELDS(halfTimeTicks, finished)
 };
 
 // The home team's statistics, then the away team's.
 struct StatsMessage : MatchMessage<StatsMessage> {
     std::vector<std::vector<TeamStat>> stats;
-    template <class V> void Fields(V& v) { v("stats", stats); }
+    FIELDS(stats)
 };
 
 struct HighlightMessage : MatchMessage<HighlightMessage> {
     Highlight highlight;
     bool playing = false;
-    template <class V> void Fields(V& v) { v("highlight", highlight), v("playing", playing); }
+    FIELDS(highlight, playing)
 };
 
 struct TacticsPauseMessage : MatchMessage<TacticsPauseMessage> {
     qint32 ticks = 0;
     QString clubId;  // who called the pause
     bool finished = false;
-    template <class V> void Fields(V& v) { v("ticks", ticks), v("clubId", clubId), v("finished", finished); }
+    FIELDS(ticks, clubId, finished)
 };
 
 struct TacticsPauseResponseMessage : MatchMessage<TacticsPauseResponseMessage> {
     bool success = false;
     QString message;  // why not
     std::optional<qint32> pausesRemaining;
-    template <class V> void Fields(V& v) {
-        v("success", success), v("message", message), v("pausesRemaining", pausesRemaining);
-    }
+    FIELDS(success, message, pausesRemaining)
 };
 
 // The answer to every change that the game asks for.
@@ -131,9 +115,7 @@ struct TacticsResponseMessage : MatchMessage<TacticsResponseMessage> {
     bool sucess = false;
     QString message;  // why not
     std::optional<qint32> subsRemaining;
-    template <class V> void Fields(V& v) {
-        v("sucess", sucess), v("message", message), v("subsRemaining", subsRemaining);
-    }
+    FIELDS(sucess, message, subsRemaining)
 };
 
 // From the game.
@@ -141,28 +123,28 @@ struct TacticsResponseMessage : MatchMessage<TacticsResponseMessage> {
 // Places in the line-up: 0 to 10 play, 11 to 15 are the substitutes.
 struct SubMessage : MatchMessage<SubMessage> {
     qint32 playerOff = 0, playerOn = 0;
-    template <class V> void Fields(V& v) { v("playerOff", playerOff), v("playerOn", playerOn); }
+    FIELDS(playerOff, playerOn)
 };
 
 struct FormationMessage : MatchMessage<FormationMessage> {
     QString formation;
-    template <class V> void Fields(V& v) { v("formation", formation); }
+    FIELDS(formation)
 };
 
 struct RoleMessage : MatchMessage<RoleMessage> {
     qint32 player = 0;  // his id
     QString role;
-    template <class V> void Fields(V& v) { v("player", player), v("role", role); }
+    FIELDS(player, role)
 };
 
 struct InstructionMessage : MatchMessage<InstructionMessage> {
     QString instruction, value;
-    template <class V> void Fields(V& v) { v("instruction", instruction), v("value", value); }
+    FIELDS(instruction, value)
 };
 
 struct TacticsPauseRequestMessage : MatchMessage<TacticsPauseRequestMessage> {
     QString clubId;  // who asks for the pause
-    template <class V> void Fields(V& v) { v("clubId", clubId); }
+    FIELDS(clubId)
 };
 
 // Ways into a match. Each asks for the id under which the game then joins it over a socket.
@@ -170,17 +152,14 @@ struct TacticsPauseRequestMessage : MatchMessage<TacticsPauseRequestMessage> {
 // "rpcJoinMatch": a fixture that is being played.
 struct JoinMatchPayload {
     qint32 fixtureId = 0;
-    template <class V> void Fields(V& v) { v("fixtureId", fixtureId); }
+    FIELDS(fixtureId)
 };
 
 // "rpcJoinOrCreateMatch": any fixture. Length and pace 0 are the server's own.
 struct JoinOrCreateMatchPayload {
     qint32 fixtureId = 0, tickRate = 0, matchDuration = 0, startMatchTime = 0;
     bool penaltiesForced = false;
-    template <class V> void Fields(V& v) {
-        v("fixtureId", fixtureId), v("tickRate", tickRate), v("matchDuration", matchDuration),
-            v("startMatchTime", startMatchTime), v("penaltiesForced", penaltiesForced);
-    }
+    FIELDS(fixtureId, tickRate, matchDuration, startMatchTime, penaltiesForced)
 };
 
 // "rpcJoinMatchEvent": a match of a timed event.
@@ -188,15 +167,12 @@ struct JoinEventMatchPayload {
     QString eventLeaderboardId, homeClubUID, awayClubUID;
     qint32 startMatchTime = 0;
     bool fakeOpponent = false;
-    template <class V> void Fields(V& v) {
-        v("eventLeaderboardId", eventLeaderboardId), v("homeClubUID", homeClubUID), v("awayClubUID", awayClubUID),
-            v("startMatchTime", startMatchTime), v("fakeOpponent", fakeOpponent);
-    }
+    FIELDS(eventLeaderboardId, homeClubUID, awayClubUID, startMatchTime, fakeOpponent)
 };
 
 struct MatchCreateReponse {
     QString matchId;
-    template <class V> void Fields(V& v) { v("matchId", matchId); }
+    FIELDS(matchId)
 };
 
 }  // namespace ServerTypes

@@ -11,7 +11,7 @@ struct Club;
 struct AvgRating {
     float def = 0, mid = 0, att = 0, overall = 0;
     bool operator==(const AvgRating&) const = default;
-    template <class V> void Fields(V& v) { v("def", def), v("mid", mid), v("att", att), v("overall", overall); }
+    FIELDS(def, mid, att, overall)
 };
 
 // The squad inside a club's record, in the older layout.
@@ -36,7 +36,7 @@ struct HydratedSquad {
 struct Stadium {
     static constexpr char unnamed[] = "Stadium Name";  // what a new club's ground is called
     QString name, seatColour;
-    template <class V> void Fields(V& v) { v("name", name), v("seatColour", seatColour); }
+    FIELDS(name, seatColour)
 };
 
 struct Club {

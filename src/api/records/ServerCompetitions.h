@@ -77,10 +77,7 @@ struct TopChampionsCup {
     int championsCupId = 0, currentStage = 0;
     std::vector<int> groupIds;
     int knockoutId = 0;
-    template <class V> void Fields(V& v) {
-        v("championsCupId", championsCupId), v("currentStage", currentStage), v("groupIds", groupIds),
-            v("knockoutId", knockoutId);
-    }
+    FIELDS(championsCupId, currentStage, groupIds, knockoutId)
 };
 
 struct HydratedTopChampionsCup {
@@ -129,7 +126,7 @@ struct HydratedChampionsCupGroup {
 
 struct HydratedChampionsCupGroupStages {
     std::vector<HydratedChampionsCupGroup> groups;
-    template <class V> void Fields(V& v) { v("groups", groups); }
+    FIELDS(groups)
 };
 
 struct Ladder {

@@ -1,6 +1,7 @@
 // Facilities on the wire, and what their levels cost and give.
 #pragma once
 
+#include "fields.h"
 #include "json.h"
 
 namespace ServerTypes {
@@ -8,16 +9,14 @@ namespace ServerTypes {
 struct Metadata {
     int type = 0;
     QString description;
-    template <class V> void Fields(V& v) { v("type", type), v("description", description); }
+    FIELDS(type, description)
 };
 
 struct Properties {
     float upgradeCostCash = 0;
     int upgradeTimeMins = 0;
     std::optional<OrderedMap<QString, float>> stats;
-    template <class V> void Fields(V& v) {
-        v("upgradeCostCash", upgradeCostCash), v("upgradeTimeMins", upgradeTimeMins), v("stats", stats);
-    }
+    FIELDS(upgradeCostCash, upgradeTimeMins, stats)
 };
 
 struct Facility {
@@ -30,13 +29,8 @@ struct Facility {
     std::optional<Properties> upgradedProperties, currentProperties;  // the next level's, up to the top, and this one's
     int instantUpgradeCost = 0;
     QString message;
-    template <class V> void Fields(V& v) {
-        v("name", name), v("level", level), v("isUpgrading", isUpgrading),
-            v("upgradeStartedTimestamp", upgradeStartedTimestamp),
-            v("upgradeCompleteTimestamp", upgradeCompleteTimestamp), v("metadata", metadata),
-            v("upgradedProperties", upgradedProperties), v("currentProperties", currentProperties),
-            v("instantUpgradeCost", instantUpgradeCost), v("message", message);
-    }
+    FIELDS(name, level, isUpgrading, upgradeStartedTimestamp, upgradeCompleteTimestamp, metadata, upgradedProperties,
+           currentProperties, instantUpgradeCost, message)
 };
 
 struct FacilityLevelData {

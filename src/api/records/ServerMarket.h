@@ -1,6 +1,7 @@
 // The transfer market on the wire: auctions, the buy-now list, the spotlight offer and scouting.
 #pragma once
 
+#include "fields.h"
 #include "json.h"
 
 namespace ServerTypes {
@@ -74,7 +75,7 @@ struct BuyNowCollectionItem {
 struct BuyNowCollection {
     OrderedMap<QString, BuyNowCollectionItem> listings;
     qint64 nextResetTimestamp = 0;
-    template <class V> void Fields(V& v) { v("listings", listings), v("nextResetTimestamp", nextResetTimestamp); }
+    FIELDS(listings, nextResetTimestamp)
 };
 
 struct SpotlightCollectionItem {
@@ -88,18 +89,14 @@ struct SpotlightCollectionItem {
     int age = 0;
     QString photoFileName;
     int inceptionType = 0;
-    template <class V> void Fields(V& v) {
-        v("playerDataId", playerDataId), v("purchased", purchased), v("purchasePriceCredits", purchasePriceCredits),
-            v("forename", forename), v("surname", surname), v("nationality", nationality), v("position", position),
-            v("rating", rating), v("value", value), v("potential", potential), v("age", age),
-            v("photoFileName", photoFileName), v("inceptionType", inceptionType);
-    }
+    FIELDS(playerDataId, purchased, purchasePriceCredits, forename, surname, nationality, position, rating, value,
+           potential, age, photoFileName, inceptionType)
 };
 
 struct SpotlightCollection {
     OrderedMap<QString, SpotlightCollectionItem> listings;
     qint64 nextResetTimestamp = 0;
-    template <class V> void Fields(V& v) { v("listings", listings), v("nextResetTimestamp", nextResetTimestamp); }
+    FIELDS(listings, nextResetTimestamp)
 };
 
 struct SendScoutsPayload {

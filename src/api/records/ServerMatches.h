@@ -71,9 +71,7 @@ struct MatchReport {
 
 struct Sub {
     int cgamescore = 0, plyon = 0, issub = 0, plyoff = 0, time = 0;
-    template <class V> void Fields(V& v) {
-        v("cgamescore", cgamescore), v("plyon", plyon), v("issub", issub), v("plyoff", plyoff), v("time", time);
-    }
+    FIELDS(cgamescore, plyon, issub, plyoff, time)
 };
 
 struct PlyStat {
@@ -84,15 +82,9 @@ struct PlyStat {
     float timestart = 0;
     int card = 0, goals = 0;
     float fitness = 0;
-    template <class V> void Fields(V& v) {
-        v("savesattempt", savesattempt), v("owngoals", owngoals), v("dudplayer", dudplayer),
-            v("tacklesuccess", tacklesuccess), v("timefinnish", timefinnish), v("passsuccess", passsuccess),
-            v("performance", performance), v("saves", saves), v("shotattempt", shotattempt),
-            v("shotontarget", shotontarget), v("assists", assists), v("tackleattempt", tackleattempt),
-            v("totalperformance", totalperformance), v("twoyellows", twoyellows), v("injury", injury),
-            v("passattempt", passattempt), v("ismom", ismom), v("timestart", timestart), v("card", card),
-            v("goals", goals), v("fitness", fitness);
-    }
+    FIELDS(savesattempt, owngoals, dudplayer, tacklesuccess, timefinnish, passsuccess, performance, saves, shotattempt,
+           shotontarget, assists, tackleattempt, totalperformance, twoyellows, injury, passattempt, ismom, timestart,
+           card, goals, fitness)
 };
 
 // The last eight values never come from the server: MatchOverview::CalculateExtraStats adds them up.
@@ -189,7 +181,7 @@ struct HydratedMatch {
 
 struct LiveMatchTeams {
     SquadV2 home, away;
-    template <class V> void Fields(V& v) { v("home", home), v("away", away); }
+    FIELDS(home, away)
 };
 
 }  // namespace ServerTypes

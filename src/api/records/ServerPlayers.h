@@ -1,6 +1,7 @@
 // Players on the wire: the player himself, offers, condition, contracts and development.
 #pragma once
 
+#include "fields.h"
 #include "json.h"
 
 namespace ServerTypes {
@@ -12,19 +13,10 @@ struct PlayerAttributes {
           Crossing = 0, Marking = 0, Concentration = 0, Creativity = 0, Stamina = 0, GkDistribution = 0, Longshots = 0,
           LongPassing = 0, Composure = 0, GkOneOnOnes = 0, GkPositioning = 0, Corners = 0, GkHandling = 0,
           Finishing = 0, Strength = 0;
-    template <class V> void Fields(V& v) {
-        v("GkSavingPenalties", GkSavingPenalties), v("Leadership", Leadership), v("Positioning", Positioning),
-            v("Dribbling", Dribbling), v("Determination", Determination), v("AerialAbility", AerialAbility),
-            v("GkShotStopping", GkShotStopping), v("Tackling", Tackling), v("Passing", Passing), v("Control", Control),
-            v("Penalties", Penalties), v("Pace", Pace), v("WorkRate", WorkRate), v("Volleying", Volleying),
-            v("Freekicks", Freekicks), v("Movement", Movement), v("Aggression", Aggression),
-            v("GkCommandOfArea", GkCommandOfArea), v("Flair", Flair), v("LongThrows", LongThrows),
-            v("Crossing", Crossing), v("Marking", Marking), v("Concentration", Concentration),
-            v("Creativity", Creativity), v("Stamina", Stamina), v("GkDistribution", GkDistribution),
-            v("Longshots", Longshots), v("LongPassing", LongPassing), v("Composure", Composure),
-            v("GkOneOnOnes", GkOneOnOnes), v("GkPositioning", GkPositioning), v("Corners", Corners),
-            v("GkHandling", GkHandling), v("Finishing", Finishing), v("Strength", Strength);
-    }
+    FIELDS(GkSavingPenalties, Leadership, Positioning, Dribbling, Determination, AerialAbility, GkShotStopping,
+           Tackling, Passing, Control, Penalties, Pace, WorkRate, Volleying, Freekicks, Movement, Aggression,
+           GkCommandOfArea, Flair, LongThrows, Crossing, Marking, Concentration, Creativity, Stamina, GkDistribution,
+           Longshots, LongPassing, Composure, GkOneOnOnes, GkPositioning, Corners, GkHandling, Finishing, Strength)
 };
 
 struct Owner {
@@ -80,7 +72,7 @@ struct HydratedPlayer {
 
 struct HydratedPlayers {
     std::vector<Player> Players;
-    template <class V> void Fields(V& v) { v("Players", Players); }
+    FIELDS(Players)
 };
 
 struct HydratedQueryPlayer {

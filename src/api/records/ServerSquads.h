@@ -22,10 +22,7 @@ struct RoleEntry {
 
 struct Roles {
     RoleEntry Captain, PenaltyTaker, FreeKicksLeft, FreeKicksRight, CornersLeft, CornersRight;
-    template <class V> void Fields(V& v) {
-        v("Captain", Captain), v("PenaltyTaker", PenaltyTaker), v("FreeKicksLeft", FreeKicksLeft),
-            v("FreeKicksRight", FreeKicksRight), v("CornersLeft", CornersLeft), v("CornersRight", CornersRight);
-    }
+    FIELDS(Captain, PenaltyTaker, FreeKicksLeft, FreeKicksRight, CornersLeft, CornersRight)
 };
 
 struct RolePatch {

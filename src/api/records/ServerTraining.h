@@ -18,7 +18,7 @@ struct TeamTrainingPayload {
 struct RunTrainingPayload {
     QString drillID;
     int playerID = 0;
-    template <class V> void Fields(V& v) { v("drillID", drillID), v("playerID", playerID); }
+    FIELDS(drillID, playerID)
 };
 struct IndividualTrainingPayload {
     std::vector<RunTrainingPayload> TrainingDrills;

@@ -1,6 +1,7 @@
 // Users on the wire, and the cosmetics that they chose.
 #pragma once
 
+#include "fields.h"
 #include "json.h"
 
 namespace ServerTypes {
@@ -11,36 +12,29 @@ struct User {
     bool acceptedTerms = false;
     QString createTime, badgeId, homeKitId, awayKitId;
     bool premiumBattlePassOwner = false;
-    template <class V> void Fields(V& v) {
-        v("userId", userId), v("displayName", displayName), v("authId", authId), v("name", name), v("email", email),
-            v("nationality", nationality), v("language", language), v("locale", locale), v("trophies", trophies),
-            v("acceptedTerms", acceptedTerms), v("createTime", createTime), v("badgeId", badgeId),
-            v("homeKitId", homeKitId), v("awayKitId", awayKitId), v("premiumBattlePassOwner", premiumBattlePassOwner);
-    }
+    FIELDS(userId, displayName, authId, name, email, nationality, language, locale, trophies, acceptedTerms, createTime,
+           badgeId, homeKitId, awayKitId, premiumBattlePassOwner)
 };
 
 struct HydratedUser {
     std::optional<User> user;
-    template <class V> void Fields(V& v) { v("user", user); }
+    FIELDS(user)
 };
 
 struct HydratedUsers {
     std::vector<HydratedUser> users;
-    template <class V> void Fields(V& v) { v("users", users); }
+    FIELDS(users)
 };
 
 struct UserMetaData {
     QString awayKitId, badgeId, homeKitId, clubName;
     bool premiumBattlePass = false;
-    template <class V> void Fields(V& v) {
-        v("awayKitId", awayKitId), v("badgeId", badgeId), v("homeKitId", homeKitId), v("clubName", clubName),
-            v("premiumBattlePass", premiumBattlePass);
-    }
+    FIELDS(awayKitId, badgeId, homeKitId, clubName, premiumBattlePass)
 };
 
 struct HydratedUserMetadata {
     std::optional<UserMetaData> metadata;
-    template <class V> void Fields(V& v) { v("metadata", metadata); }
+    FIELDS(metadata)
 };
 
 // What the player agreed to, and on which device.
@@ -50,10 +44,7 @@ struct TermsPayload {
     QString deviceOS, deviceType;
     bool acceptedTerms = false;
     QString advertisingId;  // null without one
-    template <class V> void Fields(V& v) {
-        v("appVersion", appVersion), v("marketingAccepted", marketingAccepted), v("deviceOS", deviceOS),
-            v("deviceType", deviceType), v("acceptedTerms", acceptedTerms), v("advertisingId", advertisingId);
-    }
+    FIELDS(appVersion, marketingAccepted, deviceOS, deviceType, acceptedTerms, advertisingId)
 };
 
 }  // namespace ServerTypes

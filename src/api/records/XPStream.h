@@ -1,11 +1,12 @@
 // Season-pass experience, as the server pushes it.
 #pragma once
 
+#include "fields.h"
 #include "json.h"
 
 struct XPStreamPayload {
     int quantity = 0;
-    template <class V> void Fields(V& v) { v("quantity", quantity); }
+    FIELDS(quantity)
 };
 
 struct XPStream {
