@@ -8,128 +8,80 @@
 using UIConstants::ModalViewID;
 using UIConstants::ScreenViewID;
 
-GameEntryPoint::GameEntryPoint(
-    Navigator& navigator, const UserState& user, ITimerService& timers, IRPCService& rpc,
-    LoadingSpinnerViewModel& spinner, IObjectivesRepository& objectives, IAssistantManagerRepository& inbox,
-    INewsFeedRepository& news, IAnalyticsHandler& analytics, IClubRepository& clubs, IPlayerRepository& players,
-    ILocalizer& texts, const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad,
-    FixtureTicker& ticker, MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
-    TutorialController& tutorial, const TutorialsScriptableObject& tour, const ScreenContainers& containers,
-    IEconomySystem& economy, const DataPackChoice& dataPacks, Welcome& welcome, const Broker<TickMinuteEvent>& minutes)
-    : navigator(navigator),
-      user(user),
-      timers(timers),
-      rpc(rpc),
-      spinner(spinner),
-      objectives(objectives),
-      inbox(inbox),
-      news(news),
-      analytics(analytics),
-      clubs(clubs),
-      players(players),
-      texts(texts),
-      pages(pages),
-      updateSquad(updateSquad),
-      ticker(ticker),
-      preparation(preparation),
-      newsFeed(newsFeed),
-      tutorial(tutorial),
-      tour(tour),
-      containers(containers),
-      economy(economy),
-      dataPacks(dataPacks),
-      welcome(welcome),
-      minutes(minutes) {}
-
 void GameEntryPoint::Dispose() {
     subscriptions.Dispose();
-    newsFeed.Dispose();
+    on.newsFeed.Dispose();
     StopTasks();
 }
 
-// One step of the start as the analytics see it.
-class GameEntryPoint::Step {
-public:
-    Step(IAnalyticsHandler& analytics, const char* name) : analytics(analytics), name(name) { Tell("Start"); }
-    Step(const Step&) = delete;
-    ~Step() { Tell("Completed"); }
-
-private:
-    void Tell(const char* how) const { analytics.LogEvent("GameEntryLoadingStep", name, QString(how)); }
-    IAnalyticsHandler& analytics;
-    const char* const name;
-};
-
 Task<> GameEntryPoint::Run() {
-    {
-        const Step step(analytics, "PopulateRepositories");
-        co_await spinner.ShowSpinner(PopulateRepositories());
-    }
-    subscriptions += texts.OnSelectedLocale([this, known = texts.SelectedLocale()](const QString& code) mutable {
-        if (std::exchange(known, code) != code) All(PopulateRepositories()).Detach();
+    const auto tell = [this](const char* step, const char* how) {
+        on.analytics.LogEvent("GameEntryLoadingStep", step, QString(how));
+    };
+    tell("PopulateRepositories", "Start");
+    co_await on.spinner.ShowSpinner(PopulateRepositories());
+    tell("PopulateRepositories", "Completed");
+    subscriptions += on.texts.OnSelectedLocale([this, known = on.texts.SelectedLocale()](const QString& code) mutable {
+        if (std::exchange(known, code) != code) PopulateRepositories().Detach();
     });
-    subscriptions += dataPacks.Applied.Subscribe([this] { news.Get().Detach(); });  // it names players
-    {
-        const Step step(analytics, "CheckTutorial");
-        co_await ShowFirstScreen();
-    }
-    timers.Init();
-    {
-        const Step step(analytics, "PopulateScheduledFixtures");
-        ticker.PopulateScheduledFixtures();
-    }
-    {
-        const Step step(analytics, "CreateMatchPreparationTasks");
-        preparation.CreateMatchPreparationTasks();
-    }
-    {
-        const Step step(analytics, "InitializeNewsFeed");
-        InitializeNewsFeed().Detach();
-    }
-    LogLeaving("sessionStartingRetired", "countRetired", players.GetRetiredPlayers());
-    LogLeaving("sessionStartingExpired", "countExpired", players.GetExpiredContractPlayers());
-    subscriptions += updateSquad.Subscribe([this](const auto& event) { OnUpdateSquad(event); });
-    players.RetirePlayers().Detach();
-    players.ExpirePlayers().Detach();
-    subscriptions += minutes.Subscribe([this](const auto&) { FollowTheDays(); });
+    subscriptions += on.dataPacks.Applied.Subscribe([this] { on.news.Get().Detach(); });  // it names players
+    tell("CheckTutorial", "Start");
+    co_await ShowFirstScreen();
+    tell("CheckTutorial", "Completed");
+    on.timers.Init();
+    tell("PopulateScheduledFixtures", "Start");
+    on.ticker.PopulateScheduledFixtures();
+    tell("PopulateScheduledFixtures", "Completed");
+    tell("CreateMatchPreparationTasks", "Start");
+    on.preparation.CreateMatchPreparationTasks();
+    tell("CreateMatchPreparationTasks", "Completed");
+    tell("InitializeNewsFeed", "Start");
+    InitializeNewsFeed().Detach();
+    tell("InitializeNewsFeed", "Completed");
+    LogLeaving("sessionStartingRetired", "countRetired", on.players.GetRetiredPlayers());
+    LogLeaving("sessionStartingExpired", "countExpired", on.players.GetExpiredContractPlayers());
+    subscriptions += on.updateSquad.Subscribe([this](const auto& event) { OnUpdateSquad(event); });
+    on.players.RetirePlayers().Detach();
+    on.players.ExpirePlayers().Detach();
+    subscriptions += on.minutes.Subscribe([this](const auto&) { FollowTheDays(); });
 }
 
 // The game may stay open for days. Nobody is given a ticket in the middle of something.
 void GameEntryPoint::FollowTheDays() {
-    if (!players.GetRetiredPlayers().empty()) players.RetirePlayers().Detach();
-    if (!players.GetExpiredContractPlayers().empty()) players.ExpirePlayers().Detach();
-    if (welcome.IsNewDay() && navigator.GetTopScreenID() == ScreenViewID::ClubOverviewScreen &&
-        !navigator.GetModalCount())
-        welcome.CheckStreaks().Detach();
+    if (!on.players.GetRetiredPlayers().empty()) on.players.RetirePlayers().Detach();
+    if (!on.players.GetExpiredContractPlayers().empty()) on.players.ExpirePlayers().Detach();
+    if (on.welcome.IsNewDay() && on.navigator.GetTopScreenID() == ScreenViewID::ClubOverviewScreen &&
+        !on.navigator.GetModalCount())
+        on.welcome.CheckStreaks().Detach();
 }
 
 // A newcomer goes on where the tour has left him.
 Task<> GameEntryPoint::ShowFirstScreen() {
-    if (!tour.skipOnboardingTutorial) {
-        if (tour.wipeProgressOnStart) co_await spinner.ShowSpinner(tutorial.ClearTutorialHistory());
-        if (co_await spinner.ShowSpinner(tutorial.CheckForPartiallyCompletedTutorial())) co_return;
+    if (!on.tour.skipOnboardingTutorial) {
+        if (on.tour.wipeProgressOnStart) co_await on.spinner.ShowSpinner(on.tutorial.ClearTutorialHistory());
+        if (co_await on.spinner.ShowSpinner(on.tutorial.CheckForPartiallyCompletedTutorial())) co_return;
     }
-    const auto first = navigator.InitialScreenToShow();
-    if (pages.Has(EnumName(first)))
-        navigator.ShowScreen(first, navigator.InitialScreenData()).Detach();
+    const auto first = on.navigator.InitialScreenToShow();
+    if (on.pages.Has(EnumName(first)))
+        on.navigator.ShowScreen(first, on.navigator.InitialScreenData()).Detach();
     else
-        navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
+        on.navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
 }
 
-std::vector<Task<>> GameEntryPoint::PopulateRepositories() { return {objectives.Refresh(), inbox.Get(), GetNews()}; }
+Task<> GameEntryPoint::PopulateRepositories() { return All(on.objectives.Refresh(), on.inbox.Get(), GetNews()); }
 
 // The two go out together, as there is hardly ever anybody to be found.
 Task<> GameEntryPoint::GetNews() {
-    const auto haveCome = newsFeed.FindNewManagers();
-    co_await news.Get();
-    if (co_await haveCome) co_await news.Get();  // with theirs
+    const auto haveCome = on.newsFeed.FindNewManagers();
+    co_await on.news.Get();
+    if (co_await haveCome) co_await on.news.Get();  // with theirs
 }
 
 // From then on the server tells of auctions, news and experience.
 Task<> GameEntryPoint::InitializeNewsFeed() {
-    co_await rpc.Connect();
-    newsFeed.Subscribe();
-    subscriptions += rpc.SocketReplaced.Subscribe([this] {
+    co_await on.rpc.Connect();
+    on.newsFeed.Subscribe();
+    subscriptions += on.rpc.SocketReplaced.Subscribe([this] {
         JoinUpdates().Detach();
         catchingUp.Clear();
         CatchUp().Detach(catchingUp);
@@ -155,16 +107,17 @@ static void Collect(QObject* part, std::vector<QPointer<Fetching>>& found, QSet<
 Task<> GameEntryPoint::CatchUp() {
     std::vector<QPointer<Fetching>> shown;
     QSet<QObject*> seen;
-    for (const auto* container : containers.instances)
+    for (const auto* container : on.containers.instances)
         for (const auto* view : container->findChildren<View*>(Qt::FindDirectChildrenOnly))
             if (view->IsSeen().value() && !view->IsDestroyed()) Collect(view->viewModel, shown, seen);
     for (const auto& fetching : shown)
         if (fetching) fetching->again();
-    co_await All(objectives.Refresh(), inbox.CatchUp(), GetNews(), economy.RefreshWallet(), ReloadSquad(false));
+    co_await All(on.objectives.Refresh(), on.inbox.CatchUp(), GetNews(), on.economy.RefreshWallet(),
+                 ReloadSquad(false));
 }
 
 Task<> GameEntryPoint::JoinUpdates() {
-    return WithoutResult(rpc.SocketRpcAsync("rpc_join_async_updator", user.GetUserId().toUtf8()));
+    return WithoutResult(on.rpc.SocketRpcAsync("rpc_join_async_updator", on.user.GetUserId().toUtf8()));
 }
 
 void GameEntryPoint::LogLeaving(const char* event, const char* count, const IPlayerRepository::Players& leaving) {
@@ -173,26 +126,26 @@ void GameEntryPoint::LogLeaving(const char* event, const char* count, const IPla
         ratings << QString::number(player->Rating, 'f', 0);
         ages << QString::number(player->Age);
     }
-    analytics.LogEvent(event, "",
-                       EventParameters{{count, QString::number(leaving.size())},
-                                       {"ratingArray", ratings.join(',')},
-                                       {"ageArray", ages.join(',')}});
+    on.analytics.LogEvent(event, "",
+                          EventParameters{{count, QString::number(leaving.size())},
+                                          {"ratingArray", ratings.join(',')},
+                                          {"ageArray", ages.join(',')}});
 }
 
 void GameEntryPoint::OnUpdateSquad(const UpdateSquadEvent& event) {
     if (!event.ShowModal) return ReloadSquad(false).Detach();
     CustomModalParams params;
-    params.Title = texts.LocalizeAsync("update-squad");
-    params.Message = texts.LocalizeAsync("update-squad-message");
+    params.Title = on.texts.LocalizeAsync("update-squad");
+    params.Message = on.texts.LocalizeAsync("update-squad-message");
     params.ConfirmButtonText = params.Title;
     params.OnConfirm = [this] { ReloadSquad(true).Detach(); };
-    navigator.ShowModal(ModalViewID::CustomModal, params).Detach();
+    on.navigator.ShowModal(ModalViewID::CustomModal, params).Detach();
 }
 
 Task<> GameEntryPoint::ReloadSquad(bool thenShowClub) {
-    const QString id = user.GetUserId();
-    co_await clubs.GetSquad(id, false);
-    co_await clubs.GetClubsPlayers(id);
-    co_await players.GetClubsPlayers(id);
-    if (thenShowClub) navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
+    const QString id = on.user.GetUserId();
+    co_await on.clubs.GetSquad(id, false);
+    co_await on.clubs.GetClubsPlayers(id);
+    co_await on.players.GetClubsPlayers(id);
+    if (thenShowClub) on.navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
 }

@@ -26,24 +26,41 @@
 
 class GameEntryPoint : public TaskOwner {
 public:
-    GameEntryPoint(Navigator& navigator, const UserState& user, ITimerService& timers, IRPCService& rpc,
-                   LoadingSpinnerViewModel& spinner, IObjectivesRepository& objectives,
-                   IAssistantManagerRepository& inbox, INewsFeedRepository& news, IAnalyticsHandler& analytics,
-                   IClubRepository& clubs, IPlayerRepository& players, ILocalizer& texts,
-                   const PreloadedAssetLoader& pages, const Broker<UpdateSquadEvent>& updateSquad,
-                   FixtureTicker& ticker, MatchPreparationService& preparation, NewsFeedHandler& newsFeed,
-                   TutorialController& tutorial, const TutorialsScriptableObject& tour,
-                   const ScreenContainers& containers, IEconomySystem& economy, const DataPackChoice& dataPacks,
-                   Welcome& welcome, const Broker<TickMinuteEvent>& minutes);
+    struct Services {
+        Navigator& navigator;
+        const ScreenContainers& containers;
+        const PreloadedAssetLoader& pages;
+        LoadingSpinnerViewModel& spinner;
+        ILocalizer& texts;
+        IAnalyticsHandler& analytics;
+        IRPCService& rpc;
+        ITimerService& timers;
+        const Broker<TickMinuteEvent>& minutes;
+        const Broker<UpdateSquadEvent>& updateSquad;
+        const UserState& user;
+        IClubRepository& clubs;
+        IPlayerRepository& players;
+        IObjectivesRepository& objectives;
+        IAssistantManagerRepository& inbox;
+        INewsFeedRepository& news;
+        NewsFeedHandler& newsFeed;
+        IEconomySystem& economy;
+        const DataPackChoice& dataPacks;
+        FixtureTicker& ticker;
+        MatchPreparationService& preparation;
+        TutorialController& tutorial;
+        const TutorialsScriptableObject& tour;
+        Welcome& welcome;
+    };
+    explicit GameEntryPoint(const Services& services) : on(services) {}
 
     void Start() { Run().Detach(); }
     void Dispose();
 
 private:
-    class Step;
     Task<> Run();
     Task<> ShowFirstScreen();
-    std::vector<Task<>> PopulateRepositories();
+    Task<> PopulateRepositories();
     Task<> GetNews();
     Task<> InitializeNewsFeed();
     Task<> JoinUpdates();
@@ -53,30 +70,7 @@ private:
     void OnUpdateSquad(const UpdateSquadEvent& event);
     Task<> ReloadSquad(bool thenShowClub);
 
-    Navigator& navigator;
-    const UserState& user;
-    ITimerService& timers;
-    IRPCService& rpc;
-    LoadingSpinnerViewModel& spinner;
-    IObjectivesRepository& objectives;
-    IAssistantManagerRepository& inbox;
-    INewsFeedRepository& news;
-    IAnalyticsHandler& analytics;
-    IClubRepository& clubs;
-    IPlayerRepository& players;
-    ILocalizer& texts;
-    const PreloadedAssetLoader& pages;
-    const Broker<UpdateSquadEvent>& updateSquad;
-    FixtureTicker& ticker;
-    MatchPreparationService& preparation;
-    NewsFeedHandler& newsFeed;
-    TutorialController& tutorial;
-    const TutorialsScriptableObject& tour;
-    const ScreenContainers& containers;
-    IEconomySystem& economy;
-    const DataPackChoice& dataPacks;
-    Welcome& welcome;
-    const Broker<TickMinuteEvent>& minutes;
+    const Services& on;
     Subscriptions subscriptions;
     TaskBag catchingUp;
 };

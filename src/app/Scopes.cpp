@@ -103,6 +103,7 @@ void GameLifetimeScope(Scope& scope) {
     RegisterMatchdayOfGame(scope);
     RegisterInboxOfGame(scope);
     RegisterTutorialOfGame(scope);
+    scope.Single<GameEntryPoint::Services>();
     scope.EntryPoint<GameEntryPoint>();
     scope.EntryPoint<LastClub>();
     scope.EntryPoint<SignedSponsors>();
