@@ -13,13 +13,12 @@ constexpr std::chrono::seconds patience{30};
 
 }  // namespace
 
-MatchEntryPoint::MatchEntryPoint(Scope& scope, const GlobalSettingsScriptable& settings, Navigator& navigator,
+MatchEntryPoint::MatchEntryPoint(const GlobalSettingsScriptable& settings, Navigator& navigator,
                                  LoadingSpinnerViewModel& spinner, MatchState& match, IMatchRepository& repository,
                                  IEventLeaderboardService& leaderboards, IMatchService& service,
                                  ApplicationSignals& application, const Broker<RequestSceneChangeEvent>& sceneChange,
                                  MainLoop& loop)
-    : scope(scope),
-      settings(settings),
+    : settings(settings),
       navigator(navigator),
       spinner(spinner),
       match(match.GetData()),
@@ -59,8 +58,7 @@ Task<> MatchEntryPoint::Open() {
 Task<> MatchEntryPoint::Reconnect() {
     if (reconnecting) co_return;
     const Raised flag(reconnecting);
-    navigator.ResetNavigator(false);
-    navigator.SetCurrentLifetimeScope(scope.shared_from_this());
+    navigator.ResetNavigator(true);
     if (match.IsOver())
         co_return Leave(std::make_exception_ptr(std::runtime_error("Match Failed to reconnect on focus gained")));
     try {

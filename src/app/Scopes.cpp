@@ -71,10 +71,6 @@ void RegisterGame(Scope& root) {
     RegisterServices(root);
     RegisterRepositories(root);
     root.Single<ShippedAssets, IRemoteAssets>();
-    root.Single<StartPhone>();
-    root.Single<StartServers>();
-    root.Single<StartClub>();
-    root.Single<StartServices>();
     root.Single<Welcome>();
     root.Single<SceneLoader>();
     root.EntryPoint<BaseEntryPoint>();
@@ -91,7 +87,13 @@ void AddScenes(Scope& root) {
     scenes.Add(settings.matchScene, MatchLifetimeScope);
 }
 
-void InitialSceneLifetimeScope(Scope& scope) { scope.EntryPoint<InitialEntryPoint>(); }
+void InitialSceneLifetimeScope(Scope& scope) {
+    scope.Single<StartPhone>();
+    scope.Single<StartServers>();
+    scope.Single<StartClub>();
+    scope.Single<StartServices>();
+    scope.EntryPoint<InitialEntryPoint>();
+}
 
 void NewUserLifetimeScope(Scope& scope) { scope.EntryPoint<NewUserEntryPoint>(); }
 

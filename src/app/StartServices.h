@@ -74,7 +74,6 @@ struct StartServices {
     Navigator& navigator;
     SceneLoader& scenes;
     LoadingSpinnerViewModel& spinner;
-    MainLoop& loop;
     GameClock& clock;
     ILocalizer& texts;
     GlobalSettingsScriptable& settings;
