@@ -91,33 +91,12 @@ const TableRowEffects& TableRow::Effects() const {
     return data ? data->effects : none;
 }
 
-template <class Change>
-void TableRow::ChangeEffects(Change change) {
+void TableRow::SetEffect(bool TableRowEffects::* effect, bool active) {
     if (!data || !table) return;
-    change(data->effects);
+    data->effects.*effect = active;
     table->ShowEffects(*data);
 }
 
-void TableRow::Highlight(bool active) {
-    if (!active || !IsGreyedOut()) ChangeEffects([=](TableRowEffects& effects) { effects.highlighted = active; });
-}
-
-void TableRow::HighlightRed(bool active) {
-    if (!active || !IsGreyedOut()) ChangeEffects([=](TableRowEffects& effects) { effects.red = active; });
-}
-
-void TableRow::Select(bool active) {
-    if (!active || !IsGreyedOut()) ChangeEffects([=](TableRowEffects& effects) { effects.selected = active; });
-}
-
-void TableRow::Blink(bool active) {
-    ChangeEffects([=](TableRowEffects& effects) { effects.blinking = active; });
-}
-
-void TableRow::GreyOut(bool active) {
-    ChangeEffects([=](TableRowEffects& effects) { effects.greyedOut = active; });
-}
-
-void TableRow::Disable(bool active) {
-    ChangeEffects([=](TableRowEffects& effects) { effects.greyedOut = effects.disabled = active; });
+void TableRow::Light(bool TableRowEffects::* effect, bool active) {
+    if (!active || !IsGreyedOut()) SetEffect(effect, active);
 }

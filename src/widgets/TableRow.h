@@ -90,14 +90,14 @@ public:
     bool IsDisabled() const { return Effects().disabled; }
     bool IsBlinking() const { return Effects().blinking; }
     // A row that is greyed out lights up for none of these.
-    void Highlight(bool active);
-    void HighlightRed(bool active);
-    void Select(bool active);
+    void Highlight(bool active) { Light(&TableRowEffects::highlighted, active); }
+    void HighlightRed(bool active) { Light(&TableRowEffects::red, active); }
+    void Select(bool active) { Light(&TableRowEffects::selected, active); }
     void Flash() { emit flashed(); }
-    void Blink(bool active);
-    void GreyOut(bool active);
+    void Blink(bool active) { SetEffect(&TableRowEffects::blinking, active); }
+    void GreyOut(bool active) { SetEffect(&TableRowEffects::greyedOut, active); }
     // Greyed out, and deaf to the player.
-    void Disable(bool active);
+    void Disable(bool active) { GreyOut(active), SetEffect(&TableRowEffects::disabled, active); }
 
     Table* GetTable() const { return table; }
     void SetTable(Table* table);
@@ -123,8 +123,8 @@ private:
     void componentComplete() override;
     const TableRowEffects& Effects() const;
     void SetSettled(bool settled);
-    template <class Change>
-    void ChangeEffects(Change change);
+    void SetEffect(bool TableRowEffects::* effect, bool active);
+    void Light(bool TableRowEffects::* effect, bool active);
 
     QPointer<Table> table;
     std::shared_ptr<TableRowData> data;
