@@ -10,11 +10,10 @@ namespace RuleExtensions {
 
 namespace {
 
-QSet<QString> profanityList;  // in folded case
-bool isProfanityListInitialized = false;
+std::optional<QSet<QString>> profanityList;  // in folded case
 
 bool IsClean(const QString& text) {
-    if (!isProfanityListInitialized) {
+    if (!profanityList) {
         EngineLog.Warn(
             "Profanity check called before list was initialized. "
             "Call RuleExtensions.InitializeProfanityList() first.");
@@ -22,13 +21,13 @@ bool IsClean(const QString& text) {
     }
     static const QRegularExpression wordDelimiters(R"([ ,.;:!?"'()\[\]{}\n\r\t\-_])");
     const auto words = text.toCaseFolded().split(wordDelimiters, Qt::SkipEmptyParts);
-    return std::none_of(words.begin(), words.end(), [](const QString& word) { return profanityList.contains(word); });
+    return std::none_of(words.begin(), words.end(), [](const QString& word) { return profanityList->contains(word); });
 }
 
 }  // namespace
 
 void InitializeProfanityList(const QString& base64EncodedJson) {
-    if (isProfanityListInitialized) return EngineLog.Warn("Profanity list is already initialized.");
+    if (profanityList) return EngineLog.Warn("Profanity list is already initialized.");
     if (base64EncodedJson.trimmed().isEmpty())
         return EngineLog.Error("Input Base64 string for profanity list is null or empty. Cannot initialize.");
     const auto decoded =
@@ -45,8 +44,7 @@ void InitializeProfanityList(const QString& base64EncodedJson) {
     } catch (const JsonError& error) {
         return EngineLog.Error(QString("Error parsing profanity list JSON after Base64 decoding: ") + error.what());
     }
-    isProfanityListInitialized = true;
-    EngineLog.Info(QString("Profanity list initialized with %1 words.").arg(profanityList.size()));
+    EngineLog.Info(QString("Profanity list initialized with %1 words.").arg(profanityList->size()));
 }
 
 Check<QString> ProfanityCheck() { return {IsClean, "{PropertyName} contains profanity.", "ProfanityCheck"}; }
