@@ -51,9 +51,8 @@ Task<SquadV2> ClubService::GetSquad(QString clubId, bool hydrated) {
 }
 
 Task<SquadV2Base> ClubService::Save(QString clubId, SquadV2Base squad) {
-    const auto reply = co_await http.Put<SquadV2Base>(SquadPathOf(clubId), squad);
-    if (!reply) throw std::runtime_error("the server's reply is empty");
-    co_return reply->Data.value_or(squad);
+    const auto reply = co_await Needed(http.Put<SquadV2Base>(SquadPathOf(clubId), squad));
+    co_return reply.Data.value_or(squad);
 }
 
 Task<> ClubService::SaveName(QString clubName) {
