@@ -13,7 +13,7 @@ class ViewContainer;
 // The pages of all views by the names of their ids. Each is loaded at its first use and then kept.
 class PreloadedAssetLoader : public TaskOwner {
 public:
-    PreloadedAssetLoader(PageEngine& engine, MainLoop& loop) : engine(engine), loop(loop) {}
+    explicit PreloadedAssetLoader(PageEngine& engine) : engine(engine) {}
     // The page "Facilities/FacilitiesOverviewScreen" is the QML file of that name in the game's resources. The first
     // page of a name counts.
     void AddObject(const QString& name, const QString& page);
@@ -23,7 +23,6 @@ public:
 
 private:
     PageEngine& engine;
-    MainLoop& loop;
     QHash<QString, QUrl> pages;
     std::unordered_map<QString, std::unique_ptr<QQmlComponent>> loaded;
 };
