@@ -127,7 +127,8 @@ private slots:
         WAIT_UNTIL(Loop(), !deals.busy && sold == 1);
         QCOMPARE(reward, QString("750000.75"));
         QVERIFY(!game->club->HasPlayer(id));
-        WAIT_UNTIL(Loop(), game->navigator.GetModalCount() == 0);
+        WAIT_UNTIL(Loop(), game->navigator.GetTopModalID() == ModalViewID::ClaimRewardsModal);
+        QCOMPARE(game->navigator.GetModalCount(), 1);
     }
 
     void aContractIsExtendedWhereItCanBe() {
