@@ -99,7 +99,6 @@ bool Navigator::IsCurrent(ScreenViewID id) const {
 
 Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
     const QString name = EnumName(id);
-    wantedScreen = id;
     if (IsCurrent(id)) co_return;
 
     if (Made(id)) {
@@ -114,7 +113,6 @@ Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
     }
 
     if (!co_await Prepare(&screenContainer, name)) co_return;
-    if (wantedScreen != id) co_return;  // the player went elsewhere while its page was read
     const Entered underway(making, name);
     if (!underway.IsFirst()) co_return;
     screenContainer.scope = currentLifetimeScope;
@@ -142,7 +140,7 @@ BaseScreenView* Navigator::Made(ScreenViewID id) const {
 Task<> Navigator::OpenModal(ModalViewID id, std::any data) {
     const QString name = EnumName(id);
     if (!HasPage(name, "modal")) co_return;
-    // Two errors in a row are two modals, also while the page of the first is still being read.
+    // Two errors in a row are two modals.
     co_await Prepare(&modalContainer, name);
     modalContainer.scope = currentLifetimeScope;
     co_await modalContainer.Push(name, {}, [=, this](const QString&, BaseModalView& view) {
@@ -258,7 +256,6 @@ void Navigator::GoToPrevious(bool, ScreenViewID fallbackID) { StepBack(fallbackI
 
 Task<> Navigator::StepBack(ScreenViewID fallbackID) {
     if (IsLoadingScreen()) co_return;
-    wantedScreen = ScreenViewID::None;
     if (screenDataHistory.size() < 2) {
         co_await ShowScreen(fallbackID);
         co_return;

@@ -156,7 +156,6 @@ private:
     std::weak_ptr<Scope> currentLifetimeScope;
     OrderedMap<ScreenViewID, QPointer<BaseScreenView>> screenHistoryLookup;  // every screen that was made
     std::set<QString> making;
-    ScreenViewID wantedScreen = ScreenViewID::None;  // the last one asked for, whose page may still be read
     TabRequested awaitingHistoryTab;
     QPointer<SheetContainer> lastRequestedContainer;
     ScreenViewID initialScreenToShow = ScreenViewID::ClubOverviewScreen;

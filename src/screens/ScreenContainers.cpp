@@ -14,8 +14,9 @@ void PreloadedAssetLoader::AddObject(const QString& name, const QString& page) {
 Task<QQmlComponent*> PreloadedAssetLoader::LoadAsync(QString name) {
     if (!Has(name)) throw std::runtime_error("Requested asset（Key: " + name.toStdString() + "）was not found.");
     auto& page = loaded[name];
-    // At once, which takes a millisecond. Were it read on Qt's own thread while this one makes an inline component, Qt
-    // would reckon with too few objects and write beyond their room: the page would be broken, or the game crash.
+    // At once, which takes a few milliseconds. Were it read while an inline component is being made, on Qt's own thread
+    // or from inside its making, Qt would reckon with too few objects and write beyond their room: the page would be
+    // broken, or the game crash.
     if (!page || page->isError()) page = std::make_unique<QQmlComponent>(&engine, pages[name]);
     if (page->isError()) throw std::runtime_error(page->errorString().toStdString());
     co_return page.get();

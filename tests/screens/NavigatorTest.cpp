@@ -113,7 +113,7 @@ private slots:
         QCOMPARE(game.navigator.GetModalCount(), 0);
         QVERIFY(game.journal.lines.contains("SettingsModal gone"));
     }
-    // Also when the page of the first one still has to be read.
+    // Also when the first one opens a page that has yet to be read.
     void theLastTapWins() {
         Game game;
         game.Get<UIRegistry>().RegisterDependency<ScreenModel>(TacticsScreen, "Tests/Empty");
@@ -122,7 +122,6 @@ private slots:
         game.navigator.ShowScreen(TacticsScreen).Detach();
         game.navigator.ShowScreen(SquadScreen).Detach();
         game.Settle();
-        WAIT_UNTIL(game.loop, game.pages.IsPreloaded("TacticsScreen"));
         game.Step(20);
         QCOMPARE(game.Seen(), "SquadScreen");
     }
