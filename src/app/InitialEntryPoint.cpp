@@ -37,6 +37,7 @@ void InitialEntryPoint::Start() {
     const SafeArea safe = on.phone.facts.GetSafeArea();
     safeLeft = safe.left;
     safeRight = safe.right;
+    on.navigator.SetCurrentLifetimeScope(on.scenes.GetScenesLifetimeScope(on.settings.loadingScene));
     Run();
 }
 

@@ -13,12 +13,13 @@ constexpr std::chrono::seconds patience{30};
 
 }  // namespace
 
-MatchEntryPoint::MatchEntryPoint(const GlobalSettingsScriptable& settings, Navigator& navigator,
+MatchEntryPoint::MatchEntryPoint(Scope& scope, const GlobalSettingsScriptable& settings, Navigator& navigator,
                                  LoadingSpinnerViewModel& spinner, MatchState& match, IMatchRepository& repository,
                                  IEventLeaderboardService& leaderboards, IMatchService& service,
                                  ApplicationSignals& application, const Broker<RequestSceneChangeEvent>& sceneChange,
                                  MainLoop& loop)
-    : settings(settings),
+    : scope(scope),
+      settings(settings),
       navigator(navigator),
       spinner(spinner),
       match(match.GetData()),
@@ -58,7 +59,8 @@ Task<> MatchEntryPoint::Open() {
 Task<> MatchEntryPoint::Reconnect() {
     if (reconnecting) co_return;
     const Raised flag(reconnecting);
-    navigator.ResetNavigator(true);
+    navigator.ResetNavigator(false);
+    navigator.SetCurrentLifetimeScope(scope.shared_from_this());
     if (match.IsOver())
         co_return Leave(std::make_exception_ptr(std::runtime_error("Match Failed to reconnect on focus gained")));
     try {

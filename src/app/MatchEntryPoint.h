@@ -11,9 +11,9 @@
 
 class MatchEntryPoint : public TaskOwner {
 public:
-    MatchEntryPoint(const GlobalSettingsScriptable& settings, Navigator& navigator, LoadingSpinnerViewModel& spinner,
-                    MatchState& match, IMatchRepository& repository, IEventLeaderboardService& leaderboards,
-                    IMatchService& service, ApplicationSignals& application,
+    MatchEntryPoint(Scope& scope, const GlobalSettingsScriptable& settings, Navigator& navigator,
+                    LoadingSpinnerViewModel& spinner, MatchState& match, IMatchRepository& repository,
+                    IEventLeaderboardService& leaderboards, IMatchService& service, ApplicationSignals& application,
                     const Broker<RequestSceneChangeEvent>& sceneChange, MainLoop& loop);
 
     void Start();
@@ -27,6 +27,7 @@ private:
     Task<> WaitFor(const Reactive<bool>* flag);
     void Leave(std::exception_ptr why);
 
+    Scope& scope;
     const GlobalSettingsScriptable& settings;
     Navigator& navigator;
     LoadingSpinnerViewModel& spinner;
