@@ -57,4 +57,7 @@ Task<> GameServerSystem::Initialize() {
     initialized = true;
 }
 
-Task<> GameServerSystem::Refresh() { account = co_await client.GetAccount(CurrentSession()); }
+Task<> GameServerSystem::Refresh() {
+    account = co_await client.GetAccount(CurrentSession());
+    Changed.Raise();
+}

@@ -20,4 +20,5 @@ public:
     // Reads the account again.
     virtual Task<> Refresh() = 0;
     virtual const Wire::Account& Account() const = 0;
+    Events<> Changed;
 };

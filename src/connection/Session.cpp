@@ -29,6 +29,4 @@ std::optional<Session> Session::Restore(const QString& token, const QString& ref
     }
 }
 
-bool Session::IsDueForRenewal(Moment now) const {
-    return now + 1h >= FromUnixSeconds(claims.Expires) || now + 30min >= FromUnixSeconds(refreshExpires);
-}
+bool Session::IsDueForRenewal(Moment now) const { return HasExpired(now + 1h) || HasRefreshExpired(now + 30min); }

@@ -12,6 +12,8 @@ public:
     const QString& RefreshToken() const { return tokens.RefreshToken; }
     const QString& UserId() const { return claims.UserId; }
     const QString& Username() const { return claims.Username; }
+    bool HasExpired(Moment at) const { return at >= FromUnixSeconds(claims.Expires); }
+    bool HasRefreshExpired(Moment at) const { return at >= FromUnixSeconds(refreshExpires); }
     // An hour before the session ends, or half an hour before it can't be renewed any longer.
     bool IsDueForRenewal(Moment now) const;
 

@@ -7,6 +7,7 @@
 #include "http/HTTPService.h"
 #include "http/RequestReports.h"
 #include "icons/CountryFlagResolver.h"
+#include "icons/IconsResolver.h"
 #include "notifications/DesktopNotifications.h"
 #include "notifications/NotificationsService.h"
 #include "pictures/AssetLoaderService.h"
@@ -43,6 +44,7 @@ void RegisterPhone(Scope& root) {
     root.Single<AdsController>();
 
     root.Single<AssetLoaderService>();
+    root.Single<IconsResolver>();
     root.Single<CountryFlagResolver>();
     root.Single<AudioManager>();
     root.EntryPoint<PressSound>();
