@@ -36,12 +36,12 @@ protected:
         else
             co_return Reply();
     }
-    // Takes what the server says in place of what was known. An answer that comes late changes nothing after a newer
-    // one.
+    // Takes what the server says in place of what was known. An answer that comes after a newer one is out of date, and
+    // the newer one may have told only of a part: then the question goes out again.
     template <class Records> Task<> Read(const char* operation, Records* known) {
         const auto turn = questions[known].Next();
         auto records = co_await Ask<Records>(operation);
-        if (!turn.Take()) co_return;
+        if (!turn.Take()) co_return co_await Read(operation, known);
         *known = std::move(records);
         this->Changed.Raise();
     }
