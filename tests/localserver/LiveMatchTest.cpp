@@ -400,25 +400,28 @@ private slots:
 
     // A goal that falls while the disk is full stands on the board as soon as there is room.
     void tellWhatTheDiskRefused() {
-        WorldFixture game;
-        game.FoundClub();
-        const auto fixture = game.NextMatch();
-        game.server->Change([&](World& world) {
-            StageMatch(world, fixture.ID, {{0, 40, {10, 9}, MatchEventCategory::CAT_EVENT_GOAL}});
-        });
-        game.server->SetSpeed(0);
-        game.server->SetClock(fixture.DateTime + seconds(100));
-        Stand stand(game, fixture);
-        stand.Wait<UpdateMessage>(OpCode::ALL_UPDATES);
-        game.server->Change([](World& world) {
-            world.db.Run("CREATE TRIGGER full BEFORE UPDATE ON live BEGIN SELECT RAISE(ABORT, 'full'); END");
-        });
-        game.server->SetClock(fixture.DateTime + seconds(110));
-        game.server->Change([](World& world) { world.db.Run("DROP TRIGGER full"); });
-        game.server->SetClock(fixture.DateTime + seconds(120));
-        const auto told = stand.Wait<UpdateMessage>(OpCode::ALL_UPDATES).matchEvents;
-        QVERIFY(std::ranges::count(told, MatchEventCategory::CAT_EVENT_GOAL,
-                                   [](const MatchEventWrapper& event) { return event.matchEvent.cat; }));
+        // The first that a change writes, and the last.
+        for (const Sql trouble :
+             {Sql("CREATE TRIGGER full BEFORE UPDATE ON live BEGIN SELECT RAISE(ABORT, 'full'); END"),
+              Sql("CREATE TRIGGER full BEFORE INSERT ON clock BEGIN SELECT RAISE(ABORT, 'full'); END")}) {
+            WorldFixture game;
+            game.FoundClub();
+            const auto fixture = game.NextMatch();
+            game.server->Change([&](World& world) {
+                StageMatch(world, fixture.ID, {{0, 40, {10, 9}, MatchEventCategory::CAT_EVENT_GOAL}});
+            });
+            game.server->SetSpeed(0);
+            game.server->SetClock(fixture.DateTime + seconds(100));
+            Stand stand(game, fixture);
+            stand.Wait<UpdateMessage>(OpCode::ALL_UPDATES);
+            game.server->Change([&](World& world) { world.db.Run(trouble); });
+            game.server->SetClock(fixture.DateTime + seconds(110));
+            game.server->Change([](World& world) { world.db.Run("DROP TRIGGER full"); });
+            game.server->SetClock(fixture.DateTime + seconds(120));
+            const auto told = stand.Wait<UpdateMessage>(OpCode::ALL_UPDATES).matchEvents;
+            QVERIFY(std::ranges::count(told, MatchEventCategory::CAT_EVENT_GOAL,
+                                       [](const MatchEventWrapper& event) { return event.matchEvent.cat; }));
+        }
     }
 
     void findAnEventsMatchAgain() {

@@ -46,6 +46,8 @@ public:
     void Hear(Call& call, const Wire::MatchData& said);
     // Up to now; false once it is over.
     bool Advance(World& world);
+    // Nobody has heard what happened last.
+    void TellAgain() { misled = guests; }
     // Everything so far once more, for all who are here.
     void Repeat(World& world) { Report(world, 0, Channel()); }
 
@@ -319,13 +321,9 @@ bool LiveMatch::Advance(World& world) {
     for (const auto& newcomer : std::exchange(newcomers, {})) Greet(world, newcomer);
     const int before = match.Minute();
     while (tick < now && !over) Tick(world);
-    // Not every minute, since each time it has to reach the disk. If it doesn't, nobody hears what has just happened,
-    // and all are told once more.
-    if (event.isEmpty() && !over && match.Minute() / 5 > before / 5) {
-        const auto others = std::exchange(misled, guests);
+    // Not every minute, since each time it has to reach the disk.
+    if (event.isEmpty() && !over && match.Minute() / 5 > before / 5)
         world.db.Run("UPDATE live SET running = ? WHERE fixture = ?", 1 + match.Minute(), fixture.id);
-        misled = others;
-    }
     return !over;
 }
 
@@ -518,6 +516,8 @@ static Wire::Matches List(Call& call) {
 }
 
 static void Advance(World& world) {
+    if (world.failed.erase(Advance))
+        for (const auto& [id, match] : world.live) match->TellAgain();
     std::erase_if(world.live, [&](const auto& match) { return !match.second->Advance(world); });
 }
 

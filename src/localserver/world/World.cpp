@@ -35,6 +35,7 @@ void World::Change(const std::function<void()>& happen) {
             Commit([&] { due(*this); });
         } catch (...) {  // whoever asks gets an answer all the same
             Log.Error("The world stands still: " + Describe(std::current_exception()));
+            failed.insert(due);
             now = clock.Now();  // it may have failed in the middle of an earlier match
             isBehind = false;   // the next try has time until the next beat
         }

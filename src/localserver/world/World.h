@@ -8,6 +8,7 @@
 #include "world/Database.h"
 
 #include <map>
+#include <set>
 
 // A message for each web socket that listens to the channel. A player's own sockets listen to the player's id.
 struct Push {
@@ -40,6 +41,7 @@ public:
     std::map<QString, Push> unheard;                     // the latest that waits for each channel
     std::map<QString, std::shared_ptr<LiveMatch>> live;  // matches that somebody has come to see
     std::vector<void (*)(World&)> inTime;                // each lets happen what is due by now
+    std::set<void (*)(World&)> failed;                   // of these, at the last try: nobody heard what they told
     bool isBehind = false;  // more is due than one change has time for; the next ones go on with it
 
 private:
