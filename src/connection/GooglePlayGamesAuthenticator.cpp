@@ -53,9 +53,12 @@ Task<> GooglePlayGamesAuthenticator::LoginWithProvider() {
     } else {
         status = co_await platform.SignInManually();
     }
-    // Without the platform the game goes on with this device's account.
-    if (status != SignInStatus::Success) co_return LogWithColour(login + "Sign-in error: " + EnumName(status));
+    if (status != SignInStatus::Success) {  // the game goes on with this device's account
+        attemptLinkingWithGPG = false;
+        co_return LogWithColour(login + "Sign-in error: " + EnumName(status));
+    }
     token = co_await RequestServerToken();
+    attemptLinkingWithGPG = !token.isEmpty();
     if (token.isEmpty()) throw ServerError(login + "The games platform failed to authenticate.");
     LogWithColour(login + "Authenticated with provider");
 }
@@ -81,7 +84,7 @@ Task<std::optional<Session>> GooglePlayGamesAuthenticator::Authenticate(IGameSer
     }
     const auto account = co_await GetAccount(&gameServerSystem->Client(), session);
     LogWithColour(authenticate + "After GetAccount. account is null: False");
-    if (!token.isEmpty()) {
+    if (attemptLinkingWithGPG) {
         session = co_await AttemptGoogleAuthentication(gameServerSystem, *session, account);
         LogWithColour(authenticate + "After AttemptGoogleAuthentication. authenticatedSession is null: False");
     }

@@ -39,5 +39,6 @@ private:
     const Device& device;
     SessionStore& store;
     IGamesPlatform& platform;
-    QString token;  // the platform's, of the last sign-in; empty without one
+    QString token;                       // the platform's, of the last sign-in; empty while the next one is under way
+    bool attemptLinkingWithGPG = false;  // the last sign-in gave one
 };

@@ -90,6 +90,23 @@ private slots:
                  "Listed");
     }
 
+    // Two calls find the session over, one a moment after the other.
+    void signInTwiceAtOnce() {
+        Game game(phone.path(), server.Address());
+        game.SignIn();
+        auto& authenticator = game.scope->Get<IAuthenticator>();
+        server.EndSessions();
+        const auto first = authenticator.Authorizer(&game.System());
+        game.loop.Step();
+        const auto second = authenticator.Authorizer(&game.System());
+        QTest::qWait(300);  // the answers to the first come before the next frame
+        for (const auto& signIn : {first, second}) {
+            const auto session = Await(game.loop, signIn).value();
+            const auto socket = game.System().Client().NewSocket(std::chrono::seconds(15));
+            Await(game.loop, socket->Connect(session, true, std::chrono::seconds(30)));
+        }
+    }
+
     void closeTheGameInMidCall() {
         for (int frames = 0; frames < 30; frames += 3) {
             Game game(phone.path(), server.Address());
