@@ -31,7 +31,7 @@ public:
     virtual Task<Wire::Notifications> ListNotifications(Session session, int limit) = 0;
     virtual Task<Wire::Matches> ListMatches(Session session, int minSize, int maxSize, int limit) = 0;
 
-    // It finds out within so much time that the server is gone.
+    // After each such time it asks whether the server is still there.
     virtual std::shared_ptr<IGameServerSocket> NewSocket(std::chrono::seconds keepAlive) = 0;
 
     // The client has renewed a session by itself, because it was over when a call needed it.
