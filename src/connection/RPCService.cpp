@@ -201,6 +201,8 @@ Task<> RPCService::HandleRefresh() {
         socket = nullptr;
         co_return;
     }
+    // Calls may wait for one that is just opening. If the server refuses its session, they sign in again.
+    if (socket && socket->IsConnecting()) co_return;
     co_await Disconnect();
     co_await Connect();
 }

@@ -81,6 +81,14 @@ private slots:
         WAIT_UNTIL(game.loop, !isOpen());
         game.scope->Get<Broker<WifiConnectionStatusChanged>>().Publish({UIConstants::ConnectionType::GoodConnection});
         WAIT_UNTIL(game.loop, isOpen());
+        // The session is renewed while a call waits for the socket to open.
+        server.DropSockets();
+        WAIT_UNTIL(game.loop, !isOpen());
+        game.Gateway().Connect().Detach();
+        const auto waiting = game.Gateway().SocketRpcAsync("debug_rpc_grant_cash");
+        game.System().Client().SessionUpdated.Raise(Session(game.System().CurrentSession()));
+        QVERIFY(Await(game.loop, waiting));
+        WAIT_UNTIL(game.loop, isOpen());
 
         server.SendNotification(player, 205, "Listed", "{}");
         WAIT_UNTIL(game.loop, heard == QStringList("Listed"));
