@@ -146,6 +146,6 @@ Task<> GameEntryPoint::ReloadSquad(bool thenShowClub) {
     const QString id = on.user.GetUserId();
     co_await on.clubs.GetSquad(id, false);
     co_await on.clubs.GetClubsPlayers(id);
-    co_await on.players.GetClubsPlayers(id);
+    co_await on.players.GetClubsPlayers(id);  // fails where the club only logs it
     if (thenShowClub) on.navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
 }
