@@ -34,6 +34,13 @@ public:
             qFatal("the tab doesn't open");
         return *qobject_cast<Tab*>(views.GetTopTab()->viewModel);
     }
+    // The same for a sheet. A message may lie over it until it passes.
+    template <class Sheet> Sheet& Top(UIConstants::ModalViewID id) {
+        const auto& views = Get<Navigator>();
+        if (!WaitUntil(loop, [&] { return views.GetTopModalID() == id && !views.IsLoadingScreenOrModal(); }))
+            qFatal("the sheet doesn't open");
+        return *qobject_cast<Sheet*>(views.GetTopModal()->viewModel);
+    }
     // Once no page is on its way that could take its place.
     void Press(const QString& name) {
         if (!WaitUntil(loop, [&] {

@@ -143,10 +143,8 @@ private slots:
         WAIT_UNTIL(ada.loop, hub.nextId != first);
         QVERIFY(hub.nextId == second && hub.later.shown.value()[0]->FixtureId() != second);
         ada.Press("next-match");
-        WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::MatchPreviewModal));
-        QCOMPARE(std::any_cast<int>(
-                     qobject_cast<BaseViewModel*>(ada.navigator.GetTopModal()->viewModel)->GetViewModelData()),
-                 second);
+        const auto& preview = ada.Top<BaseViewModel>(ModalViewID::MatchPreviewModal);
+        QCOMPARE(std::any_cast<int>(preview.GetViewModelData()), second);
         ada.navigator.CloseAllModals();
 
         // Without the league its pennant says less, and everything still leads on.

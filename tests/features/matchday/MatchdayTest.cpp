@@ -111,8 +111,8 @@ private slots:
                                  ada.navigator.GetModalCount() == 0);
         ada.Visit(ScreenViewID::ClubProfileScreen);
         Await(ada.loop, ada.navigator.ShowModal(ModalViewID::MatchPreviewModal, id));
-        auto* sheet = qobject_cast<MatchPreviewModalViewModel*>(ada.navigator.GetTopModal()->viewModel);
-        sheet->fixturePart()->openClub(ada.fixture->HomeID.Get() != ada.user);
+        auto& sheet = ada.Top<MatchPreviewModalViewModel>(ModalViewID::MatchPreviewModal);
+        sheet.fixturePart()->openClub(ada.fixture->HomeID.Get() != ada.user);
         const QString opponent = ada.fixture->GetClubOppositionID(ada.user);
         WAIT_UNTIL(ada.loop,
                    ada.navigator.GetModalCount() == 0 && ada.navigator.GetTopScreen()->viewModel->property("title") ==
@@ -185,7 +185,7 @@ private slots:
         const int sources = ada.fixture->HomeID.Get() == ada.user ? 4 : 0;
         WAIT_UNTIL(ada.loop, !again.total.value().isEmpty() && again.income.shown.value().size() == sources);
         // After a lost connection the report is fetched again, and leaves the reader where he is.
-        auto& report = *qobject_cast<MatchReportModalViewModel*>(ada.navigator.GetTopModal()->viewModel);
+        auto& report = ada.Top<MatchReportModalViewModel>(ModalViewID::MatchReportModal);
         Await(ada.loop, report.fetchingPart()->Run());
         QCOMPARE(report.tabsPart()->CurrentSelectedTab(), TabViewID::MatchReport_Rewards);
     }
