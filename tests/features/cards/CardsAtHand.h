@@ -24,6 +24,11 @@ public:
         return Get<PlayerState>().GetPlayerByID(Get<ClubState>().GetPlayerAtLineupIndex(club->ClubID, slot));
     }
     std::shared_ptr<Player> Reserve() { return Get<PlayerState>().GetPlayerByID(club->GetReservesPlayerIDs().front()); }
+    // What a test then sets in the game itself stays: a list from before may still be on its way.
+    void ChangePlayers(const std::function<void(World&)>& change) {
+        server.Change(change);
+        Get<PlayerState>().HaveChanged();
+    }
 
     // A view model, as long as the window lasts that may show it.
     template <class T> T& Make() {

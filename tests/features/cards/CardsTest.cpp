@@ -35,7 +35,7 @@ private slots:
 
     void oneBoostAtATimeUntilHeIsFit() {
         const auto player = game->At(10);
-        game->server.Change([id = player->PlayerInstanceId.Get()](World& world) {
+        game->ChangePlayers([id = player->PlayerInstanceId.Get()](World& world) {
             world.db.Run("UPDATE players SET fitness = 73, tired = ? WHERE id = ?", world.now, id);
         });
         player->Statuses.Status.Fitness = 73;
@@ -66,7 +66,7 @@ private slots:
     void aLongInjuryGetsShorter() {
         const auto player = game->At(10);
         const Moment now = game->Get<Clock>().Now();
-        game->server.Change([now, id = player->PlayerInstanceId.Get()](World& world) {
+        game->ChangePlayers([now, id = player->PlayerInstanceId.Get()](World& world) {
             world.db.Run("UPDATE players SET injury = 21, healthy = ? WHERE id = ?", now + 74h, id);
         });
         player->Statuses.Status.Injury.Set(true, InjurySeverity::Medium, InjuryTypes::NeckStrain, now + 74h);

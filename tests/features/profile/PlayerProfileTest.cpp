@@ -26,12 +26,10 @@ private slots:
 
     void opensForAnybody() {
         const int own = game->Reserve()->PlayerInstanceId, other = game->Stranger();
-        game->server.Change([own](World& world) {
+        game->ChangePlayers([own](World& world) {
             world.db.Run("UPDATE players SET banned_at = ?, banned_until = ? WHERE id = ?", world.now, world.now + 30h,
                          own);
         });
-        // A list from before may still be on its way.
-        game->Get<PlayerState>().HaveChanged();
         game->Reserve()->Statuses.Status.Suspension.IsSuspended = true;  // all that a list of players tells
         const auto tab = TabViewID::PlayerProfile_Profile;
         const struct {
