@@ -378,7 +378,7 @@ FocusScope {
             compact: root.low
             playing: root.tactics.isMatch
             held: ghost.lifted
-            misfit: root.over >= 0 && root.over < 11 && ghost === held
+            misfit: root.over >= 0 && root.over < 11 && ghost.lifted
                 ? Math.min(root.fits[root.over] ?? 0, 2)
                 : player?.misfit ?? 0
             focusPolicy: Qt.NoFocus
@@ -394,7 +394,7 @@ FocusScope {
         }
     }
     Ghost { id: yielding }
-    Ghost { id: held }
+    Ghost { id: held; objectName: "carried" }
 
     FetchedArea {
         anchors.fill: pitch

@@ -101,7 +101,11 @@ private slots:
     void playersChangePlaces() {
         const auto before = Saved().GetLineUpPlayerIDs();
         const QString starter = Name(8), substitute = Name(13), reserve = Name(16);
-        Carry(Place(13), Place(8));
+        Carry(Place(13), Place(8), false);
+        // He already shows how he would do there.
+        const auto fits = game->player.Find("tactics-editor")->property("fits").value<QList<int>>();
+        QCOMPARE(game->player.Find("carried")->childItems()[0]->property("misfit").toInt(), fits[8]);
+        QTest::mouseRelease(&game->game.window, Qt::LeftButton, {}, game->player.Centre(Place(8)));
         QCOMPARE(Name(8), substitute);
         QCOMPARE(Name(13), starter);
         QCOMPARE(Saved().GetPlayerAt(8), before[13]);
