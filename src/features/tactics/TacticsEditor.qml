@@ -166,7 +166,7 @@ FocusScope {
                 ghost.put(moved[i], centre(stood.indexOf(moved[i])))
                 ghost.land(centre(places.indexOf(moved[i])))
             })
-        stood = places
+        stood = Array.from(places)      // Qt 6.8 would keep the list itself, which changes
     }
     onVisibleChanged: if (!visible) putBack()
     onWidthChanged: settled.restart()
