@@ -34,6 +34,8 @@ public:
         return true;
     }
     qint64 bytesAvailable() const override { return endless ? samples.size() : samples.size() - position; }
+    // Otherwise Qt 6.4 has itself told when the last note is heard, and crashes if the sound was stopped meanwhile.
+    bool atEnd() const override { return false; }
 
 protected:
     qint64 readData(char* to, qint64 most) override {
@@ -63,7 +65,9 @@ struct Silenced {
 // A sound on its way to the device. It ends with its object.
 class Voice {
 public:
-    Voice(const QByteArray& samples, bool endless, double volume) : reel(samples, endless) {
+    // The server may keep the last moments to itself, so these are silent.
+    Voice(const QByteArray& samples, bool endless, double volume)
+        : reel(endless ? samples : samples + QByteArray(bytesOfSecond / 10, 0), endless) {
         QAudioFormat format;
         format.setSampleRate(rate);
         format.setChannelCount(1);
