@@ -4,7 +4,7 @@ import QtQuick
 ListView {
     id: root
 
-    property real cellWidth: width * 0.7
+    property int cellWidth: width * 0.7     // whole pixels, or Qt 6.4 pulls the cards out of a dragging hand
     // A new width moves all cards, which would choose another one.
     property int kept: 0
     property bool settled: false

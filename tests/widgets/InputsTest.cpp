@@ -106,6 +106,19 @@ private slots:
         }
     }
 
+    void aCarouselFollowsTheHand() {
+        auto& page = Show("CarouselView { cellWidth: width * 0.66; model: 4; delegate: CarouselCell {} }");
+        page.setWidth(717);
+        QTest::qWait(50);
+        const double start = page.property("contentX").toReal();
+        QPoint hand(700, 100);
+        QTest::mousePress(window.get(), Qt::LeftButton, {}, hand);
+        for (; hand.x() > 400; hand.rx() -= 5) QTest::mouseMove(window.get(), hand);
+        const double way = page.property("contentX").toReal() - start;
+        QVERIFY2(way > 250 && way < 300, qPrintable(QString::number(way)));
+        QTest::mouseRelease(window.get(), Qt::LeftButton, {}, hand);
+    }
+
     void aDropdownTellsWhatWasPicked() {
         auto& page = Show(R"(Item { property string picked
             Dropdown { objectName: "cup"; entries: ["A", "B", "A", "C"]; onPicked: (index, text) => parent.picked = index + text } })");
