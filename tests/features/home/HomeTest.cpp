@@ -7,6 +7,7 @@
 #include "inbox/AssistantManagerState.h"
 #include "managers/Wallet.h"
 #include "messages/TickMessages.h"
+#include "progress/EventLeaderboardsState.h"
 #include "progress/SeasonPassState.h"
 
 using namespace std::chrono_literals;
@@ -28,15 +29,22 @@ private slots:
 
     void theFrontPageOpensWhateverFails() {
         game->Open();
-        for (const char* service : {"store", "news", "leaderboards", "cosmetics"})
+        // Both events are refused once, and only when the page is opened again: the first calls have been answered.
+        const auto& events = game->Get<EventLeaderboardsState>().GetData().leaderboards;
+        const auto isKnown = [](const auto& event) { return !event->name.Get().isEmpty(); };
+        WAIT_UNTIL(Loop(), std::ranges::count_if(events, isKnown) == 2);
+        for (const char* service : {"store", "news", "leaderboards", "leaderboards", "cosmetics"})
             game->server.RefuseNext(500, "closed", service);
         game->Visit(FinancesScreen);
         game->GoBack();
+        const auto event = [&] {
+            const auto* shown = game->player.Find("event");
+            return shown ? shown->property("title").toString() : QString();
+        };
+        WAIT_UNTIL(Loop(), event() == "Error");
         WAIT_UNTIL(Loop(), game->player.Find("season-pass") && game->player.Find("fixture"));
         QVERIFY(!Text("fixture").isEmpty());
         // What failed comes later, though nobody leaves the page.
-        const auto event = [&] { return game->player.Find("event")->property("title").toString(); };
-        WAIT_UNTIL(Loop(), event() == "Error");
         game->Get<Broker<TickMinuteEvent>>().Publish({});
         WAIT_UNTIL(Loop(), event() == "Weekly cup");
     }
