@@ -45,14 +45,17 @@ protected:
         *known = std::move(records);
         this->Changed.Raise();
     }
-    // The reply holds what has changed, and only that is taken.
+    // The reply holds what has changed, and only that is taken, unless a newer answer came before it.
     template <class Records, class Request>
     Task<Records> Change(Records* known, const char* operation, Request request) {
         const auto turn = questions[known].Next();
         const auto changed = co_await Ask<Records>(operation, request);
-        turn.Take();
-        for (const auto& [id, record] : changed.ById) known->ById.Set(id, record);
-        this->Changed.Raise();
+        if (turn.Take()) {
+            for (const auto& [id, record] : changed.ById) known->ById.Set(id, record);
+            this->Changed.Raise();
+        } else {
+            co_await this->Refresh();
+        }
         co_return changed;
     }
     // The same for what isn't kept here.

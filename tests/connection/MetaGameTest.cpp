@@ -52,6 +52,19 @@ private slots:
         QCOMPARE(before - economy.GetWallet().at("credits"), 120);
         Wait(older);
         QCOMPARE(before - economy.GetWallet().at("credits"), 120);
+
+        // Each of two steps is told with all others of its objective.
+        auto& achievements = Get<IAchievementsSystem>();
+        const auto take = [&](const char* step) {
+            return achievements.UpdateAchievements({"complete_starting_objectives", step}, 1);
+        };
+        server.DelayNext(std::chrono::milliseconds(500), "achievements/update");
+        const auto first = take("change_starting_11");
+        Wait(economy.RefreshWallet());
+        Wait(take("setup_team_training"));
+        Wait(first);
+        const auto& steps = achievements.GetAchievements().at("complete_starting_objectives").SubAchievements;
+        QVERIFY(steps.at("change_starting_11").Count == 1 && steps.at("setup_team_training").Count == 1);
     }
 
     void reachAnObjective() {
