@@ -74,14 +74,6 @@ bool Navigator::HasPage(const QString& name, const QString& kind) const {
     return false;
 }
 
-// False when a page is on its way already: whoever asked first shows it.
-Task<bool> Navigator::Prepare(ViewContainer* container, QString name) {
-    if (container->IsPreloaded(name)) co_return true;
-    if (container->IsPreloadRequested(name)) co_return false;
-    co_await container->Preload(name);
-    co_return true;
-}
-
 Task<> Navigator::OpenScreen(ScreenViewID id, std::any data) {
     if (HasPage(EnumName(id), "screen")) co_await ShowScreenInternal(id, std::move(data));
     initialScreenShown = true;
@@ -112,7 +104,7 @@ Task<> Navigator::ShowScreenInternal(ScreenViewID id, std::any data) {
         co_return;
     }
 
-    if (!co_await Prepare(&screenContainer, name)) co_return;
+    if (!screenContainer.IsPreloaded(name)) co_await screenContainer.Preload(name);
     const Entered underway(making, name);
     if (!underway.IsFirst()) co_return;
     screenContainer.scope = currentLifetimeScope;
@@ -140,9 +132,9 @@ BaseScreenView* Navigator::Made(ScreenViewID id) const {
 Task<> Navigator::OpenModal(ModalViewID id, std::any data) {
     const QString name = EnumName(id);
     if (!HasPage(name, "modal")) co_return;
-    // Two errors in a row are two modals.
-    co_await Prepare(&modalContainer, name);
+    if (!modalContainer.IsPreloaded(name)) co_await modalContainer.Preload(name);
     modalContainer.scope = currentLifetimeScope;
+    // Two errors in a row are two modals.
     co_await modalContainer.Push(name, {}, [=, this](const QString&, BaseModalView& view) {
         resolve.modalDependencies.Publish({id, &view, CurrentLifetimeScope(), data});
     });

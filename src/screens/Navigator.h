@@ -136,7 +136,6 @@ private:
     void OpenTab(SheetContainer& container, TabViewID id, std::any data, Action appearanceCallback, bool record);
     bool HasPage(const QString& name, const QString& kind) const;
     Task<> ShowScreenInternal(ScreenViewID id, std::any data);
-    Task<bool> Prepare(ViewContainer* container, QString name);
     Task<> ShowTabInternal(TabRequested request, bool record);
     void ShowAgain(BaseTabView& tab, std::any data);
     Task<> StepBack(ScreenViewID fallbackID);

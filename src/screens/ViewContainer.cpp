@@ -3,7 +3,6 @@
 #include "log.h"
 
 #include <QQuickWindow>
-#include <QScopeGuard>
 
 ViewContainer::ViewContainer(ScreenContainers& containers, const QString& kind)
     : containers(containers), kind(kind), content(new QQuickItem(this)), shield(new Shield) {
@@ -70,15 +69,11 @@ void ViewContainer::LogListener(const std::exception_ptr& failure) {
 }
 
 Task<> ViewContainer::Preload(QString resourceKey) {
-    if (IsPreloadRequested(resourceKey))
+    if (IsPreloaded(resourceKey))
         throw std::logic_error(
             ("The resource with key \"$" + resourceKey + "\" has already been preloaded.").toStdString());
-    preloaded[resourceKey] = false;
-    // Without its page the request is forgotten, so that the next one tries again.
-    auto forgetting = qScopeGuard([&] { preloaded.remove(resourceKey); });
     co_await containers.assetLoader.LoadAsync(resourceKey);
-    forgetting.dismiss();
-    preloaded[resourceKey] = true;
+    preloaded.insert(resourceKey);
 }
 
 void ViewContainer::ReleasePreloaded(const QString& resourceKey) {

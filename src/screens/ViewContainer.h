@@ -4,6 +4,8 @@
 #include "ScreenContainers.h"
 #include "View.h"
 
+#include <QSet>
+
 // A container fills the item that it is placed in. Its operations spread over frames, so that no frame carries all of
 // the work, and run one after another. Each ends with the container free and open to touch, whatever happens meanwhile.
 class ViewContainer : public QQuickItem, public TaskOwner {
@@ -17,10 +19,10 @@ public:
     bool Interactable() const { return interactable; }
     void SetInteractable(bool now);
 
-    // Loads a page before its first showing.
+    // Loads a page before its first showing, at once: one that has been asked for is there.
     Task<> Preload(QString resourceKey);
-    bool IsPreloadRequested(const QString& resourceKey) const { return preloaded.contains(resourceKey); }
-    bool IsPreloaded(const QString& resourceKey) const { return preloaded.value(resourceKey); }
+    bool IsPreloadRequested(const QString& resourceKey) const { return IsPreloaded(resourceKey); }
+    bool IsPreloaded(const QString& resourceKey) const { return preloaded.contains(resourceKey); }
     void ReleasePreloaded(const QString& resourceKey);
 
     // Ends what runs, and destroys all views at once and without a step of their lives.
@@ -81,5 +83,5 @@ private:
     Shield* const shield;  // lies over the views while they can't be touched
     bool interactable = true;
     Transition* holder = nullptr;
-    QHash<QString, bool> preloaded;  // whether the page has arrived
+    QSet<QString> preloaded;
 };
