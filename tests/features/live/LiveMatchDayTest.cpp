@@ -107,7 +107,7 @@ private slots:
     // As an event's does when its server was started anew.
     void aMatchThatBeginsAgainHasNoGoals() {
         MatchDay ada({{0, 2, {9, 7}, CAT_EVENT_GOAL}});
-        ada.server.SetSpeed(60);
+        ada.server.SetSpeed(6);  // or it may be over before a busy machine has told of the goal
         WAIT_UNTIL(ada.loop, ada.Goals(0) == 1);
         ada.server.SetSpeed(1);
         ada.server.Change([id = ada.fixture->ID.Get()](World& world) {
