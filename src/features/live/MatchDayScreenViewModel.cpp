@@ -344,6 +344,7 @@ void MatchDayScreenViewModel::OnCountdownOver() {
 }
 
 void MatchDayScreenViewModel::DisableRunningMatchComponents() {
+    OnCountdownOver();  // who lost the line in a break comes back after it
     if (tabs.CurrentSelectedTab() == TabViewID::MatchDayScreen_Tactics)
         tabs.SelectTab(TabViewID::MatchDayScreen_Overview);
     tabs.SetTabInteractable(TabViewID::MatchDayScreen_Tactics, false);

@@ -359,6 +359,9 @@ private slots:
     void nobodyWaitsForALostResult() {
         MatchDay ada({{0, 10, {9, 7}, CAT_EVENT_GOAL}});
         ada.server.SetSpeed(0);
+        // Who lost the line before the kick-off comes back for the shoot-out.
+        ada.match.CurrentMatchStatus = Status::PenaltyShootout;
+        QVERIFY(ada.player.Find("match-ratings")->isEnabled());
         // Another server names the teams first, and tells some time later how far the match is.
         ada.match.CurrentMatchTimeInMins = 60;
         ada.match.StateUpToDate = true;
