@@ -192,6 +192,8 @@ void MatchDayScreenViewModel::OnStatus(Status now) {
             board.ShowKicks();
             return DisableRunningMatchComponents();
         case Status::Done:
+            Say("full-time");  // he may have missed the whistle, while the teams were told anew
+            timer = "--:--";
             DisableRunningMatchComponents();
             return finish.OnMatchDone().Detach(view.showingTasks);
         default:

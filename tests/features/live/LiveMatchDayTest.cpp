@@ -353,6 +353,8 @@ private slots:
         ada.server.SetSpeed(60);
         WAIT_UNTIL(ada.loop, ada.navigator.GetTopModalID() == ModalViewID::EndOfMatchModal);
         WAIT_UNTIL(ada.loop, ada.navigator.GetModalCount() == 1);
+        for (const Status now : {Status::InProgress, Status::Done}) ada.match.CurrentMatchStatus = now;
+        QCOMPARE(ada.Screen().status.value(), "Full time");  // also to who missed the whistle
     }
 
     // A result that can't be saved never comes; the player can go all the same.
