@@ -89,6 +89,9 @@ private slots:
             const auto* table = game->player.Find("squad-table");
             return table && table->property("list").value<QQuickItem*>()->property("contentY").toDouble() > 100;
         }());
+        game->Visit(ScreenViewID::ClubHomeScreen);
+        game->Visit(ScreenViewID::SquadScreen);
+        WAIT_UNTIL(game->loop, game->navigator.GetTopTabID() == UIConstants::TabViewID::SquadScreen_Squad);
     }
     // A substitute takes a starter's place; a refusal says why, and a failure leaves the sheet as it was.
     void aDraggedPlayerChangesTheLineUp() {

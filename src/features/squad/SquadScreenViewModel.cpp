@@ -23,6 +23,7 @@ SquadScreenViewModel::SquadScreenViewModel(BaseScreenView& view, Navigator& navi
 }
 
 Task<> SquadScreenViewModel::OnShown(SquadScreenParams params) {
+    SetViewModelData({});  // who names no tab next time sees the team sheet
     view.CreateSubscription(filters, [this](const auto& event) {
         auto next = filterParams.value();
         next[tabs.CurrentSelectedTab()] = event.filterParams;
