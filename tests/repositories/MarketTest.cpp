@@ -321,6 +321,19 @@ private slots:
         WAIT_UNTIL(ada->loop, ada->Get<UserState>().GetCurrencyAmount(CurrencyType::cash) == cash);
     }
 
+    // He was away when others bid more, for so long that the server knows nothing of it any more.
+    void claimsNobodyWhomOthersBought() {
+        auto& auctions = ada->Get<IAuctionsRepository>();
+        ada->Wait(auctions.ListAsync("active", {}, 10));
+        const auto listing = ada->Get<AuctionState>().GetActiveAuctions().back();
+        const QString id = listing->ListingID;
+        ada->Wait(auctions.BidAsync(id));
+        ada->server.Change([&](World& world) { world.db.Run("DELETE FROM auctions WHERE id = ?", id); });
+        listing->EndTimeSec = 1;
+        ada->Wait(auctions.ListBidsAsync(50));
+        QVERIFY(!ada->Get<AuctionState>().GetListingByID(id));
+    }
+
     void bidsNoMoreThanHeAgreedTo() {
         auto& auctions = ada->Get<IAuctionsRepository>();
         ada->Wait(auctions.ListAsync("active", {}, 10));

@@ -130,8 +130,15 @@ Task<> AuctionsRepository::FollowAsync(std::vector<QString> ids) {
     for (const auto& id : ids)
         if (!std::ranges::count(followed, id)) followed.push_back(id);
     // What has happened since the list was read.
-    for (const auto& auction : (co_await service.FollowAsync(ids)).List)
+    const auto told = (co_await service.FollowAsync(ids)).List;
+    for (const auto& auction : told)
         if (const auto listing = state.GetListingByID(auction.Id)) Take(auction, listing->AuctionListID);
+    // What is long over the server has forgotten: there is nothing left to claim.
+    for (const auto& id : ids) {
+        const auto listing = state.GetListingByID(id);
+        const bool isOver = listing && FromUnixSeconds(listing->EndTimeSec) <= clock.Now();
+        if (isOver && !std::ranges::count(told, id, &MetaGame::Auction::Id)) Remove(id);
+    }
     state.UpdateAuctionsCount();
 }
 
