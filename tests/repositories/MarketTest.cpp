@@ -330,7 +330,10 @@ private slots:
         ada->Wait(auctions.BidAsync(id));
         ada->server.Change([&](World& world) { world.db.Run("DELETE FROM auctions WHERE id = ?", id); });
         listing->EndTimeSec = 1;
-        ada->Wait(auctions.ListBidsAsync(50));
+        // Another server may tell its followers only of what still runs.
+        ada->Wait(auctions.FollowAsync({id}));
+        QVERIFY(ada->Get<AuctionState>().GetListingByID(id));
+        QVERIFY(!FailureOf(ada->loop, auctions.ClaimBidAsync(id)).isEmpty());
         QVERIFY(!ada->Get<AuctionState>().GetListingByID(id));
     }
 

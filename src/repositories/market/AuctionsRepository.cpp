@@ -104,13 +104,23 @@ static std::vector<QString> IdsOf(const AuctionState::Listings& listings) {
 }
 
 Task<> AuctionsRepository::ListCreatedAsync(int limit) {
-    PopulateAuctionsInState(co_await service.ListCreatedAsync(limit), AuctionState::CREATED);
-    co_await FollowAsync(IdsOf(state.GetCreatedAuctions()));
+    co_await TakeOwn(co_await service.ListCreatedAsync(limit), AuctionState::CREATED);
 }
 
 Task<> AuctionsRepository::ListBidsAsync(int limit) {
-    PopulateAuctionsInState(co_await service.ListBidsAsync(limit, ""), AuctionState::BID);
-    co_await FollowAsync(IdsOf(state.GetBidAuctions()));
+    co_await TakeOwn(co_await service.ListBidsAsync(limit, ""), AuctionState::BID);
+}
+
+// What is over, and neither listed nor told to a follower, the server has forgotten: there is nothing left to claim.
+Task<> AuctionsRepository::TakeOwn(MetaGame::Auctions listed, const char* listId) {
+    PopulateAuctionsInState(listed, listId);
+    auto told = (co_await Follow(IdsOf(state.OfList(listId)))).List;
+    std::ranges::move(listed.List, std::back_inserter(told));
+    for (const auto& listing : state.OfList(listId)) {
+        const QString id = listing->ListingID;
+        const bool isOver = FromUnixSeconds(listing->EndTimeSec) <= clock.Now();
+        if (isOver && !std::ranges::count(told, id, &MetaGame::Auction::Id)) Remove(id);
+    }
 }
 
 Task<> AuctionsRepository::ListAllAsync() {
@@ -125,21 +135,18 @@ Task<> AuctionsRepository::ListAllAsync() {
     if (failure) std::rethrow_exception(failure);
 }
 
-Task<> AuctionsRepository::FollowAsync(std::vector<QString> ids) {
+Task<> AuctionsRepository::FollowAsync(std::vector<QString> ids) { return WithoutResult(Follow(std::move(ids))); }
+
+Task<MetaGame::Auctions> AuctionsRepository::Follow(std::vector<QString> ids) {
     auto& followed = state.GetData().FollowedIds;
     for (const auto& id : ids)
         if (!std::ranges::count(followed, id)) followed.push_back(id);
     // What has happened since the list was read.
-    const auto told = (co_await service.FollowAsync(ids)).List;
-    for (const auto& auction : told)
+    const auto told = co_await service.FollowAsync(ids);
+    for (const auto& auction : told.List)
         if (const auto listing = state.GetListingByID(auction.Id)) Take(auction, listing->AuctionListID);
-    // What is long over the server has forgotten: there is nothing left to claim.
-    for (const auto& id : ids) {
-        const auto listing = state.GetListingByID(id);
-        const bool isOver = listing && FromUnixSeconds(listing->EndTimeSec) <= clock.Now();
-        if (isOver && !std::ranges::count(told, id, &MetaGame::Auction::Id)) Remove(id);
-    }
     state.UpdateAuctionsCount();
+    co_return told;
 }
 
 Task<> AuctionsRepository::BidAsync(QString auctionId) {
@@ -220,9 +227,9 @@ Task<> AuctionsRepository::Ensure(std::function<Task<>()> send, Task<> (Auctions
 // An auction leaves the state once there is nothing left to do about it.
 Task<> AuctionsRepository::Close(QString id, Task<MetaGame::AuctionResult> (IAuctionService::*how)(QString),
                                  Task<> (AuctionsRepository::*list)(int)) {
-    const bool isKnown = state.GetListingByID(id) != nullptr;
+    const auto listing = state.GetListingByID(id);
     co_await Ensure([this, id, how] { return WithoutResult((service.*how)(id)); }, list,
-                    [this, id, isKnown] { return isKnown && !state.GetListingByID(id); });
+                    [listing] { return listing && listing->IsDone(); });
     Remove(id);
 }
 

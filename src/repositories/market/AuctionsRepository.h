@@ -69,6 +69,8 @@ private:
 
     void Take(const MetaGame::Auction& auction, const QString& listId);
     void PopulateAuctionsInState(const MetaGame::Auctions& auctions, const char* listId);
+    Task<> TakeOwn(MetaGame::Auctions listed, const char* listId);
+    Task<MetaGame::Auctions> Follow(std::vector<QString> ids);
     void Remove(const QString& id);
     void EndWhatIsOver();
     Task<> End(Listing listing);

@@ -29,11 +29,9 @@ public:
     std::shared_ptr<AuctionListing> GetListingByID(const QString& id) const;
     // The first one that sells this player.
     std::shared_ptr<AuctionListing> GetListingsByPlayerId(qint64 playerId) const;
+    Listings OfList(const char* listId) const;
     Listings GetCreatedAuctions() const { return OfList(CREATED); }
     Listings GetBidAuctions() const { return OfList(BID); }
     Listings GetActiveAuctions() const { return OfList(ACTIVE); }
     int CountClaimable() const;
-
-private:
-    Listings OfList(const char* listId) const;
 };
