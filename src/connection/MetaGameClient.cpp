@@ -53,8 +53,12 @@ protected:
         if (turn.Take()) {
             for (const auto& [id, record] : changed.ById) known->ById.Set(id, record);
             this->Changed.Raise();
-        } else {
+            co_return changed;
+        }
+        try {
             co_await this->Refresh();
+        } catch (const std::exception& failure) {  // the change is made all the same
+            Log.Error(failure.what());
         }
         co_return changed;
     }

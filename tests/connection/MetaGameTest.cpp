@@ -65,6 +65,14 @@ private slots:
         Wait(first);
         const auto& steps = achievements.GetAchievements().at("complete_starting_objectives").SubAchievements;
         QVERIFY(steps.at("change_starting_11").Count == 1 && steps.at("setup_team_training").Count == 1);
+
+        // What is paid is paid, also where the others can't be told just then.
+        server.DelayNext(std::chrono::milliseconds(500), "achievements/claim");
+        const auto claim = achievements.ClaimAchievements({"change_starting_11"});
+        Wait(economy.RefreshWallet());
+        Wait(take("change_formation"));
+        server.RefuseNext(500, "busy", "achievements/list");
+        QCOMPARE(Wait(claim).ById.size(), 1u);
     }
 
     void reachAnObjective() {
