@@ -192,8 +192,10 @@ void MatchDayScreenViewModel::OnStatus(Status now) {
             board.ShowKicks();
             return DisableRunningMatchComponents();
         case Status::Done:
-            Say("full-time");  // he may have missed the whistle, while the teams were told anew
-            timer = "--:--";
+            if (timer != "--:--") {  // he has missed the whistle, while the teams were told anew
+                Say("full-time");
+                timer = "--:--";
+            }
             DisableRunningMatchComponents();
             return finish.OnMatchDone().Detach(view.showingTasks);
         default:

@@ -355,6 +355,8 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.navigator.GetModalCount() == 1);
         for (const Status now : {Status::InProgress, Status::Done}) ada.match.CurrentMatchStatus = now;
         QCOMPARE(ada.Screen().status.value(), "Full time");  // also to who missed the whistle
+        for (const Status now : {Status::PenaltyShootout, Status::Done}) ada.match.CurrentMatchStatus = now;
+        QCOMPARE(ada.Screen().status.value(), "Penalties");
     }
 
     // A result that can't be saved never comes; the player can go all the same.
