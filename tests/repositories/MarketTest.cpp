@@ -321,20 +321,26 @@ private slots:
         WAIT_UNTIL(ada->loop, ada->Get<UserState>().GetCurrencyAmount(CurrencyType::cash) == cash);
     }
 
-    // He was away when others bid more, for so long that the server knows nothing of it any more.
+    // He was away when others bid more, or for so long that the server knows nothing of it any more.
     void claimsNobodyWhomOthersBought() {
         auto& auctions = ada->Get<IAuctionsRepository>();
+        auto& state = ada->Get<AuctionState>();
         ada->Wait(auctions.ListAsync("active", {}, 10));
-        const auto listing = ada->Get<AuctionState>().GetActiveAuctions().back();
-        const QString id = listing->ListingID;
-        ada->Wait(auctions.BidAsync(id));
-        ada->server.Change([&](World& world) { world.db.Run("DELETE FROM auctions WHERE id = ?", id); });
-        listing->EndTimeSec = 1;
-        // Another server may tell its followers only of what still runs.
-        ada->Wait(auctions.FollowAsync({id}));
-        QVERIFY(ada->Get<AuctionState>().GetListingByID(id));
-        QVERIFY(!FailureOf(ada->loop, auctions.ClaimBidAsync(id)).isEmpty());
-        QVERIFY(!ada->Get<AuctionState>().GetListingByID(id));
+        const auto running = state.GetActiveAuctions();
+        for (const auto& [listing, sql] :
+             {std::pair(running[8],
+                        Sql("UPDATE auctions SET settled = 1, winner_done = 1, bidder = seller WHERE id = ?")),
+              std::pair(running[9], Sql("DELETE FROM auctions WHERE id = ?"))}) {
+            const QString id = listing->ListingID;
+            ada->Wait(auctions.BidAsync(id));
+            ada->server.Change([&](World& world) { world.db.Run(sql, id); });
+            listing->EndTimeSec = 1;
+            // Another server may tell its followers only of what still runs.
+            ada->Wait(auctions.FollowAsync({id}));
+            QVERIFY(state.GetListingByID(id));
+            QVERIFY(!FailureOf(ada->loop, auctions.ClaimBidAsync(id)).isEmpty());
+            QVERIFY(!state.GetListingByID(id));
+        }
     }
 
     void bidsNoMoreThanHeAgreedTo() {

@@ -228,8 +228,11 @@ Task<> AuctionsRepository::Ensure(std::function<Task<>()> send, Task<> (Auctions
 Task<> AuctionsRepository::Close(QString id, Task<MetaGame::AuctionResult> (IAuctionService::*how)(QString),
                                  Task<> (AuctionsRepository::*list)(int)) {
     const auto listing = state.GetListingByID(id);
-    co_await Ensure([this, id, how] { return WithoutResult((service.*how)(id)); }, list,
-                    [listing] { return listing && listing->IsDone(); });
+    // What others have won is over as well.
+    const auto isDone = [listing, own = user.GetUserId()] {
+        return listing && listing->IsDone() && (listing->IsUserSeller(own) || listing->IsUserHighestBidder(own));
+    };
+    co_await Ensure([this, id, how] { return WithoutResult((service.*how)(id)); }, list, isDone);
     Remove(id);
 }
 
