@@ -147,9 +147,14 @@ MatchTacticsHandler::MatchTacticsHandler(Navigator& navigator, ILocalizer& texts
       clock(clock) {
     events += this->match.MatchEvents.ObserveAdd().Subscribe(
         [this](int number, const ServerTypes::Matchevent& event) { Mark(event, number); });
-    // Told again as a whole, the events name the places of today.
+    // Told again as a whole, the events name the places of today. Of a change on another device this one had heard
+    // before it knew who stands where.
     events += this->match.MatchEvents.ObserveReset().Subscribe([this] {
-        for (auto& made : substitutionsCompleted) made.events = 0;
+        for (const auto& player : handlerPlayers) player->SubbedOn = player->SubbedOff = false;
+        for (auto& made : substitutionsCompleted) {
+            made.events = 0;
+            if (made.IsFromBench()) TriggerSubstitutionInUI(made.playerOff, made.playerOn);
+        }
     });
 }
 

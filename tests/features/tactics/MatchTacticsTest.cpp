@@ -71,6 +71,21 @@ private slots:
         QCOMPARE(handler->GetSubstitutionsList().size(), 1u);
         QCOMPARE(Team().subsRemaining.Get(), 4);
     }
+    // The change is told first, then who stands where, and then everything once more.
+    void anotherDeviceChangesTheTeam() {
+        Play({{Side(), 2, {4}, CAT_EVENT_BOOKED}});
+        const auto players = Await(game->loop, handler->PopulatePlayers());
+        match->MatchEvents.Add({Side(), 4, {4, 12}, CAT_EVENT_SUBMADE});
+        auto& lineup = (Side() ? match->AwayTeam : match->HomeTeam).squad.Lineup;
+        const auto leaving = lineup[4], coming = lineup[12];
+        lineup.Set(4, coming);
+        lineup.Set(12, leaving);
+        const auto told = match->MatchEvents.list();
+        match->MatchEvents.Clear();
+        for (const auto& event : told) match->MatchEvents.Add(event);
+        QVERIFY(players[4]->SubbedOff && !players[4]->SubbedOn);
+        QVERIFY(players[12]->SubbedOn && !players[12]->SubbedOff);
+    }
     void unknownPlacesAndPlayersStopNothing() {
         Play({{Side(), 2, {4}, CAT_EVENT_BOOKED}});
         match->MatchEvents.Add({Side(), 3, {99}, CAT_EVENT_BOOKED});
