@@ -455,6 +455,10 @@ private slots:
         Stand stand(game, "rpcJoinMatchEvent", game.Wish("leaderboard_1"));
         game.server->SetSpeed(200);
         const auto done = stand.Wait<DoneMessage>(OpCode::DONE);
+        game.server->SetSpeed(1);
+        // Who had lost the line is told, too.
+        Stand late(game, "rpcJoinMatchEvent", game.Wish("leaderboard_1"));
+        QCOMPARE(late.Wait<DoneMessage>(OpCode::DONE).LeaderboardHomePoints, done.LeaderboardHomePoints);
         const auto over = game.Board("get");
         QVERIFY(!over.IsActive && over.CanClaim);
         const auto own = std::ranges::find(*over.Scores, game.club, &MetaGame::LeaderboardScore::Id);

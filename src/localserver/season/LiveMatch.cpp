@@ -12,7 +12,7 @@ using std::chrono::seconds;
 
 // In ticks, one each second. With the usual highlights the whole takes as long as every other match.
 static constexpr int halves = 240, halfTime = 30, pauseNotice = 15, pauseLength = 30;
-static constexpr int pausesEach = 4, doorsOpen = 60;
+static constexpr int pausesEach = 4, doorsOpen = 60, doorsClose = 3600;
 
 template <class Message>
 static void Send(World& world, const QString& match, OpCode code, const Message& message, const QString& channel) {
@@ -39,15 +39,19 @@ public:
     QString Channel() const { return "match/" + id; }
     const QString& Event() const { return event; }  // empty for a match of the season
     const QString& Host() const { return clubs[0]; }
+    bool IsOver() const { return over; }
     void Join(Call& call);
     void Leave(Call& call);
     // Ends an event's match whose manager has left of his own accord: he has lost it. False for any other.
     bool Forfeit(Call& call);
     void Hear(Call& call, const Wire::MatchData& said);
-    // Up to now; false once it is over.
+    // Up to now; false once it is over and nobody can have missed that.
     bool Advance(World& world);
     // Nobody has heard what happened last.
-    void TellAgain() { misled = guests; }
+    void TellAgain() {
+        misled = guests;
+        if (hasJustEnded) verdict.reset();
+    }
     // Everything so far once more, for all who are here.
     void Repeat(World& world) { Report(world, 0, Channel()); }
 
@@ -92,6 +96,8 @@ private:
     int highlights = 0, rest = 0, pause = 0, untilPause = 0;  // ticks left
     int pausing = 0;
     bool shootOut = false, over = false;
+    std::optional<DoneMessage> verdict;  // of an event's match, for whoever had lost the line at its end
+    bool hasJustEnded = false;
 };
 
 void LiveMatch::Join(Call& call) {
@@ -120,8 +126,8 @@ void LiveMatch::Leave(Call& call) {
 }
 
 bool LiveMatch::Forfeit(Call& call) {
-    if (event.isEmpty() || over || call.user != clubs[0] || !managers[0].isEmpty()) return false;
-    End(call.world, true);
+    if (event.isEmpty() || call.user != clubs[0] || !managers[0].isEmpty()) return false;
+    if (!over) End(call.world, true);
     return true;
 }
 
@@ -288,7 +294,8 @@ void LiveMatch::End(World& world, bool forfeited) {
         if (!ScoreInEvent(guest, event, done.LeaderboardHomePoints, fixture.kickoff))
             done.LeaderboardHomePoints = done.LeaderboardAwayPoints = 0;
     }
-    over = true;
+    over = hasJustEnded = true;
+    if (!event.isEmpty()) verdict = done;
     Tell(world, OpCode::DONE, done);
 }
 
@@ -310,8 +317,16 @@ void LiveMatch::MeetTeams(World& world) {
 }
 
 bool LiveMatch::Advance(World& world) {
-    over = false;  // what is over for good has left the world: its end didn't reach the disk
     const auto now = std::chrono::floor<seconds>(world.now - fixture.kickoff).count();
+    hasJustEnded = false;
+    if (verdict) {
+        for (const auto& newcomer : std::exchange(newcomers, {})) {
+            Greet(world, newcomer);
+            Tell(world, OpCode::DONE, *verdict, newcomer);
+        }
+        return now < tick + doorsClose;
+    }
+    over = false;  // what is over for good has left the world: its end didn't reach the disk
     if (event.isEmpty() && tick < 0) {
         if (now >= 0)
             Keep(world);
@@ -324,7 +339,7 @@ bool LiveMatch::Advance(World& world) {
     // Not every minute, since each time it has to reach the disk.
     if (event.isEmpty() && !over && match.Minute() / 5 > before / 5)
         world.db.Run("UPDATE live SET running = ? WHERE fixture = ?", 1 + match.Minute(), fixture.id);
-    return !over;
+    return !over || verdict;
 }
 
 QString LiveMatch::Decide(Call& call, const Decision& decision) {
@@ -460,7 +475,7 @@ static MatchCreateReponse JoinEvent(Call& call, const JoinEventMatchPayload& wan
     for (const auto& [id, match] : call.world.live) {
         if (match->Event().isEmpty() || match->Host() != call.user) continue;
         if (match->Event() == wanted.eventLeaderboardId) return {id};
-        throw Refusal(400, "your other match is still on");
+        if (!match->IsOver()) throw Refusal(400, "your other match is still on");
     }
     const int home = OwnClub(call), away = ClubNumber(call.world, wanted.awayClubUID);
     if (home == away) throw Refusal(400, "a match needs two clubs");
