@@ -24,8 +24,11 @@ private slots:
     void renewASession() {
         ServerFixture game;
         game.SignIn();
+        SocketFixture socket(game, game.token);
+        QVERIFY(socket.Next().Ready);
         game.server->EndSessions();
         QCOMPARE(game.Get("/account").status, 401);
+        QVERIFY(socket.Rpc("rpc_get_facilities").Rpc);  // who plays a match goes on
         const auto refresh = ToJsonText(Wire::RefreshSession{game.session.RefreshToken});
         const auto renewed = game.Post("/account/refresh", refresh);
         QCOMPARE(renewed.status, 200);

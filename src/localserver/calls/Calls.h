@@ -32,7 +32,6 @@ struct Refusal : std::runtime_error {
 
 // A web socket that is open.
 struct Visitor {
-    QByteArray token;
     Wire::Presence presence;
     QSet<QString> channels;
 };

@@ -79,5 +79,7 @@ QString Desk::Caller(const Question& question, Door door) {
         if (question.serverKey != serverKey) throw Refusal(401, "the server key is wrong");
         return {};
     }
+    // He has shown his session when he opened the socket. Should it end before, he may be in the middle of a match.
+    if (question.visitor) return question.visitor->presence.UserId;
     return WhoseSession(world, question.token);
 }

@@ -127,7 +127,7 @@ void Gate::Welcome(QWebSocket* socket) {
         return;
     }
     const auto presence = FromJsonText<Wire::Presence>(answer.text);
-    visitors.emplace(socket, Visitor{token, presence, {presence.UserId}});
+    visitors.emplace(socket, Visitor{presence, {presence.UserId}});
     socket->setMaxAllowedIncomingMessageSize(largestRequest);
     connect(socket, &QWebSocket::textMessageReceived, this,
             [this, socket](const QString& text) { Hear(socket, text); });
@@ -143,7 +143,7 @@ void Gate::Welcome(QWebSocket* socket) {
 // However it was closed.
 void Gate::Part(QWebSocket* socket) {
     auto gone = visitors.extract(socket);
-    if (gone) desk.Ask({"POST", "/socket/close", {}, {}, gone.mapped().token, {}, &gone.mapped()});
+    if (gone) desk.Ask({"POST", "/socket/close", {}, {}, {}, {}, &gone.mapped()});
 }
 
 void Gate::Hear(QWebSocket* socket, const QString& text) {
@@ -153,7 +153,7 @@ void Gate::Hear(QWebSocket* socket, const QString& text) {
     Wire::Envelope request, reply;
     Reply answer;
     const auto ask = [&](const QString& path, const QByteArray& body) {
-        answer = desk.Ask({"POST", path, {}, body, visitor.token, {}, &visitor});
+        answer = desk.Ask({"POST", path, {}, body, {}, {}, &visitor});
         return answer.status < 400;
     };
     try {
