@@ -104,6 +104,12 @@ Task<> ClubProfile_InformationTabViewModel::OnShown(QString id) {
     co_await fetching.Run();
 }
 
+// A note that lies above the question may lead elsewhere.
+void ClubProfile_InformationTabViewModel::OnClose() {
+    clubNameInputBox.hide();
+    stadiumNameInputBox.hide();
+}
+
 // Each fills its own part of the page, also when another one fails.
 Task<> ClubProfile_InformationTabViewModel::Fetch() {
     const QString id = clubId;
@@ -177,6 +183,10 @@ Task<bool> ClubProfile_InformationTabViewModel::Save(InputBox* box, QString name
         if (messages && !messages->isEmpty()) reason = messages->first();
     } catch (const std::exception& failure) {
         Log.Error(failure.what());
+    }
+    if (!tabView.isShown) {  // who has gone on comes back to the club, not to the question
+        navigator.Toast(texts.LocalizeAsync(reason));
+        co_return false;
     }
     box->ShowWithText(name);
     box->ShowError(reason);

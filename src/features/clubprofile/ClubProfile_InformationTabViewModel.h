@@ -52,6 +52,7 @@ public:
                                         ILocalizer& texts);
 
     Task<> OnShown(QString id);
+    void OnClose() override;
     Q_INVOKABLE void editClubName() { clubNameInputBox.ShowWithText(clubName); }
     Q_INVOKABLE void editStadiumName() { stadiumNameInputBox.ShowWithText(stadiumName); }
     Q_INVOKABLE void viewStadium();

@@ -111,6 +111,13 @@ private slots:
         game->Visit(ClubHomeScreen);
         game->Visit(ClubProfileScreen);
         WAIT_UNTIL(Loop(), IsSeen("achievements"));
+        // Whoever was led on while he gave it a name isn't asked for one there.
+        Press("club-name-action");
+        WAIT_UNTIL(Loop(), IsSeen("save"));
+        game->Visit(ClubHomeScreen);
+        game->Visit(ClubProfileScreen, other);
+        WAIT_UNTIL(Loop(), IsSeen("club-name"));
+        QVERIFY(!game->player.Find("save"));
     }
 
     // Also when the answers about the club before come late.
