@@ -38,6 +38,7 @@ protected:
     CupScreenViewModel(BaseScreenView& view, const Services& services, OwnCups::Type type, const char* titleKey,
                        const std::vector<TabbedScreenController::Tab>& tabs, std::vector<Rule> rules, int rounds);
     void ShowTabs(bool autoSelectFirstTab);
+    void OnClose() override { ToggleRules(false); }  // a note above them may lead elsewhere
 
     const Services& on;
 

@@ -10,7 +10,8 @@ using GWDConstants::CompetitionType;
 GenericCupLadderViewModel::GenericCupLadderViewModel(BaseTabView& tabView, const OwnCups& cups,
                                                      TournamentBuilder& ladder, MainLoop& loop,
                                                      const Broker<ToggleRulesModalEvent>& toggleRules)
-    : BaseTabViewModel(tabView), cups(cups), ladder(ladder), loop(loop), toggleRules(toggleRules) {
+    : BaseTabViewModel(tabView), cups(cups), ladder(ladder), loop(loop) {
+    followRules = toggleRules.Subscribe([&ladder](const auto& event) { ladder.SetSwipingAllowed(!event.ModalActive); });
     ladder.onMatchClick = [&cups](int id) { cups.OpenMatch(id); };
     ladder.onTeamClick = [&cups](const QString& id) { cups.OpenClub(id); };
     club.setBinding([&cups] { return cups.on.looks.Club(cups.on.user.GetUserId()); });
@@ -23,8 +24,6 @@ Task<> GenericCupLadderViewModel::OnShown(CompetitionType shown) {
         co_return;
     }
     ladder.SetTrophyImageSprite(competition == CompetitionType::Cup ? "trophy" : "star");
-    tabView.CreateSubscription(toggleRules,
-                               [this](const auto& event) { ladder.SetSwipingAllowed(!event.ModalActive); });
     FollowMatches().Detach(tabView.showingTasks);
     ladder.SnapToSpecificIndex(cups.RoundReached(competition), true);
 }

@@ -29,7 +29,7 @@ private:
     const OwnCups& cups;
     TournamentBuilder& ladder;
     MainLoop& loop;
-    const Broker<ToggleRulesModalEvent>& toggleRules;
+    Subscription followRules;
     GWDConstants::CompetitionType competition = GWDConstants::CompetitionType::Cup;
     int teams = 0;  // for which the ladder is built
 };

@@ -191,12 +191,17 @@ private slots:
         QTest::keyClick(&ada.game.window, Qt::Key_Escape);
         WAIT_UNTIL(ada.loop, !ada.player.Find("part-1"));
         QVERIFY(ladder.swipingAllowed);
+        ada.Press("rules");
         // No final is worth less than another.
         ada.Visit(ScreenViewID::ChampionsCupScreen);
         ada.Press("rules");
         ada.Press("part-1");
         WAIT_UNTIL(ada.loop, ada.player.Find("prize-4"));
         QCOMPARE(ada.player.Text("prize-4"), "200K");
+        // Whoever was led on from the rules comes back to the cup.
+        ada.Visit(ScreenViewID::DomesticCupScreen);
+        QVERIFY(!ada.player.Find("part-1"));
+        QVERIFY(ladder.swipingAllowed);
     }
 
     // From its day in the calendar to the pitch, where the calendar is only for reading.
