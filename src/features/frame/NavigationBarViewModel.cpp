@@ -45,6 +45,7 @@ void NavigationBarViewModel::FollowScreens() {
         if (!event.enterScreen) return;
         const auto entering = event.enterScreen->ViewID();
         menu.SetHighlightedScreen(entering);
+        menu.open = false;  // the bar above it and the notes lead on, too
         on.loop.targetFrameRate = club.settings.GetScreenFPSTarget(entering);
     });
     // After the frame's waits, in which screens change: the bars change with them in one picture.

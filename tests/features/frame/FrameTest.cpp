@@ -82,6 +82,10 @@ private slots:
         // Escape closes the menu first.
         WAIT_UNTIL(game->loop, (menu.open ? Key(Qt::Key_Escape) : void(), !isOpen()));
         QCOMPARE(game->navigator.GetTopScreenID(), ScoutingScreen);
+        // It makes way, too, for where the bar above it leads.
+        WAIT_UNTIL(game->loop, (menu.open ? void() : Press("menu"), isOpen()));
+        Press("home");
+        WAIT_UNTIL(game->loop, IsAt(ClubOverviewScreen) && !game->player.Find("menu-SquadScreen"));
     }
 
     void countsUpWhatWasBought() {
