@@ -62,6 +62,11 @@ Page {
                 onClicked: page.viewModel.open(item)
             }
             T.ScrollBar.vertical: ScrollMark {}
+            Connections {
+                target: page.viewModel
+                function onOpened() { list.positionViewAtBeginning() }
+                function onFilterChanged() { list.positionViewAtBeginning() }
+            }
         }
         FetchedArea {
             id: fetched

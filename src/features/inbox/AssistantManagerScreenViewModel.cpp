@@ -34,6 +34,7 @@ Task<> AssistantManagerScreenViewModel::OnShown(std::any before) {
     view.CreateSubscription(minute, [this](const auto&) { now = clock.Now(); });
     const int* chosen = std::any_cast<int>(&before);
     choose(chosen ? *chosen : 0);
+    if (!chosen) emit opened();
     listed.setBinding([this] { return Listed(); });
     view.CreateSubscription(listed, [this](const auto& list) {
         messages.Show(list, [this](const Message& message) {

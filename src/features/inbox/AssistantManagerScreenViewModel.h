@@ -30,6 +30,9 @@ public:
     Q_INVOKABLE void choose(int next);
     Q_INVOKABLE void open(AssistantManagerMessageRow* row);
 
+signals:
+    void opened();  // anew: whoever comes back is where he was
+
 private:
     using Message = std::shared_ptr<AssistantManagerMessage>;
     std::vector<Message> Listed() const;

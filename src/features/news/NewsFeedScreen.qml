@@ -144,6 +144,11 @@ Page {
                 }
             }
             T.ScrollBar.vertical: ScrollMark {}
+            Connections {
+                target: page.viewModel
+                function onOpened() { paper.positionViewAtBeginning() }
+                function onFilterChanged() { paper.positionViewAtBeginning() }
+            }
         }
         FetchedArea {
             id: fetched

@@ -31,6 +31,7 @@ Task<> NewsFeedScreenViewModel::OnShown(std::any before) {
     feed.SeeAll();
     const int* chosen = std::any_cast<int>(&before);
     filter = chosen ? *chosen : 0;
+    if (!chosen) emit opened();
     view.CreateSubscription(filter, [this](int next) { navigator.ReturnWith(view, next); });
     listed.setBinding([this] { return Listed(); });
     view.CreateSubscription(feed.initialised, [this](bool filled) {

@@ -33,6 +33,9 @@ public:
     Q_INVOKABLE void open(NewsFeedMessageRow* row);
     Q_INVOKABLE void askAgain() { Print(listed).Detach(view.showingTasks); }
 
+signals:
+    void opened();  // anew: whoever comes back is where he was
+
 private:
     using Message = std::shared_ptr<NewsFeedMessage>;
     using News = std::vector<Message>;

@@ -198,6 +198,33 @@ private slots:
         QVERIFY(!game->log.Has("TypeError"));
     }
 
+    // Also for whoever has read on. Who comes back is where he was.
+    void theNewestIsInSight() {
+        for (int i = 0; i < 30; ++i) Write("Old", AssistantManagerMessageType::Squad);
+        game->Visit(AssistantManagerScreen);
+        WAIT_UNTIL(Loop(), Text(0) == "Old");
+        auto* list = game->player.Find("message-0")->parentItem()->parentItem();
+        const auto readOn = [&] { list->setProperty("contentY", list->property("contentY").toDouble() + 1000); };
+        const auto isAtTheTop = [&] {
+            const auto* newest = game->player.Find("message-0");
+            return newest && newest->mapToItem(list, QPointF()).y() >= 0;
+        };
+        readOn();
+        QVERIFY(!isAtTheTop());
+        game->Visit(FinancesScreen);
+        Write("New", AssistantManagerMessageType::Squad);
+        game->Visit(AssistantManagerScreen);
+        WAIT_UNTIL(Loop(), Text(0) == "New" && isAtTheTop());
+        readOn();
+        game->player.Press("part-1");
+        WAIT_UNTIL(Loop(), isAtTheTop());
+        readOn();
+        game->Visit(FinancesScreen);
+        game->Press("back");
+        WAIT_UNTIL(Loop(), game->player.Find("message-9"));
+        QVERIFY(!isAtTheTop());
+    }
+
     void whatCannotBeLoadedIsNotCalledWell() {
         game->server.RefuseNext(500, "closed", "/notifications");
         QVERIFY(!FailureOf(Loop(), game->Get<IAssistantManagerRepository>().Get()).isEmpty());
