@@ -20,7 +20,7 @@ Page {
         id: later
         interval: 0
         onTriggered: {
-            if (page.start <= 0) return
+            if (page.start < 0) return
             list.positionViewAtIndex(page.start, ListView.Beginning)
             list.opened = list.contentY
         }

@@ -192,19 +192,23 @@ private slots:
 
     void theSeasonOpensAtTheNextMatch() {
         Season ada;
-        for (int played = 0; played < 9; ++played) {
-            ada.fixture->FixtureStatus = FixtureStatus::Completed;
-            ada.fixture = ada.Get<IFixtureRepository>().GetClubsNextFixtureFromState(ada.user);
+        // Also at the first one of all, for whoever had looked ahead.
+        for (const int played : {0, 0, 9}) {
+            for (int match = 0; match < played; ++match) {
+                ada.fixture->FixtureStatus = FixtureStatus::Completed;
+                ada.fixture = ada.Get<IFixtureRepository>().GetClubsNextFixtureFromState(ada.user);
+            }
+            ada.Visit(ScreenViewID::FinancesScreen);
+            ada.Visit(ScreenViewID::FixtureResultsScreen);
+            WAIT_UNTIL(ada.loop, [&] {
+                const auto* list = ada.player.Find("fixtures");
+                const auto* next = ada.player.Find(QString("fixture-%1").arg(ada.fixture->ID.Get()));
+                const qreal top = list && next ? next->mapToItem(list, QPointF()).y() : -1;
+                return top >= 0 && top + next->height() <= list->height();
+            }());
+            if (played == 0) ada.player.Find("fixtures")->setProperty("contentY", 900);
         }
-        Await(ada.loop, ada.navigator.ShowScreen(ScreenViewID::FixtureResultsScreen));
         auto& season = *qobject_cast<FixturesScreenViewModel*>(ada.navigator.GetTopScreen()->viewModel);
-        WAIT_UNTIL(ada.loop, !season.fixtures.IsEmpty());
-        WAIT_UNTIL(ada.loop, [&] {
-            const auto* list = ada.player.Find("fixtures");
-            const auto* next = ada.player.Find(QString("fixture-%1").arg(ada.fixture->ID.Get()));
-            const qreal top = list && next ? next->mapToItem(list, QPointF()).y() : -1;
-            return top >= 0 && top + next->height() <= list->height();
-        }());
         const auto rows = season.fixtures.shown.value();
         QVERIFY(std::ranges::is_sorted(rows, {}, [](auto* row) { return row->subject->DateTime.Get(); }));
         const auto row = std::ranges::find_if(rows, [&](auto* one) { return one->subject == ada.fixture; });
