@@ -94,6 +94,7 @@ Task<std::shared_ptr<Player>> PlayerProfileModalViewModel::Find() {
     // Whoever belonged to nobody may have signed since.
     const bool isComplete =
         player && !player->OwnerId.Get().value_or("").isEmpty() && player->GetContractEnd() != noMoment;
+    if (isComplete && !IsOwned(id)) looks.AskFor(id);  // others buy and sell unheard
     if (player && (isOffer || isComplete || setupParams.playerDataId)) co_return player;
     if (id <= 0) {
         Log.Error("setup failed - cant be parse as params or string");

@@ -59,6 +59,16 @@ private slots:
         he->OwnerId = QString();
         QVERIFY(game->Opens(other, tab));
         QVERIFY(!he->OwnerId.Get().value_or("").isEmpty());
+        game->Close();
+        // Nobody has told that he plays elsewhere now.
+        const auto before = he->OwnerId.Get();
+        game->server.Change([other](World& world) {
+            world.db.Run(
+                "UPDATE players SET club = (SELECT max(number) FROM clubs WHERE number <> players.club) WHERE id = ?",
+                other);
+        });
+        QVERIFY(game->Opens(other, tab));
+        WAIT_UNTIL(game->loop, he->OwnerId.Get() != before);
     }
 
     // Whoever finds nobody can leave, and so can whoever doesn't want to wait.
