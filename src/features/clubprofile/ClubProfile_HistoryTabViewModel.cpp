@@ -5,9 +5,15 @@
 
 ClubProfile_HistoryTabViewModel::ClubProfile_HistoryTabViewModel(BaseTabView& view, ClubState& clubs,
                                                                  const FacilitiesState& facilities,
+                                                                 IFacilitiesRepository& facilitiesRepository,
                                                                  IClubRepository& repository,
                                                                  IClubStatsRepository& clubStats)
-    : BaseTabViewModel(view), clubs(clubs), facilities(facilities), repository(repository), clubStats(clubStats) {
+    : BaseTabViewModel(view),
+      clubs(clubs),
+      facilities(facilities),
+      facilitiesRepository(facilitiesRepository),
+      repository(repository),
+      clubStats(clubStats) {
     known.setBinding([this] {
         const auto club = Club();
         return club && club->ClubSummary.ManagerStats.Get();
@@ -55,5 +61,6 @@ Task<> ClubProfile_HistoryTabViewModel::OnShown(QString id) {
 
 Task<> ClubProfile_HistoryTabViewModel::Fetch() {
     if (!Club()) throw std::runtime_error("ClubID is not found: id=" + clubId.value().toStdString());
-    co_await All(clubStats.GetManagerStats(clubId), repository.GetPerformanceSummary(clubId));
+    co_await All(clubStats.GetManagerStats(clubId), repository.GetPerformanceSummary(clubId),
+                 facilitiesRepository.GetFacilities());
 }

@@ -5,7 +5,7 @@
 #include "ViewModels.h"
 #include "clubs/ClubState.h"
 #include "clubs/IClubRepository.h"
-#include "facilities/FacilitiesState.h"
+#include "facilities/FacilitiesRepository.h"
 #include "localizer.h"
 #include "statistics/IClubStatsRepository.h"
 
@@ -29,7 +29,8 @@ class ClubProfile_HistoryTabViewModel : public BaseTabViewModel {
 
 public:
     ClubProfile_HistoryTabViewModel(BaseTabView& view, ClubState& clubs, const FacilitiesState& facilities,
-                                    IClubRepository& repository, IClubStatsRepository& clubStats);
+                                    IFacilitiesRepository& facilitiesRepository, IClubRepository& repository,
+                                    IClubStatsRepository& clubStats);
     Task<> OnShown(QString id);
 
 private:
@@ -39,6 +40,7 @@ private:
 
     ClubState& clubs;
     const FacilitiesState& facilities;
+    IFacilitiesRepository& facilitiesRepository;
     IClubRepository& repository;
     IClubStatsRepository& clubStats;
     Reactive<QString> clubId;

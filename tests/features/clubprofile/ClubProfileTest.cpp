@@ -175,6 +175,18 @@ private slots:
         WAIT_UNTIL(Loop(), Text("toast") == "The reward was not claimed. It waits for you.");
     }
 
+    // The profile opens at what pays, where nobody has read how many seats there are.
+    void theHistoryCountsTheSeats() {
+        auto& objectives = game->Get<ObjectivesState>().GetData();
+        for (const auto& objective : objectives.Objectives)
+            if (objective->ObjectiveType == ObjectiveType::Achievement) objective->Completed = true;
+        objectives.SetUnclaimedCount(ObjectiveType::Achievement);
+        game->Visit(ClubProfileScreen);
+        WAIT_UNTIL(Loop(), IsSeen("achievement"));
+        Press("history");
+        WAIT_UNTIL(Loop(), Text("attendance-average").toInt() > 0 || Text("attendance-average").contains(','));
+    }
+
     void aHistoryThatDidNotComeIsNotAnEmptyOne() {
         game->server.RefuseNext(500, "the club's first", "manager_stats");
         game->Visit(ClubProfileScreen);
