@@ -69,6 +69,8 @@ Task<ITacticsHandler::Players> GameTacticsHandler::PopulatePlayers() {
         const auto player = players.GetPlayerByID(id);
         if (!player) return;
         const auto& he = found.emplace_back(std::make_shared<TacticsHandlerPlayer>(*player, slot, clock.Now()));
+        he->Fitness.setBinding([player] { return player->GetFitness(); });
+        he->Morale.setBinding([player] { return player->GetMorale(); });
         he->IsInjured.setBinding([player] { return player->IsInjured(); });
         he->IsSuspended.setBinding([player] { return player->IsSuspended(); });
         he->OutOfContract.setBinding([&clock = clock, player] { return player->IsOutOfContract(clock.Now()); });

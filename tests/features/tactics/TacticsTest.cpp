@@ -97,6 +97,9 @@ private slots:
         game->server.Change([](World& world) { world.db.Run("UPDATE players SET fitness = 60"); });
         game->Get<Broker<UsersClubMatchCompleted>>().Publish({});
         WAIT_UNTIL(game->loop, condition() == 60);
+        // Rest makes him fit again, which the game hears of twice an hour.
+        game->Get<PlayerState>().GetPlayerByID(Saved().GetPlayerAt(8))->Statuses.Status.Fitness = 80;
+        WAIT_UNTIL(game->loop, condition() == 80);
     }
     void playersChangePlaces() {
         const auto before = Saved().GetLineUpPlayerIDs();
