@@ -460,6 +460,9 @@ private slots:
         Stand late(game, "rpcJoinMatchEvent", game.Wish("leaderboard_1"));
         QCOMPARE(late.Wait<DoneMessage>(OpCode::DONE).LeaderboardHomePoints, done.LeaderboardHomePoints);
         const auto over = game.Board("get");
+        const auto isAnother = [&](const auto& score) { return score.Id != game.club && score.Id != game.rival; };
+        game.rival = std::ranges::find_if(*over.Scores, isAnother)->Id;
+        QVERIFY(Stand(game, "rpcJoinMatchEvent", game.Wish("leaderboard_1")).id != stand.id);
         QVERIFY(!over.IsActive && over.CanClaim);
         const auto own = std::ranges::find(*over.Scores, game.club, &MetaGame::LeaderboardScore::Id);
         QCOMPARE(own->NumScores, 1);

@@ -39,6 +39,7 @@ public:
     QString Channel() const { return "match/" + id; }
     const QString& Event() const { return event; }  // empty for a match of the season
     const QString& Host() const { return clubs[0]; }
+    const QString& Guest() const { return clubs[1]; }
     bool IsOver() const { return over; }
     void Join(Call& call);
     void Leave(Call& call);
@@ -474,8 +475,10 @@ static MatchCreateReponse JoinEvent(Call& call, const JoinEventMatchPayload& wan
     // One at a time; who comes back finds it still running.
     for (const auto& [id, match] : call.world.live) {
         if (match->Event().isEmpty() || match->Host() != call.user) continue;
-        if (match->Event() == wanted.eventLeaderboardId) return {id};
-        if (!match->IsOver()) throw Refusal(400, "your other match is still on");
+        // To one that is over he comes back only with the same opponent: a new one means a new match.
+        const bool isOn = !match->IsOver(), isBack = isOn || match->Guest() == wanted.awayClubUID;
+        if (match->Event() == wanted.eventLeaderboardId && isBack) return {id};
+        if (isOn) throw Refusal(400, "your other match is still on");
     }
     const int home = OwnClub(call), away = ClubNumber(call.world, wanted.awayClubUID);
     if (home == away) throw Refusal(400, "a match needs two clubs");
