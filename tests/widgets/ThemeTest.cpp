@@ -1,7 +1,7 @@
+#include "test_window.h"
 #include "testing.h"
 
 #include <QQmlComponent>
-#include <QQmlEngine>
 
 // Whatever two colours a club has, every text can be read.
 class ThemeTest : public QObject {
@@ -40,6 +40,21 @@ private slots:
         const std::unique_ptr<QObject> pairs(component.createWithInitialProperties({{"club", club}}));
         QVERIFY2(pairs, qPrintable(component.errorString()));
         QCOMPARE(pairs->property("unreadable").toString(), "");
+    }
+    // Every text of every open page would be laid out anew.
+    void aPageThatComesChangesNoSize() {
+        QQmlEngine engine;
+        engine.addImportPath(":/");
+        TestWindow window;
+        auto& room = window.Show(engine, R"(Page {
+            id: room
+            property int changes: 0
+            function open() { next.createObject(null).parent = room }
+            Component { id: next; Page {} }
+            Connections { target: Theme; function onFitChanged() { ++room.changes } } })");
+        room.setProperty("changes", 0);
+        QVERIFY(QMetaObject::invokeMethod(&room, "open"));
+        QCOMPARE(room.property("changes").toInt(), 0);
     }
 };
 

@@ -21,15 +21,13 @@ Rectangle {
     Binding {
         target: Theme
         property: "viewWidth"
-        value: page.Window.width
-        when: page.Window.width > 0
+        value: page.Window.width || Theme.viewWidth
         restoreMode: Binding.RestoreNone
     }
     Binding {
         target: Theme
         property: "viewHeight"
-        value: page.Window.height
-        when: page.Window.height > 0
+        value: page.Window.height || Theme.viewHeight
         restoreMode: Binding.RestoreNone
     }
 }
