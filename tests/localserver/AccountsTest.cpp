@@ -54,8 +54,11 @@ private slots:
     void forgetWhoLeaves() {
         ServerFixture game;
         const QString user = game.SignIn();
+        SocketFixture socket(game, game.token);
+        QVERIFY(socket.Next().Ready);
         QCOMPARE(game.Send("DELETE", "/account").status, 200);
         QCOMPARE(game.Get("/account").status, 401);
+        QVERIFY(socket.Rpc("rpc_get_facilities").Error);
         QVERIFY(game.SignIn() != user);
     }
 };

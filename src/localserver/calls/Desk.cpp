@@ -80,6 +80,8 @@ QString Desk::Caller(const Question& question, Door door) {
         return {};
     }
     // He has shown his session when he opened the socket. Should it end before, he may be in the middle of a match.
-    if (question.visitor) return question.visitor->presence.UserId;
+    // Whoever has deleted his account has nothing more to say: his club is the computer's.
+    if (question.visitor && world.db.Value<int>("SELECT 1 FROM users WHERE id = ?", question.visitor->presence.UserId))
+        return question.visitor->presence.UserId;
     return WhoseSession(world, question.token);
 }
