@@ -440,6 +440,12 @@ private slots:
         Stand stand(game, "rpcJoinMatchEvent", payload);
         Wire::Envelope leave;
         leave.MatchLeave = {stand.id};
+        // Not while the disk is full: then he is still in it.
+        game.server->Change([](World& world) {
+            world.db.Run("CREATE TRIGGER full BEFORE INSERT ON clock BEGIN SELECT RAISE(ABORT, 'full'); END");
+        });
+        QVERIFY(stand.socket.Ask(ToJsonText(leave)).Error);
+        game.server->Change([](World& world) { world.db.Run("DROP TRIGGER full"); });
         stand.socket.Ask(ToJsonText(leave));
         const auto left = game.Board("get");
         const auto own = std::ranges::find(*left.Scores, game.club, &MetaGame::LeaderboardScore::Id);

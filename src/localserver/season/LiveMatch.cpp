@@ -128,7 +128,10 @@ void LiveMatch::Leave(Call& call) {
 
 bool LiveMatch::Forfeit(Call& call) {
     if (event.isEmpty() || call.user != clubs[0] || !managers[0].isEmpty()) return false;
-    if (!over) End(call.world, true);
+    if (!over) {
+        End(call.world, true);
+        verdict.reset();  // he has gone; and should this not reach the disk, the match goes on
+    }
     return true;
 }
 
