@@ -462,6 +462,7 @@ private slots:
         game.server->SetSpeed(200);
         const auto done = stand.Wait<DoneMessage>(OpCode::DONE);
         game.server->SetSpeed(1);
+        QVERIFY(game.Get("/matches").As<Wire::Matches>().List.empty());
         // Who had lost the line is told, too.
         Stand late(game, "rpcJoinMatchEvent", game.Wish("leaderboard_1"));
         QCOMPARE(late.Wait<DoneMessage>(OpCode::DONE).LeaderboardHomePoints, done.LeaderboardHomePoints);

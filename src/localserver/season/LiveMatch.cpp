@@ -384,7 +384,8 @@ static Decision Understand(OpCode code, const QByteArray& data) {
 
 // Gives the reason why there can't be one.
 QString LiveMatch::CallPause(Call& call, int side) {
-    if (side < 0 || over) return "This isn't your match.";
+    if (side < 0) return "This isn't your match.";
+    if (over) return "The match is over.";
     if (clock + Ticks(pauseNotice) * MinutesPerTick() >= MatchSimulation::length) return "It is too late for a pause.";
     if (!PausesLeft(side)) return "No more tactical pauses remaining";
     if (untilPause || pause) return "There is a tactical pause already.";
@@ -532,7 +533,8 @@ static void Hear(Call& call, const Wire::MatchData& said) {
 
 static Wire::Matches List(Call& call) {
     Wire::Matches matches;
-    for (const auto& [id, match] : call.world.live) matches.List.push_back({id, "", 0, {}, {}});
+    for (const auto& [id, match] : call.world.live)
+        if (!match->IsOver()) matches.List.push_back({id, "", 0, {}, {}});
     return matches;
 }
 
