@@ -66,7 +66,6 @@ Task<> GameEntryPoint::ShowFirstScreen() {
         on.navigator.ShowScreen(first, on.navigator.InitialScreenData()).Detach();
     else
         on.navigator.ShowScreen(ScreenViewID::ClubOverviewScreen).Detach();
-    on.navigator.SetInitialScreen(ScreenViewID::ClubOverviewScreen, {});  // it was asked for once
 }
 
 Task<> GameEntryPoint::PopulateRepositories() { return All(on.objectives.Refresh(), on.inbox.Get(), GetNews()); }

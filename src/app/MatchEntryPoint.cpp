@@ -100,6 +100,7 @@ Task<> MatchEntryPoint::WaitFor(const Reactive<bool>* flag) {
 }
 
 void MatchEntryPoint::Leave(std::exception_ptr why) {
+    navigator.SetInitialScreen(ScreenViewID::ClubOverviewScreen, {});  // an earlier match led elsewhere
     sceneChange.Publish({settings.gameScene, EnqueueType::ChildOfBase, true, [&navigator = navigator, why] {
                              navigator.ShowModal(ModalViewID::ErrorModal, ErrorModalParam(why, {})).Detach();
                          }});

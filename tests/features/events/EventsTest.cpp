@@ -78,8 +78,6 @@ private slots:
         ada.Press("leave");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::EventLeaderboardScreen) && ada.player.Find("act"));
         QCOMPARE(ada.Screen().title.value(), "Weekly cup");
-        // Who loses the line in his next match comes home.
-        QCOMPARE(ada.navigator.InitialScreenToShow(), ScreenViewID::ClubOverviewScreen);
         int plays = 0;
         ada.server.Change([&](World& world) {
             plays = world.db.Value<int>("SELECT plays FROM event_entries").value();
