@@ -184,7 +184,7 @@ Task<bool> ClubProfile_InformationTabViewModel::Save(InputBox* box, QString name
     } catch (const std::exception& failure) {
         Log.Error(failure.what());
     }
-    if (!tabView.isShown) {  // who has gone on comes back to the club, not to the question
+    if (!tabView.isShown || !own) {  // who has gone on comes back to the club, not to the question
         navigator.Toast(texts.LocalizeAsync(reason));
         co_return false;
     }

@@ -118,6 +118,19 @@ private slots:
         game->Visit(ClubProfileScreen, other);
         WAIT_UNTIL(Loop(), IsSeen("club-name"));
         QVERIFY(!game->player.Find("save"));
+        // Nor when it is refused only then.
+        game->server.Change([](World& world) {
+            world.db.Run("CREATE TRIGGER full BEFORE UPDATE ON users BEGIN SELECT RAISE(ABORT, 'full'); END");
+        });
+        game->Visit(ClubHomeScreen);
+        game->Visit(ClubProfileScreen);
+        Press("club-name-action");
+        game->server.DelayNext(std::chrono::seconds(2), "set_user_cosmetics");
+        Press("save");
+        game->Visit(ClubHomeScreen);
+        game->Visit(ClubProfileScreen, other);
+        WAIT_UNTIL(Loop(), Text("toast") == "The name was not saved. Try again.");
+        QVERIFY(!game->player.Find("save"));
     }
 
     // Also when the answers about the club before come late.
