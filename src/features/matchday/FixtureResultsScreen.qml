@@ -16,6 +16,7 @@ Page {
     readonly property int start: season.map((match, i) => match.day !== "" && (next < 0 || i <= next)).lastIndexOf(true)
     onStartChanged: later.restart()
     onHeightChanged: later.restart()
+    onVisibleChanged: if (visible) later.restart()
     Timer {
         id: later
         interval: 0
