@@ -31,6 +31,7 @@ MatchEntryPoint::MatchEntryPoint(Scope& scope, const GlobalSettingsScriptable& s
       loop(loop) {}
 
 void MatchEntryPoint::Start() {
+    navigator.SetInitialScreen(ScreenViewID::ClubOverviewScreen, {});  // an earlier match may have led elsewhere
     focus = application.Focus.Subscribe([this](bool gained) {
         if (gained && !spinner.departing && match.Mode != Mode::WatchHighlights && !service.IsConnected() &&
             !service.IsConnecting())
@@ -100,7 +101,6 @@ Task<> MatchEntryPoint::WaitFor(const Reactive<bool>* flag) {
 }
 
 void MatchEntryPoint::Leave(std::exception_ptr why) {
-    navigator.SetInitialScreen(ScreenViewID::ClubOverviewScreen, {});  // an earlier match led elsewhere
     sceneChange.Publish({settings.gameScene, EnqueueType::ChildOfBase, true, [&navigator = navigator, why] {
                              navigator.ShowModal(ModalViewID::ErrorModal, ErrorModalParam(why, {})).Detach();
                          }});

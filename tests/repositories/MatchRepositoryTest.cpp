@@ -159,12 +159,8 @@ private slots:
         WAIT_UNTIL(ada.loop, ada.data.MatchHandlerId.isEmpty());
         WAIT_UNTIL(ada.loop, ada.data.Initialized);
         QVERIFY(ada.scenes.isEmpty());
-        using enum UIConstants::ScreenViewID;
-        auto& views = ada.Get<Navigator>();
-        views.SetInitialScreen(EventLeaderboardScreen, {});  // as his last match did
         lose(30);
         WAIT_UNTIL(ada.loop, !ada.scenes.isEmpty());
-        QCOMPARE(views.InitialScreenToShow(), ClubOverviewScreen);
         for (int frame = 0; frame < 30; ++frame) ada.loop.Step();
         QCOMPARE(ada.scenes, QStringList{"GameScene"});
         QVERIFY(ada.data.MatchHandlerId.isEmpty());

@@ -132,10 +132,7 @@ Task<> MatchFinish::LeaveMatch() {
     const Raised flag(leaving);
     const Departure departure(spinner);
     const QString status = MatchBoard::Name(match.CurrentMatchStatus);
-    if (IsEvent())
-        navigator.SetInitialScreen(ScreenViewID::EventLeaderboardScreen, match.EventLeaderboardID);
-    else
-        navigator.SetInitialScreen(ScreenViewID::ClubOverviewScreen, {});
+    if (IsEvent()) navigator.SetInitialScreen(ScreenViewID::EventLeaderboardScreen, match.EventLeaderboardID);
     // Nobody has to stay because the server doesn't answer.
     co_await spinner.ShowSpinner(Within(&loop, std::chrono::duration<double>(longestGoodbye), repository.LeaveMatch()));
     sceneChange.Publish({.newSceneName = settings.gameScene, .wipeNavigator = true});

@@ -214,7 +214,6 @@ Task<> MatchRepository::GoHome(std::function<void()> then) {
     if (givingUp) co_return;
     const Raised flag(givingUp);
     const Departure departure(loadingSpinner);
-    navigator.SetInitialScreen(UIConstants::ScreenViewID::ClubOverviewScreen, {});  // an earlier match led elsewhere
     // Nobody has to stay in a dead match, whatever fails on the way out.
     try {
         co_await Within(&loop, longestGoodbye, LeaveMatch());

@@ -63,8 +63,11 @@ private slots:
         QCOMPARE(ada.Screen().tablePart()->rowCount(), 16);
         ada.Save("leaderboard");
 
+        ada.navigator.SetInitialScreen(ScreenViewID::EventLeaderboardScreen, {});  // as an earlier match did
         ada.Press("act");
         WAIT_UNTIL(ada.loop, ada.IsOpen(ScreenViewID::MatchDayScreen));
+        // Whoever has to give this one up comes home.
+        QCOMPARE(ada.navigator.InitialScreenToShow(), ScreenViewID::ClubOverviewScreen);
         // Meanwhile the league goes on.
         ada.Get<FixtureState>().GetNextFixturesFromState(1, ada.Get<UserState>().GetUserId())[0]->DateTime =
             ada.Get<Clock>().Now();
