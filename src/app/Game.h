@@ -18,7 +18,7 @@ struct GameOptions {
     DataFolder folder;
     QString server = {};  // the address of another game server; without it a local one is started
     QString serverKey = LocalServerKey;
-    Span day = std::chrono::hours(24);  // how long a day of the local world takes
+    Span day = std::chrono::hours(24);  // of the local world, if it is new
 };
 
 class Game : public IServerHost, public TaskOwner {

@@ -39,8 +39,8 @@
 
 // All that lives on the server's own thread.
 struct Machine : QObject {
-    Machine(const DataFolder& folder, Span day) : world(folder), desk(world, calls, LocalServerKey), gate(world, desk) {
-        world.day = day;
+    Machine(const DataFolder& folder, Span day)
+        : world(folder, day), desk(world, calls, LocalServerKey), gate(world, desk) {
         AddAccounts(calls);
         AddSessions(calls);
         AddAnswers(calls);

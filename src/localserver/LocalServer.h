@@ -23,8 +23,8 @@ struct ServerAddress {
 
 class LocalServer {
 public:
-    // A season has ten days. Whoever wants to see one in minutes makes them shorter; whatever takes its time takes less
-    // of it then, and testers' calls are let through.
+    // A season has ten days. Whoever wants to see one in minutes begins a world with shorter ones; whatever takes its
+    // time takes less of it there, and testers' calls are let through.
     explicit LocalServer(DataFolder folder, Span day = std::chrono::hours(24));
     ~LocalServer();
 

@@ -57,7 +57,8 @@ private slots:
     void hurryOnShortDays() {
         ServerFixture game;
         game.server.reset();
-        game.server = std::make_unique<LocalServer>(DataFolder{game.folder.path()}, std::chrono::minutes(24));
+        game.server =
+            std::make_unique<LocalServer>(DataFolder{game.folder.filePath("short")}, std::chrono::minutes(24));
         game.SignIn();
         const auto roof = game.Rpc("rpc_upgrade_facility", R"({"facilityName":"Roof"})").As<Facility>();
         QCOMPARE(roof.upgradeCompleteTimestamp - roof.upgradeStartedTimestamp, 60.0);  // an hour of the world's

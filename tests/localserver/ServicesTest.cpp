@@ -134,6 +134,15 @@ private slots:
         QVERIFY(game.Get("/echo?field=user&field=manager").body.at("query") == "field=user&field=manager");
     }
 
+    // Contracts, matches and the season's end were planned by them.
+    void keepTheDaysOfAWorld() {
+        const QTemporaryDir folder;
+        for (const Span asked : {Span(std::chrono::minutes(10)), Span(std::chrono::hours(24))}) {
+            LocalServer server(DataFolder{folder.path()}, asked);
+            server.Change([](World& world) { QCOMPARE(world.day, Span(std::chrono::minutes(10))); });
+        }
+    }
+
     // As when the machine's clock was put back while the game was closed.
     void goOnWhenTheClockIsPutBack() {
         ServerFixture game;

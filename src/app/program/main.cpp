@@ -109,7 +109,7 @@ int main(int argc, char** argv) {
                          QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation)},
                         {"server", "Play in the world of another game, whose log tells its address.", "address"},
                         {"key", "What that server expects from the game, if not the usual.", "key", LocalServerKey},
-                        {"day", "Let a day of the local world take so many minutes.", "minutes", "1440"},
+                        {"day", "Play in a world of its own, whose days take so many minutes.", "minutes", "1440"},
                         {"check", "Open the first screen and end; 1 if it can't be reached."},
                         {"check-pages", "The same, but load all other pages before the end."}});
     options.process(*app);
@@ -122,7 +122,9 @@ int main(int argc, char** argv) {
     CloseWhenAsked();
     ChooseRenderer();
     DoWithoutFilms();
-    const DataFolder folder{options.value("data")};
+    DataFolder folder{options.value("data")};
+    // A world keeps the days that it began with.
+    if (options.isSet("day") && !options.isSet("data")) folder.path += QString("/day-%1").arg(day);
     const LogFile log(folder.File("goalward.log"));
     Game game({.folder = folder,
                .server = options.value("server"),

@@ -20,12 +20,17 @@ void World::SetAside(const DataFolder& folder) {
     }
 }
 
-World::World(const DataFolder& folder) : db(Made(folder)) {
+World::World(const DataFolder& folder, Span day) : db(Made(folder)), day(day) {
     db.Run("CREATE TABLE IF NOT EXISTS clock (only_row INTEGER PRIMARY KEY CHECK (only_row = 1), now INTEGER)");
     if (!db.Value<int>("SELECT 1 FROM pragma_table_info('clock') WHERE name = 'machine'"))
         db.Run("ALTER TABLE clock ADD COLUMN machine INTEGER");
     if (const auto last = db.Row<Moment, Moment>("SELECT now, COALESCE(machine, now) FROM clock"))
         clock.GoOn({std::get<0>(*last), std::get<1>(*last)});
+    db.Run("CREATE TABLE IF NOT EXISTS calendar (day INTEGER NOT NULL)");
+    if (const auto kept = db.Value<qint64>("SELECT day FROM calendar"))
+        this->day = Span(*kept);
+    else
+        db.Run("INSERT INTO calendar VALUES (?)", qint64(day.count()));
 }
 
 void World::Change(const std::function<void()>& happen) {

@@ -21,7 +21,8 @@ class LiveMatch;
 
 class World {
 public:
-    explicit World(const DataFolder& folder);
+    // A new world has days of that length; one that is there keeps its own, by which all that lies ahead was planned.
+    explicit World(const DataFolder& folder, Span day = std::chrono::hours(24));
     static void SetAside(const DataFolder& folder);
 
     // Everything that happens in the world happens inside a change: all of it or, after a failure, nothing. When this
@@ -31,8 +32,8 @@ public:
     Database db;
     QString address;  // under which the game reaches it
     SteadyClock clock;
-    Moment now;                         // of the current change
-    Span day = std::chrono::hours(24);  // in the world of football
+    Moment now;  // of the current change
+    Span day;    // in the world of football
     RandomSource random;
     // Long enough that the game, which renews a session in its last hour, seldom has to.
     Span sessionLifetime = std::chrono::hours(24), refreshLifetime = std::chrono::hours(24 * 60);
