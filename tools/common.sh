@@ -44,7 +44,11 @@ build() {
     local -x LANG=${LANG:-C.UTF-8}  # without one, Qt 6.8 complains about it once for each page
     export NINJA_STATUS='%p '
     export CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
-    if [ ! -f "$folder/build.ninja" ] || [ ! -f "$folder/CMakeCache.txt" ]; then
+    # CMake knows every file by its full path. A clone that was moved couldn't be built, and a copy would build what
+    # lies at the old place.
+    local place=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null)
+    [ "$place" -ef . ] || rm -rf "$folder"
+    if [ ! -f "$folder/build.ninja" ]; then
         say "Preparing $folder"
         cmake -S . -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER=clang++$llvm \
             -DCMAKE_CXX_COMPILER_LAUNCHER="${COMPILER_LAUNCHER:-ccache}" "$@" >"$folder.log" 2>&1 ||
