@@ -113,6 +113,11 @@ int main(int argc, char** argv) {
                         {"check", "Open the first screen and end; 1 if it can't be reached."},
                         {"check-pages", "The same, but load all other pages before the end."}});
     options.process(*app);
+    // Of a name with a blank and no quotes only the first word reaches its option, and another club would open.
+    if (!options.positionalArguments().isEmpty() || options.value("data").isEmpty()) {
+        std::fputs("Goalward takes only options, such as --data \"my club\"; --help lists them\n", stderr);
+        return 1;
+    }
     const int day = options.value("day").toInt();
     if (day < 1) {
         std::fputs("--day takes whole minutes, such as --day 10\n", stderr);
