@@ -15,6 +15,5 @@ public:
     bool Has(const QString& key) const { return texts.contains(key); }
 
 private:
-    OrderedMap<QString, QString> texts = FromJsonText<OrderedMap<QString, QString>>(
-        ReadFile(QString(__FILE__).section('/', 0, -4) + "/assets/texts/en.json"));
+    OrderedMap<QString, QString> texts = FromJsonText<OrderedMap<QString, QString>>(ReadFile(":/texts/en.json"));
 };
