@@ -98,10 +98,13 @@ private:
     template <class T, std::size_t... I> T* New(std::index_sequence<I...> = {}) {
         if constexpr (requires(Argument<T> argument) { new T((static_cast<void>(I), argument)...); }) {
             return new T((static_cast<void>(I), Argument<T>{*this})...);
+        } else if constexpr (std::is_abstract_v<T>) {
+            return new T;  // the compiler names what the class leaves out
+        } else if constexpr (sizeof...(I) < 32) {
+            return New<T>(std::make_index_sequence<sizeof...(I) + 1>());
         } else {
             static_assert(sizeof...(I) < 32,
                           "a scope builds classes whose constructor takes only services, by reference");
-            return New<T>(std::make_index_sequence<sizeof...(I) + 1>());
         }
     }
     // An object's own tasks end while its members still live, since their locals may use them.
