@@ -73,6 +73,13 @@ LogRecorder::LogRecorder()
           lines.push_back(line);
       })) {}
 
+LogRecorder::~LogRecorder() {
+    if (!QTest::currentTestFailed()) return;
+    const std::lock_guard lock(guard);
+    for (const auto& line : lines)
+        if (line.level == LogLevel::Error) qWarning("%s", qPrintable(line.text));
+}
+
 QStringList LogRecorder::Texts() const {
     const std::lock_guard lock(guard);
     QStringList texts;

@@ -63,10 +63,11 @@ template <class T> QString FailureOf(MainLoop& loop, Task<T> task) {
     }
 }
 
-// Keeps what is logged while it lives, and keeps it off the screen.
+// Keeps what is logged while it lives, and keeps it off the screen. Of a test that has failed it tells the errors.
 class LogRecorder {
 public:
     LogRecorder();
+    ~LogRecorder();
     bool Has(const QString& text) const;
     int Count(const QString& text) const;
     int Count(LogLevel level) const;
