@@ -174,6 +174,7 @@ Task<> InitialEntryPoint::LoadServices() {
 // With this device's own id, for which the server makes an account at the first start.
 Task<> InitialEntryPoint::SignInWithDevice() {
     Step step(on.phone.analytics, "AuthAnonymous");
+    on.servers.device.Keep();
     auto& gameServer = on.servers.gameServer;
     const auto session = co_await ::SignInWithDevice(gameServer.Client(), on.servers.store, true);
     gameServer.SetSession(session);

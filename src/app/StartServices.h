@@ -46,6 +46,7 @@ struct StartPhone {
 };
 struct StartServers {
     IServerHost& host;
+    Device& device;
     IGameServerSystem& gameServer;
     SessionStore& store;
     MetaGameSystems& systems;

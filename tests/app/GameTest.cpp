@@ -147,6 +147,10 @@ private slots:
         ReplaceFile(folder->filePath("file"), "");
         Start("file/club");
         WAIT_UNTIL(game->loop, player->Text("trouble").contains("can't write"));
+        // Nor is a club founded in a friend's world that the next start wouldn't find again.
+        LocalServer host(DataFolder{folder->filePath("friend")});
+        Start("file/club", host.Address().http);
+        WAIT_UNTIL(game->loop, player->Text("trouble").contains("can't write"));
     }
     void aStartWithoutANetworkTellsItOnce() {
         Start({}, "http://127.0.0.1:9");
