@@ -8,8 +8,8 @@ using enum UIConstants::ScreenViewID;
 namespace {
 
 struct Kept {
-    QString userId, question, managerName, clubName, badge, homeKit, awayKit;
-    FIELDS(userId, question, managerName, clubName, badge, homeKit, awayKit)
+    QString question, managerName, clubName, badge, homeKit, awayKit;
+    FIELDS(question, managerName, clubName, badge, homeKit, awayKit)
 };
 
 QString IdOf(const std::shared_ptr<InventoryItem>& item) { return item ? item->id.Get() : QString(); }
@@ -55,9 +55,9 @@ void Founding::Ask(Question question) {
     } else {
         steps.Hide();
     }
-    const Kept now{user.GetUserId(),        EnumName(question),        answers.managerName,      answers.clubName,
+    const Kept now{EnumName(question),      answers.managerName,       answers.clubName,
                    IdOf(answers.badgeItem), IdOf(answers.homeKitItem), IdOf(answers.awayKitItem)};
-    preferences.Set(kept, QString(ToJsonText(now)));
+    preferences.Set(Key(), QString(ToJsonText(now)));
     preferences.Save();
 }
 
@@ -66,11 +66,10 @@ Founding::Question Founding::Resume() {
     finished = false;
     Kept before;
     try {
-        if (preferences.Has(kept)) before = FromJsonText<Kept>(preferences.GetText(kept).toUtf8());
+        if (IsKept()) before = FromJsonText<Kept>(preferences.GetText(Key()).toUtf8());
     } catch (const JsonError& error) {
         Log.Warn(QString("What a new manager has answered can't be read: ") + error.what());
     }
-    if (before.userId != user.GetUserId()) return ClubCreationManagerNameScreen;
     answers.managerName = before.managerName;
     answers.clubName = before.clubName;
     answers.badgeItem = inventory.GetItemFromUsersInventoryById(before.badge);
@@ -88,6 +87,6 @@ Founding::Question Founding::Resume() {
 
 void Founding::Finish() {
     finished = true;
-    preferences.Delete(kept);
+    preferences.Delete(Key());
     preferences.Save();
 }

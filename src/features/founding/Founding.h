@@ -34,13 +34,15 @@ public:
     // Brings back what was kept, and tells where to go on: at the first question for who is new.
     Question Resume();
     // Whether a founding was closed in the middle.
-    bool IsKept() const { return preferences.Has(kept); }
+    bool IsKept() const { return preferences.Has(Key()); }
     void Finish();
 
     ClubCreationData& answers;
 
 private:
-    static constexpr char kept[] = "founding";
+    // He may found a club in a friend's world, too.
+    QString Key() const { return "founding-" + user.GetUserId(); }
+
     const InventoryState& inventory;
     const UserState& user;
     const Looks& looks;
