@@ -6,6 +6,7 @@ Task<> AssistantManagerRepository::Get() {
     const auto load = loads.Next();
     constructions.Clear();
     state.ResetData();
+    remembering = RememberSeen(state.GetData(), preferences, "InboxSeenUntil", user);
     return Load(load);
 }
 

@@ -10,11 +10,8 @@
 class AssistantManagerRepository : public IAssistantManagerRepository, public TaskOwner {
 public:
     AssistantManagerRepository(IAssistantManagerService& service, AssistantManagerState& state,
-                               AssistantManagerDataMapper& mapper, Preferences& preferences)
-        : service(service),
-          state(state),
-          mapper(mapper),
-          remembering(RememberSeen(state.GetData(), preferences, "InboxSeenUntil")) {}
+                               AssistantManagerDataMapper& mapper, Preferences& preferences, const UserState& user)
+        : service(service), state(state), mapper(mapper), preferences(preferences), user(user) {}
 
     Task<> Get() override;
     Task<> CatchUp() override { return state.GetData().initialised ? Load(loads.Next()) : Get(); }
@@ -26,6 +23,8 @@ private:
     IAssistantManagerService& service;
     AssistantManagerState& state;
     AssistantManagerDataMapper& mapper;
+    Preferences& preferences;
+    const UserState& user;
     Subscription remembering;
     Turns loads;
     TaskBag constructions;  // of the latest load

@@ -9,6 +9,7 @@ Task<> NewsFeedRepository::Get() {
     auto& feed = state.GetData();
     feed.initialised = false;
     feed.Reset();
+    remembering = RememberSeen(feed, preferences, "NewsSeenUntil", user);
     const auto club = clubs.GetClubByID(user.GetUserId());
     if (!club) co_return;
     std::vector<QString> ids;

@@ -21,7 +21,7 @@ public:
           user(user),
           clubs(clubs),
           mapper(mapper),
-          remembering(RememberSeen(state.GetData(), preferences, "NewsSeenUntil")) {}
+          preferences(preferences) {}
 
     Task<> Get() override;
 
@@ -34,6 +34,7 @@ private:
     const UserState& user;
     ClubState& clubs;
     NewsFeedItemDataMapper& mapper;
+    Preferences& preferences;
     Subscription remembering;
     Turns loads;
 };
