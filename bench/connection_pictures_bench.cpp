@@ -40,7 +40,8 @@ struct Album {
     Clock clock;
     Localizer localizer{preferences};
     PageEngine pages{localizer};
-    Downloads downloads;
+    GameServerSettings server;
+    Downloads downloads{server};
     PlayerState players{clock, loop};
     AssetLoaderService loader{loop, folder, preferences, downloads, players, pages};
 };

@@ -23,7 +23,8 @@ struct Album {
     Localizer localizer{preferences};
     WebServer web;
     PageEngine pages{localizer};
-    std::shared_ptr<Downloads> downloads = MakeOwner<Downloads>();
+    GameServerSettings server;
+    std::shared_ptr<Downloads> downloads = MakeOwner<Downloads>(server);
     std::shared_ptr<PlayerState> players = MakeOwner<PlayerState>(clock, loop);
     std::shared_ptr<AssetLoaderService> loader = NewLoader();
     LogRecorder log;

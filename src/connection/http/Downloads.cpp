@@ -15,7 +15,7 @@ std::runtime_error Failure(const QString& address, const QString& why) {
 }  // namespace
 
 Task<QByteArray> Downloads::Get(QString address, qint64 largest) {
-    QNetworkRequest request{QUrl(address)};
+    QNetworkRequest request{server.address.resolved(QUrl(address))};
     // Addresses come from other players, too: none may lead to the files of this device.
     if (!request.url().scheme().startsWith("http")) throw Failure(address, "is no web address");
     request.setTransferTimeout(patience);

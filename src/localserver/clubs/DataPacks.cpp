@@ -68,7 +68,7 @@ static DataPackRootobject DefaultPack(Call&) {
     return pack;
 }
 
-static DataPackRootobject NicknamePack(Call& call) {
+static DataPackRootobject NicknamePack(Call&) {
     // One for each place in a squad, but not the same for all keepers.
     static constexpr const char* nicknames[] = {
         "the Wall",     "Two Left Feet", "Slippers",    "the Professor", "Thunderboots", "Half-Time", "the Ferry",
@@ -79,8 +79,9 @@ static DataPackRootobject NicknamePack(Call& call) {
     DataPackRootobject pack;
     auto& players = pack.PlayerData.emplace();
     for (int id = 1; id <= footballers; ++id)
+        // Each world has them: the pack may be kept for longer than this one has its port.
         players.push_back({id, NameOf(id).forename, nicknames[(id + (id - 1) / size * 7) % size],
-                           QString("%1/datapacks/photos/%2.png").arg(call.world.address).arg(id)});
+                           QString("/datapacks/photos/%1.png").arg(id)});
     return pack;
 }
 
