@@ -65,6 +65,13 @@ private slots:
         });
     }
 
+    void meetTheTeamFirst() {
+        WorldFixture game;
+        game.server->Change([](World& world) { world.day = std::chrono::minutes(3); });
+        game.FoundClub();
+        QVERIFY(game.NextMatch().DateTime > std::chrono::system_clock::now() + std::chrono::minutes(2));
+    }
+
     // An event that one of them plays in goes on.
     void friendsPlayInOneLeague() {
         WorldFixture game;

@@ -265,9 +265,10 @@ static void FoundLeagues(World& world) {
             pyramid[division].push_back(club);
         }
     }
-    // A new manager plays as soon as he has met his team, and from then on at the same times of the day.
+    // A new manager plays as soon as he has met his team, which takes some minutes however short the days are, and from
+    // then on at the same times of the day.
     const Span step = std::min<Span>(std::chrono::minutes(5), world.day / 96);
-    const Moment soon = world.now + 3 * step;
+    const Moment soon = world.now + std::max<Span>(3 * step, std::chrono::minutes(3));
     StartSeason(world, 1, soon - soon.time_since_epoch() % step, pyramid, Qualified(pyramid));
 }
 
