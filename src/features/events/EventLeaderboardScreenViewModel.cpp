@@ -142,7 +142,7 @@ void EventLeaderboardScreenViewModel::act() {
         events.Claim(event).Detach();
     else if (!events.TakesPart(*event))
         events.Join(event).Detach();
-    else if (!TimedEvents::CanPlay(*event, on.clock.Now()))
+    else if (!TimedEvents::CanPlay(*event, on.clock.Now(), on.clock.day))
         on.navigator.Toast(on.texts.LocalizeAsync("event-ending-soon-message"));
     else
         events.Play(event).Detach();

@@ -33,7 +33,9 @@ int TimedEvents::Rank(const EventLeaderboard& board) const {
     return EventLeaderboardsState::GetRank(board, on.user.GetUserId());
 }
 
-bool TimedEvents::CanPlay(const EventLeaderboard& board, Moment now) { return now < End(board) - 5min; }
+bool TimedEvents::CanPlay(const EventLeaderboard& board, Moment now, Span day) {
+    return now < End(board) - std::min<Span>(5min, day / 6);
+}
 
 AvailableRewards TimedEvents::Pays(const EventLeaderboard& board, int rank) {
     const auto* group = board.rewardTiers.Find(QString::number(board.tier));

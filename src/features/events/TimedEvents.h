@@ -56,7 +56,8 @@ public:
     int Rank(const EventLeaderboard& board) const;  // of the club; 0 where it doesn't take part
     bool TakesPart(const EventLeaderboard& board) const { return Rank(board) > 0; }
     static Moment End(const EventLeaderboard& board) { return FromUnixSeconds(board.endTimeSec); }
-    static bool CanPlay(const EventLeaderboard& board, Moment now);  // until five minutes before its end
+    // Until five minutes before its end. Where days are shorter, so are matches.
+    static bool CanPlay(const EventLeaderboard& board, Moment now, Span day = std::chrono::hours(24));
     // What a place pays. Those behind the last one that is listed get as much as that.
     static AvailableRewards Pays(const EventLeaderboard& board, int rank);
 

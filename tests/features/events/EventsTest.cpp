@@ -156,6 +156,7 @@ private slots:
 
         const Moment now = ada.Get<Clock>().Now();
         ada.Weekly()->endTimeSec = ToUnixSeconds(now + 4min);
+        QVERIFY(TimedEvents::CanPlay(*ada.Weekly(), now, 10min));  // where days are shorter, so are matches
         ada.Screen().act();  // at once, before the page looks at the standings again
         WAIT_UNTIL(ada.loop, ada.IsOpen(ModalViewID::ToastModal));
         ada.navigator.CloseAllModals();
