@@ -25,6 +25,8 @@ static void Send(World& world, const QString& match, OpCode code, const Message&
 static double PaceOf(const World& world) {
     return std::chrono::duration<double>(MatchLength(world)) / std::chrono::minutes(6);
 }
+// Half-time and pauses shrink less: nobody changes his team in a few seconds.
+static int BreakTicks(int usual, double pace) { return int(std::ceil(usual * std::min(3 * pace, 1.0))); }
 
 class LiveMatch {
 public:
@@ -227,7 +229,7 @@ void LiveMatch::Tick(World& world) {
     if (++tick < 0) return Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, -tick, false});
     if (tick == 0) Tell(world, OpCode::COUNTDOWN_TO_KICKOFF, CountdownMessage{{}, 0, true});
     // A pause waits until half-time is over. Nothing cuts a highlight short.
-    if (untilPause && !rest && --untilPause == 0) pause = Ticks(pauseLength);
+    if (untilPause && !rest && --untilPause == 0) pause = BreakTicks(pauseLength, pace);
     if (highlights) {
         --highlights;
         return;
@@ -260,7 +262,7 @@ void LiveMatch::Tick(World& world) {
                     pausing = decision.side, untilPause = Ticks(pauseNotice);
             if (match.Minute() != MatchSimulation::length / 2) continue;
             clock = match.Minute();
-            rest = Ticks(halfTime);
+            rest = BreakTicks(halfTime, pace);
         }
     }
     if (match.Events().size() > reported || match.Minute() / 5 > before / 5) ReportNews(world);
@@ -421,9 +423,10 @@ void LiveMatch::Hear(Call& call, const Wire::MatchData& said) {
 
 // How long ago a match began that is in this minute. What its highlights take isn't known yet.
 static Span Since(const World& world, int minute) {
+    const double pace = PaceOf(world);
     const int played = std::clamp(minute, 0, MatchSimulation::length) * halves / MatchSimulation::length;
-    const int ticks = played + (minute > MatchSimulation::length / 2 ? halfTime : 0);
-    return std::chrono::duration_cast<Span>(seconds(ticks) * PaceOf(world));
+    const seconds rest(minute > MatchSimulation::length / 2 ? BreakTicks(halfTime, pace) : 0);
+    return std::chrono::duration_cast<Span>(seconds(played) * pace) + rest;
 }
 
 static MatchCreateReponse Open(World& world, const std::shared_ptr<LiveMatch>& match, const QString& id) {
