@@ -14,12 +14,13 @@ Task<> Welcome::ChooseDataPack() {
 
 bool Welcome::IsNewDay() const {
     const auto streak = streaks.GetStreakByType(StreakType::DailyLogin);
-    return streak && clock.ToLocal(streak->LastUpdateTime).date() != clock.Today() && asked != clock.Today();
+    const qint64 today = clock.DayNumber(clock.Now());
+    return streak && clock.DayNumber(streak->LastUpdateTime) != today && asked != today;
 }
 
 Task<> Welcome::CheckStreaks() {
     static const QString id = "daily_login";
-    asked = clock.Today();
+    asked = clock.DayNumber(clock.Now());
     co_await loop.EndOfFrame();
     try {
         co_await repository.PopulateStreak(id);

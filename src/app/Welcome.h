@@ -33,5 +33,5 @@ private:
     Navigator& navigator;
     MainLoop& loop;
     const Clock& clock;
-    QDate asked;  // for which day, last
+    qint64 asked = 0;  // for which day, last
 };

@@ -203,6 +203,8 @@ private slots:
         QCOMPARE(play(23 * 60), Shown::Skip);
         QCOMPARE(play(49 * 60), Shown::Show);  // a day was missed
         QCOMPARE(login->CurrentCount.Get(), 1);
+        ada->game.clock.day = std::chrono::minutes(10);
+        QCOMPARE(play(49 * 60 + 10), Shown::Show);  // the world's own day has passed
     }
 
     void anEventRanksItsPlayers() {

@@ -64,11 +64,11 @@ Task<> StreaksRepository::UpdateStreak(QString id) {
 Task<IStreaksRepository::DailyLoginShowState> StreaksRepository::CalculateProgress(QString, Moment dateTime) {
     const auto streak = state.GetStreakByType(StreakType::DailyLogin);
     if (!streak) throw std::runtime_error("the daily logins aren't loaded");
-    const auto dayOf = [this](Moment moment) { return clock.ToLocal(moment).date(); };
-    const QDate today = dayOf(dateTime == noMoment ? clock.Now() : dateTime), last = dayOf(streak->LastUpdateTime);
+    const qint64 today = clock.DayNumber(dateTime == noMoment ? clock.Now() : dateTime);
+    const qint64 last = clock.DayNumber(streak->LastUpdateTime);
     if (streak->CurrentCount > 0) {
         if (last == today) co_return DailyLoginShowState::Skip;
-        if (last != today.addDays(-1)) co_await ResetStreak(dailyLogin);
+        if (last != today - 1) co_await ResetStreak(dailyLogin);
     }
     co_await UpdateStreak(dailyLogin);
     co_return DailyLoginShowState::Show;
