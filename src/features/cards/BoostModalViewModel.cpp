@@ -77,7 +77,8 @@ void BoostModalViewModel::ShowAbsence(bool isBan) {
     const auto& his = player->Statuses.Status;
     const auto isOut = [&his, isBan] { return isBan ? his.Suspension.IsSuspended.Get() : his.Injury.IsInjured.Get(); };
     const auto end = [this, isBan] {
-        return isBan ? player->GetSuspensionExpiration() : player->GetInjuryExpiration();
+        return HelperFloats::OnUsualDays(
+            clock.Now(), isBan ? player->GetSuspensionExpiration() : player->GetInjuryExpiration(), clock);
     };
     title.setBinding([this, isBan] {
         return texts.LocalizeAsync(isBan ? "boost-component-boost-suspension-title"
@@ -89,9 +90,9 @@ void BoostModalViewModel::ShowAbsence(bool isBan) {
                                                  ProfileBoosts::GetInjuryText(texts, his.Injury))
                            : QString();
         if (!isOut()) return texts.LocalizeAsync("boost-component-boost-not-suspended-modal");
-        const auto& ban = his.Suspension;
-        return texts.LocalizeAsync("boost-component-boost-suspended-modal", "number",
-                                   RemainingText(texts, ban.SuspensionExpiryDateTime, ban.SuspensionCreateDateTime));
+        const Moment begin = his.Suspension.SuspensionCreateDateTime;
+        const Moment end = HelperFloats::OnUsualDays(begin, his.Suspension.SuspensionExpiryDateTime, clock);
+        return texts.LocalizeAsync("boost-component-boost-suspended-modal", "number", RemainingText(texts, end, begin));
     });
     // A boost that wasn't enough leaves him out for a shorter time.
     status.setBinding([this, isBan, isOut, end] {

@@ -59,6 +59,11 @@ QString ProfileBoosts::GetInjuryText(ILocalizer& texts, const Injury& injury) {
     return texts.LocalizeAsync(key.isEmpty() ? "tactics-injury" : key);
 }
 
+QString ProfileBoosts::TimeLeft(Moment until) const {
+    const Moment now = clock.Now();
+    return RemainingText(texts, HelperFloats::OnUsualDays(now, until, clock), now);
+}
+
 void ProfileBoosts::SetupInjury(ProfileBoostComponent& strip, std::shared_ptr<Player> player) {
     const auto* injury = &player->Statuses.Status.Injury;
     strip.name.setBinding([this, player, injury] {
@@ -67,8 +72,7 @@ void ProfileBoosts::SetupInjury(ProfileBoostComponent& strip, std::shared_ptr<Pl
                    : texts.LocalizeAsync("tactics-injury");
     });
     strip.value.setBinding([this, player, injury] {
-        return injury->IsInjured ? injury->GetRemainingText(texts, clock.Now())
-                                 : texts.LocalizeAsync("boost-component-boost-not-injured");
+        return injury->IsInjured ? TimeLeft(injury->Expiry) : texts.LocalizeAsync("boost-component-boost-not-injured");
     });
     strip.share.setBinding([player, injury] { return injury->IsInjured ? 1.0 : 0.0; });
     strip.care.setBinding([player, injury] { return injury->IsInjured ? 2 : 0; });
@@ -78,7 +82,7 @@ void ProfileBoosts::SetupSuspension(ProfileBoostComponent& strip, std::shared_pt
     const auto* ban = &player->Statuses.Status.Suspension;
     strip.name.setBinding([this] { return texts.LocalizeAsync("suspension"); });
     strip.value.setBinding([this, player, ban] {
-        return ban->IsSuspended ? RemainingText(texts, ban->SuspensionExpiryDateTime, clock.Now())
+        return ban->IsSuspended ? TimeLeft(ban->SuspensionExpiryDateTime)
                                 : texts.LocalizeAsync("boost-component-boost-not-suspended");
     });
     strip.share.setBinding([this, player, ban] {

@@ -51,6 +51,7 @@ public:
     static QString GetInjuryText(ILocalizer& texts, const Injury& injury);
 
 private:
+    QString TimeLeft(Moment until) const;
     void SetupShape(ProfileBoostComponent& strip, std::shared_ptr<Player> player);
     void SetupInjury(ProfileBoostComponent& strip, std::shared_ptr<Player> player);
     void SetupSuspension(ProfileBoostComponent& strip, std::shared_ptr<Player> player);

@@ -1,6 +1,6 @@
 #include "PlayerProfile_ContractsTabViewModel.h"
 
-#include "numbers.h"
+#include "helpers/HelperNumbers.h"
 
 Task<> PlayerProfile_ContractsTabViewModel::OnShown(PlayerProfileParams params) {
     const auto player = co_await Find(params);
@@ -10,9 +10,7 @@ Task<> PlayerProfile_ContractsTabViewModel::OnShown(PlayerProfileParams params) 
     // In the world's days, as the squad counts them.
     length.setBinding([this, player]() -> QString {
         const Moment now = clock.Now(), last = player->GetContractEnd();
-        if (last <= now) return "-";
-        const std::chrono::duration<double, std::chrono::days::period> left(clock.InDays(last - now));
-        return RemainingText(texts, now + std::chrono::round<Span>(left), now);
+        return last <= now ? "-" : RemainingText(texts, HelperFloats::OnUsualDays(now, last, clock), now);
     });
     end.setBinding([this, player]() -> QString {
         if (player->IsOutOfContract(clock.Now())) return texts.LocalizeAsync("expired");

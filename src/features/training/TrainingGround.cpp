@@ -32,8 +32,9 @@ bool TrainingGround::Has(const Player& player) const {
 }
 
 int TrainingGround::BoostsFor(const Player& player) const {
-    return player.IsInjured() ? monetisation.CalculateFullMajorBoostCost(player.GetInjuryExpiration(), noMoment, 24)
-                              : monetisation.CalculateFullMinorBoostCost(player.GetFitness(), 100, 0.1f);
+    return player.IsInjured()
+               ? monetisation.CalculateFullMajorBoostCost(players.GetPlayersInjuries({player.PlayerInstanceId}), 24)
+               : monetisation.CalculateFullMinorBoostCost(player.GetFitness(), 100, 0.1f);
 }
 
 Task<> TrainingGround::Boost(std::shared_ptr<Player> player) {

@@ -9,10 +9,7 @@
 
 #include <set>
 
-using std::chrono::hours;
-
 static constexpr int points = 10;
-static constexpr hours healing{24};
 
 namespace {
 // What a boost of its kind does, and how many a player needs until there is nothing left to do.
@@ -40,7 +37,7 @@ struct WholeClub {
 static int PointsMissing(float value) { return int(std::ceil((100 - RoundHalfEven(value)) / points)); }
 static int DaysLeft(const World& world, Moment end) {
     const Span left = end - world.now;
-    return left <= Span() ? 0 : int(std::ceil(std::chrono::duration<double>(left) / healing));
+    return left <= Span() ? 0 : int(std::ceil(std::chrono::duration<double>(left) / world.day));
 }
 
 static const Kind boostKinds[] = {
@@ -58,12 +55,12 @@ static const Kind boostKinds[] = {
     {"POST /rpc/rpc_use_injury_boost", "POST /rpc/rpc_reset_players_injuries", "POST /api/resetInjuries", "boost_major",
      [](const World& world, const Player& player) { return DaysLeft(world, player.healthy); },
      [](const World& world, Player& player, int boosts) {
-         player.healthy -= healing * boosts;
+         player.healthy -= world.day * boosts;
          if (!player.IsInjured(world.now)) player.injury = 0;
      }},
     {"POST /rpc/rpc_use_disciplinary_boost", "POST /rpc/rpc_reset_players_suspensions", "POST /api/resetBans",
      "boost_major", [](const World& world, const Player& player) { return DaysLeft(world, player.bannedUntil); },
-     [](const World&, Player& player, int boosts) { player.bannedUntil -= healing * boosts; }}};
+     [](const World& world, Player& player, int boosts) { player.bannedUntil -= world.day * boosts; }}};
 
 static ServerTypes::PlayerStatusUpdate Use(Call& call, const Kind& kind, const UseBoost& use) {
     auto player = OwnPlayer(call, use.playerInstanceId);

@@ -32,6 +32,12 @@ inline double PassedShare(Moment from, Moment to, Moment now) {
     return to <= from ? 1 : std::clamp(double((now - from).count()) / double((to - from).count()), 0.0, 1.0);
 }
 
+// When as many usual days will have passed as the world counts between the two: for whatever tells them in hours.
+inline Moment OnUsualDays(Moment from, Moment to, const Clock& clock) {
+    const std::chrono::duration<double, std::chrono::days::period> days(clock.InDays(to - from));
+    return to <= from ? to : from + std::chrono::round<Span>(days);
+}
+
 }  // namespace HelperFloats
 
 namespace HelperInt {

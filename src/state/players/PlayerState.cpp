@@ -1,5 +1,6 @@
 #include "players/PlayerState.h"
 
+#include "helpers/HelperNumbers.h"
 #include "log.h"
 #include "numbers.h"
 #include "training/TrainingResults.h"
@@ -111,18 +112,21 @@ std::vector<float> PlayerState::GetPlayersMorales(const std::vector<int>& player
 }
 std::vector<float> PlayerState::GetPlayersInjuries(const std::vector<int>& playerIds) const {
     std::vector<float> hours;
+    const Moment now = clock.Now();
     for (const auto& player : Known(playerIds))
         if (player->IsInjured())
-            hours.push_back(static_cast<float>(HoursLeft(player->GetInjuryExpiration(), clock.Now())));
+            hours.push_back(static_cast<float>(
+                HoursLeft(HelperFloats::OnUsualDays(now, player->GetInjuryExpiration(), clock), now)));
     return hours;
 }
 std::vector<float> PlayerState::GetPlayersSuspensionsInHours(const std::vector<int>& playerIds) const {
     std::vector<float> hours;
+    const Moment now = clock.Now();
     for (const auto& player : Known(playerIds))
         if (player->IsSuspended())
-            hours.push_back(
-                std::chrono::duration<float, std::ratio<3600>>(player->GetSuspensionExpiration() - clock.Now())
-                    .count());
+            hours.push_back(std::chrono::duration<float, std::ratio<3600>>(
+                                HelperFloats::OnUsualDays(now, player->GetSuspensionExpiration(), clock) - now)
+                                .count());
     return hours;
 }
 

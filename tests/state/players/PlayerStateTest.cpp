@@ -141,6 +141,8 @@ private slots:
         QCOMPARE(pitch.state->GetPlayersFitness(ids), std::vector({40.f, 0.f}));
         QCOMPARE(pitch.state->GetPlayersInjuries(ids), std::vector({3.f, 0.f}));
         QCOMPARE(pitch.state->GetPlayersSuspensionsInHours(ids), std::vector({-0.5f}));
+        pitch.clock.day = 12h;  // half as long
+        QCOMPARE(pitch.state->GetPlayersInjuries(ids), std::vector({5.f, 0.f}));
         pitch.state->ResetPlayersFitness(ids);
         pitch.state->ResetPlayersMorale(ids);
         pitch.state->ResetPlayersInjuries(ids);
