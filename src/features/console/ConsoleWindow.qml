@@ -217,6 +217,8 @@ Item {
     IconButton {
         visible: page.viewModel.popup && !page.viewModel.isOpen
         anchors { right: parent.right; verticalCenter: parent.verticalCenter; rightMargin: Theme.safeRight }
+        width: Theme.margin   // where pages have nothing that it could hide
+        height: Math.round(1.5 * Theme.touch)   // with room for the count above the arrow
         icon.name: "left"
         text: "Console"
         objectName: "open-console"
