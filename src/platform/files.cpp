@@ -17,7 +17,8 @@ void ReplaceFile(const QString& path, const QByteArray& content) {
     QSaveFile file(path);
     const bool isOpen = file.open(QIODevice::WriteOnly);
     if (isOpen) file.setPermissions(ownerOnly);  // a USB stick or a shared folder may refuse it
-    if (!isOpen || file.write(content) != content.size() || !file.commit())
+    // Qt 6.4 commits an empty file where the disk is full and the content was still to be written.
+    if (!isOpen || file.write(content) != content.size() || !file.flush() || !file.commit())
         throw FileError((path + " can't be written: " + file.errorString()).toStdString());
 }
 

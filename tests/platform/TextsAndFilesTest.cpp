@@ -5,6 +5,9 @@
 #include "preferences.h"
 #include "testing.h"
 
+#include <sys/resource.h>
+#include <csignal>
+
 class TextsAndFilesTest : public QObject {
     Q_OBJECT
 
@@ -56,6 +59,19 @@ private slots:
         const LogRecorder log;
         QCOMPARE(Preferences(data).GetInt("SFX"), 0);
         QCOMPARE(log.Count(LogLevel::Error), 1);
+    }
+    void aFullDiskLeavesWhatWasThere() {
+        const QTemporaryDir folder;
+        const QString path = folder.filePath("kept");
+        ReplaceFile(path, "old");
+        std::signal(SIGXFSZ, SIG_IGN);
+        rlimit usual;
+        getrlimit(RLIMIT_FSIZE, &usual);
+        const rlimit none{0, usual.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &none);
+        const auto restored = qScopeGuard([&] { setrlimit(RLIMIT_FSIZE, &usual); });
+        QVERIFY_THROWS_EXCEPTION(FileError, ReplaceFile(path, "new"));
+        QCOMPARE(ReadFile(path), "old");
     }
     void theLogFileStaysSmall() {
         const QTemporaryDir folder;
