@@ -5,6 +5,7 @@
 QString FailureText(const QString& why, ILocalizer& texts) {
     static constexpr std::pair<const char*, const char*> known[] = {
         {"there is no room left on the disk", "failure-disk-full"},
+        {"No space left on device", "failure-disk-full"},
         {"the game can't write to its folder", "failure-folder-closed"},
         {"can't be written", "failure-folder-closed"},
         {"the game server can't be reached", "failure-no-answer"},
