@@ -141,6 +141,12 @@ private slots:
             LocalServer server(DataFolder{folder.path()}, asked);
             server.Change([](World& world) { QCOMPARE(world.day, Span(std::chrono::minutes(10))); });
         }
+        WorldFixture older;  // in whose folder only that plan tells of them
+        older.server->Change([](World& world) { world.day = std::chrono::minutes(10); });
+        older.FoundClub();
+        older.server->Change([](World& world) { world.db.Run("DROP TABLE calendar"); });
+        older.Restart();
+        older.server->Change([](World& world) { QCOMPARE(world.day, Span(std::chrono::minutes(10))); });
     }
 
     // As when the machine's clock was put back while the game was closed.

@@ -20,6 +20,13 @@ void World::SetAside(const DataFolder& folder) {
     }
 }
 
+// Of an older version's world, which has only its plan: 27 rounds a season, three a day.
+static std::optional<qint64> PlannedDay(Database& db) {
+    if (!db.Value<int>("SELECT 1 FROM pragma_table_info('seasons')")) return std::nullopt;
+    return db.Value<qint64>(
+        "SELECT 3 * ((SELECT max(kickoff) FROM fixtures) - first) / 26 FROM seasons ORDER BY number DESC LIMIT 1");
+}
+
 World::World(const DataFolder& folder, Span day) : db(Made(folder)), day(day) {
     db.Run("CREATE TABLE IF NOT EXISTS clock (only_row INTEGER PRIMARY KEY CHECK (only_row = 1), now INTEGER)");
     if (!db.Value<int>("SELECT 1 FROM pragma_table_info('clock') WHERE name = 'machine'"))
@@ -27,10 +34,9 @@ World::World(const DataFolder& folder, Span day) : db(Made(folder)), day(day) {
     if (const auto last = db.Row<Moment, Moment>("SELECT now, COALESCE(machine, now) FROM clock"))
         clock.GoOn({std::get<0>(*last), std::get<1>(*last)});
     db.Run("CREATE TABLE IF NOT EXISTS calendar (day INTEGER NOT NULL)");
-    if (const auto kept = db.Value<qint64>("SELECT day FROM calendar"))
-        this->day = Span(*kept);
-    else
-        db.Run("INSERT INTO calendar VALUES (?)", qint64(day.count()));
+    const auto kept = db.Value<qint64>("SELECT day FROM calendar");
+    this->day = Span(kept ? *kept : PlannedDay(db).value_or(day.count()));
+    if (!kept) db.Run("INSERT INTO calendar VALUES (?)", qint64(this->day.count()));
 }
 
 void World::Change(const std::function<void()>& happen) {
