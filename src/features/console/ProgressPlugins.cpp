@@ -18,8 +18,7 @@ void DailyLoginPlugin::Register(TSIngameDebugConsole& console) {
     console.AddButton("Reset Daily Login Progress", [this] { streaks.ResetStreak(streak).Detach(); }, category);
     // As if the next day had come.
     console.AddButton(
-        "Progress Daily Login",
-        [this] { streaks.CalculateProgress(streak, clock.Now() + std::chrono::days(1)).Detach(); }, category);
+        "Progress Daily Login", [this] { streaks.CalculateProgress(streak, clock.In(1)).Detach(); }, category);
 }
 
 void EventLeaderboardPlugin::Register(TSIngameDebugConsole& console) {

@@ -61,7 +61,7 @@ void MatchPreview_DebugTabViewModel::addInjury() {
 void MatchPreview_DebugTabViewModel::addSuspension() {
     const auto player = FirstPlayer("Add suspension to");
     if (!player) return;
-    player->Statuses.Status.Suspension.SuspensionExpiryDateTime = on.clock.Now() + 72h;
+    player->Statuses.Status.Suspension.SuspensionExpiryDateTime = on.clock.In(3);
     player->Statuses.Status.Suspension.IsSuspended = true;
 }
 
