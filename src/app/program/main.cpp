@@ -128,8 +128,9 @@ int main(int argc, char** argv) {
     ChooseRenderer();
     DoWithoutFilms();
     DataFolder folder{options.value("data")};
-    // A world keeps the days that it began with.
-    if (options.isSet("day") && !options.isSet("data")) folder.path += QString("/day-%1").arg(day);
+    // A world keeps the days that it began with. In another's world the folder tells who plays.
+    if (options.isSet("day") && !options.isSet("data") && !options.isSet("server"))
+        folder.path += QString("/day-%1").arg(day);
     const LogFile log(folder.File("goalward.log"));
     Game game({.folder = folder,
                .server = options.value("server"),
