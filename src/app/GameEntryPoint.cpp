@@ -52,7 +52,7 @@ void GameEntryPoint::FollowTheDays() {
     if (!on.players.GetExpiredContractPlayers().empty()) on.players.ExpirePlayers().Detach();
     if (on.welcome.IsNewDay() && on.navigator.GetTopScreenID() == ScreenViewID::ClubOverviewScreen &&
         !on.navigator.GetModalCount())
-        on.welcome.CheckStreaks().Detach();
+        on.welcome.BeginDay().Detach();
 }
 
 // A newcomer goes on where the tour has left him.

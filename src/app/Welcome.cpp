@@ -5,6 +5,8 @@
 
 using UIConstants::ModalViewID;
 
+static constexpr char loginStreak[] = "daily_login";
+
 Task<> Welcome::ChooseDataPack() {
     if (!settings.showDatapackModalOnLaunch) co_return;
     const bool mayClose = false;
@@ -19,12 +21,11 @@ bool Welcome::IsNewDay() const {
 }
 
 Task<> Welcome::CheckStreaks() {
-    static const QString id = "daily_login";
     asked = clock.DayNumber(clock.Now());
     co_await loop.EndOfFrame();
     try {
-        co_await repository.PopulateStreak(id);
-        co_await repository.CalculateProgress(id);
+        co_await repository.PopulateStreak(loginStreak);
+        co_await repository.CalculateProgress(loginStreak);
         const auto streak = streaks.GetStreakByType(StreakType::DailyLogin);
         if (!streak)
             Log.Error("Streak is null");
@@ -35,4 +36,10 @@ Task<> Welcome::CheckStreaks() {
         Log.Error(why.what());
     }
     co_await loop.Until([this] { return !navigator.GetModalCount(); });
+}
+
+Task<> Welcome::BeginDay() {
+    co_await CheckStreaks();
+    const auto streak = streaks.GetStreakByType(StreakType::DailyLogin);
+    if (streak && streak->CanClaim) co_await repository.ClaimStreak(loginStreak);
 }

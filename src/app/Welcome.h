@@ -23,6 +23,8 @@ public:
     Task<> ChooseDataPack();
     // Counts the day. It never fails: a reward can wait, the game can't.
     Task<> CheckStreaks();
+    // The same in the open game, where a message may lead away from the ticket: tomorrow it would be gone.
+    Task<> BeginDay();
     // That isn't counted yet. One whose ticket was refused waits for the next start.
     bool IsNewDay() const;
 

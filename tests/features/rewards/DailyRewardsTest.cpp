@@ -50,6 +50,10 @@ private slots:
         game.Get<Broker<TickMinuteEvent>>().Publish({});
         WAIT_UNTIL(game.loop, game.player.Find("claim"));
         QCOMPARE(States(game).value(1), "today");
+        // Also when a message leads him elsewhere.
+        WAIT_UNTIL(game.loop, !game.IsLoading());
+        game.navigator.LeaveModalsFor(UIConstants::ScreenViewID::SquadScreen, std::any()).Detach();
+        WAIT_UNTIL(game.loop, !game.Get<StreakState>().GetStreakByType(StreakType::DailyLogin)->CanClaim);
     }
 
     void aRefusedTicketWaitsForTheNextStart() {
