@@ -16,7 +16,8 @@ struct LeftMenuRowSetup {
     std::vector<LeftMenuSubOption> subOptions = {};
 };
 
-// Marks the rows of league and group tables: more ink for more honour, and the referee's yellow for who may go down.
+// Of places in league and group tables: more ink for more honour, and the referee's yellow for who may go down. Pages
+// mark them in inks of their own, see PlaceCell.
 struct StandingsColours {
     QColor championsColour = 0x0c0f0e, promotionColour = 0x0f5843, champsCupColour = 0x6aa390,
            relegationColour = 0xffc61a, defaultColour = Qt::transparent;
