@@ -1,6 +1,7 @@
 #include "ClubSponsorshipScreenViewModel.h"
 
 #include "Replies.h"
+#include "log.h"
 #include "numbers.h"
 #include "parameters/ModalParams.h"
 
@@ -85,6 +86,10 @@ Task<> ClubSponsorshipScreenViewModel::OnShown() {
     on.facilitiesRepository.GetFacilities().Detach();
     on.financesRepository.GetFinances().Detach();
     FollowTheClock().Detach(view.showingTasks);
+    if (const auto own = on.clubs.GetClubByID(on.user.GetUserId()))
+        view.AddDisposable(own->ClubSponsors.ObserveCountChanged([](int count) {
+            Log.Info(QString("<color=lime>this.usersClub.ClubSponsors count changed %1</color>").arg(count));
+        }));
     co_return;
 }
 
