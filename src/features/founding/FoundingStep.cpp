@@ -1,10 +1,17 @@
 #include "FoundingStep.h"
 
+#include "log.h"
+
 using UIConstants::ScreenViewID;
 
 Task<> FoundingStep::OnShown() {
     founding.Ask(view.ViewID());
     co_return;
+}
+
+void FoundingStep::back() {
+    EngineLog.Debug("<color=lime>back</color>");
+    Go(-1);
 }
 
 void FoundingStep::next() {

@@ -14,7 +14,7 @@ class FoundingStep : public BaseScreenViewModel {
 
 public:
     Task<> OnShown();
-    Q_INVOKABLE virtual void back() { Go(-1); }
+    Q_INVOKABLE virtual void back();
     Q_INVOKABLE void next();
 
 protected:
