@@ -10,6 +10,7 @@ QString FailureText(const QString& why, ILocalizer& texts) {
         {"can't be written", "failure-folder-closed"},
         {"the game server can't be reached", "failure-no-answer"},
         {"the server's reply is empty", "failure-no-answer"},
+        {"Re-Authentication Failed", "failure-signed-out"},
         {"There is a tactical pause already", "match-their-pause-coming"},
         {"It is too late for a pause", "match-pause-too-late"},
         {"The match is over", "match-is-over"},

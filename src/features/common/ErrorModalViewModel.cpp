@@ -12,7 +12,7 @@ ErrorModalViewModel::ErrorModalViewModel(BaseModalView& view, Navigator& navigat
 
 Task<> ErrorModalViewModel::OnShown(std::variant<ErrorModalParam, QString> data) {
     if (const auto* error = std::get_if<ErrorModalParam>(&data)) {
-        body = error->failure ? FailureText(error->failure, texts) : error->message;
+        body = error->failure ? FailureText(error->failure, texts) : FailureText(error->message, texts);
         reportTitle = error->message;
         reportSummary = error->stackTrace;
         copied = error->message + "\n Stack Trace: " + error->stackTrace;
