@@ -12,6 +12,7 @@
 #include "market/SpotlightState.h"
 #include "messages/ClubMessages.h"
 #include "messages/MoneyMessages.h"
+#include "settings/ApplicationSettingsState.h"
 #include "user/IUserRepository.h"
 #include "world/World.h"
 
@@ -254,6 +255,17 @@ private slots:
         QVERIFY(!ada->Wait(scouting.SendScouts({{}, {}, 16, 40, 1, 99})));  // they aren't back yet
         ada->Wait(scouting.ResetScouting());
         QVERIFY(state.CanScout && state.ScoutingDictionary.IsEmpty());
+    }
+
+    void shakeWhoIsOutbidAndWantsIt() {
+        ada->Get<IAuctionsRepository>();
+        auto& wanted = ada->Get<ApplicationSettingsState>().GetData().GlobalAuctionVibrationsEnabled;
+        const LogRecorder log;
+        for (const bool now : {false, true, false}) {
+            wanted = now;
+            ada->Get<Broker<NotificationMessage>>().Publish({202, {}, {}, {}, false, {}, {}});
+        }
+        QCOMPARE(log.Count("***VIBRATE***"), 1);
     }
 
     void outbidARival() {

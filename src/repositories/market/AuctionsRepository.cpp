@@ -7,6 +7,8 @@
 using GWDConstants::CurrencyType;
 using HelperInt::Narrow;
 
+static constexpr int outbid = 202;  // the server's word for it
+
 // The server tells both with the player, and each has its readers.
 static void SetOnSale(Player& player, bool isOnSale) {
     player.ListedAuction = isOnSale;
@@ -16,8 +18,9 @@ static void SetOnSale(Player& player, bool isOnSale) {
 AuctionsRepository::AuctionsRepository(IAuctionService& service, AuctionState& state, const UserState& user,
                                        const PlayerState& playerState, const Neighbours& neighbours,
                                        const Channels& channels, PackOffers& offers, EventBuffer& events,
-                                       VibrationService& vibration, IAnalyticsHandler& analytics, ILocalizer& texts,
-                                       MainLoop& loop, const Clock& clock)
+                                       VibrationService& vibration, const ApplicationSettingsState& settings,
+                                       IAnalyticsHandler& analytics, ILocalizer& texts, MainLoop& loop,
+                                       const Clock& clock)
     : Payer(offers),
       service(service),
       state(state),
@@ -35,9 +38,12 @@ AuctionsRepository::AuctionsRepository(IAuctionService& service, AuctionState& s
       stream(channels.streams.Subscribe([this](const StreamEvent& event) {
           if (event.IsAuctionEvent()) BidReceived(FromJsonText<StreamType::StreamAuctionData>(event.State.toUtf8()));
       })),
-      // Whom the club has sold is gone, also while the money waits for its manager.
-      selling(channels.notifications.Subscribe([this](const auto& told) {
+      hearing(channels.notifications.Subscribe([this, &settings](const auto& told) {
+          // Whom the club has sold is gone, also while the money waits for its manager.
           if (told.Code == int(AMMessageCategory::PlayerSoldAuction)) ReloadSquad().Detach();
+          if (told.Code != outbid) return;
+          this->vibration.CanVibrate = settings.GetData().GlobalAuctionVibrationsEnabled;
+          this->vibration.Vibrate();
       })),
       ticking(channels.seconds.Subscribe([this](const auto&) { EndWhatIsOver(); })) {}
 

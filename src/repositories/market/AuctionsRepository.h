@@ -20,6 +20,7 @@
 #include "one_at_a_time.h"
 #include "players/IPlayerRepository.h"
 #include "players/PlayerState.h"
+#include "settings/ApplicationSettingsState.h"
 
 class AuctionsRepository : public IAuctionsRepository, public Payer {
 public:
@@ -42,7 +43,8 @@ public:
     AuctionsRepository(IAuctionService& service, AuctionState& state, const UserState& user,
                        const PlayerState& playerState, const Neighbours& neighbours, const Channels& channels,
                        PackOffers& offers, EventBuffer& events, VibrationService& vibration,
-                       IAnalyticsHandler& analytics, ILocalizer& texts, MainLoop& loop, const Clock& clock);
+                       const ApplicationSettingsState& settings, IAnalyticsHandler& analytics, ILocalizer& texts,
+                       MainLoop& loop, const Clock& clock);
 
     Task<> RpcCreate(int playerId, int auctionStartingValue, QString templateId) override;
     Task<> RefreshAsync() override { return service.RefreshAsync(); }
@@ -98,5 +100,5 @@ private:
     AuctionsDataMapper mapper;
     std::set<QString> underWay;  // auctions that wait for the answer to a bid or a claim
     std::set<QString> ending;    // whose end the server has yet to confirm
-    Subscription stream, selling, ticking;
+    Subscription stream, hearing, ticking;
 };
