@@ -102,7 +102,8 @@ private slots:
         auto& players = game->Get<PlayerState>();
         const auto before = lineup();
         const auto isKeeper = [&](int id) { return players.GetPlayerByID(id)->IsGK(); };
-        const int starter = *std::find_if_not(before.begin(), before.begin() + 11, isKeeper);
+        const auto& captain = clubs.GetSquads(club)->Roles.Captain;
+        const int starter = captain;
         const int substitute = *std::find_if_not(before.begin() + 11, before.end(), isKeeper);
         auto* table = &Squad();
         const auto drop = [&](int carried, int target) {
@@ -129,6 +130,7 @@ private slots:
         drop(substitute, starter);
         WAIT_UNTIL(game->loop, lineup() != before && !clubs.GetData().Saving);
         QVERIFY(clubs.GetTacticsUsageForPlayer(club, substitute) == Helpers::TacticsUsage::LINEUP);
+        QCOMPARE(captain.Get(), substitute);  // no team plays without one
     }
     // Whoever isn't on screen has his place in a sorted list too, as he stands now.
     void sortsWhoIsOutOfSightAsWell() {

@@ -383,9 +383,11 @@ Task<> SquadTable::Swap(int carried, int target) {
               targetSlot = clubs.GetPlayerLineupIndex(club, target);
     bool saved = true;
     try {
+        // The first of the two hands on his roles: between the eleven and the bench it is always the starter.
         co_await (from == TacticsUsage::SQUAD ? clubRepository.SwapWithSquadPlayer(targetSlot, carried)
-                  : to == TacticsUsage::SQUAD
-                      ? clubRepository.SwapWithSquadPlayer(carriedSlot, target)
+                  : to == TacticsUsage::SQUAD ? clubRepository.SwapWithSquadPlayer(carriedSlot, target)
+                  : from == TacticsUsage::SUB
+                      ? clubRepository.SwapPlayersInLineUp(targetSlot, target, carriedSlot, carried)
                       : clubRepository.SwapPlayersInLineUp(carriedSlot, carried, targetSlot, target));
     } catch (const std::exception& error) {
         Log.Error(QString("Player swap error: %1").arg(error.what()));
