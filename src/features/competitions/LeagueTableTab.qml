@@ -31,10 +31,9 @@ Item {
                     LeaderView {
                         required property var modelData
                         width: parent?.width ?? 0
-                        implicitHeight: Theme.px(74)
+                        implicitHeight: Theme.px(cover.height < Theme.px(510) ? 74 : 84)
                         objectName: "leader-" + modelData[0]
                         what: Texts.of(modelData[0])
-                        club: ""
                         viewModel: modelData[1][0]
                     }
                 },
