@@ -1,6 +1,7 @@
 #include "DataTab.h"
 
 #include "Mail.h"
+#include "log.h"
 #include "parameters/ModalParams.h"
 
 #include <QDesktopServices>
@@ -12,7 +13,12 @@ Settings_DataViewModel::Settings_DataViewModel(BaseTabView& view, ILocalizer& te
                                                const GlobalSettingsScriptable& settings,
                                                const FeatureSettingsScriptable& features)
     : SettingsTabViewModel(view, texts), navigator(navigator), deletion(deletion), tracking(tracking) {
-    const auto open = [](const QString& address) { return [address] { QDesktopServices::openUrl(address); }; };
+    const auto open = [](const QString& address) {
+        return [address] {
+            Log.Info("Open link");
+            QDesktopServices::openUrl(address);
+        };
+    };
     std::vector all{
         Link("terms-of-use", "open", open(settings.termsOfUseLink)),
         Link("privacy-policy", "open", open(settings.privacyPolicyLink), true),

@@ -13,17 +13,26 @@ Settings_OtherSettingsViewModel::Settings_OtherSettingsViewModel(BaseTabView& vi
     std::vector<Made> all;
     // Players judge a game where they got it.
     if (!settings.googlePlayLink.isEmpty()) {
-        all.push_back(
-            Link("rate-app", "rate", [&settings] { QDesktopServices::openUrl(settings.googlePlayLink); }, true));
+        all.push_back(Link(
+            "rate-app", "rate",
+            [&settings] {
+                Log.Info("Click on 'Rate App'");
+                QDesktopServices::openUrl(settings.googlePlayLink);
+            },
+            true));
     }
     all.push_back(Link(
         "leave-feedback", "email",
         [&settings] {
+            Log.Info("Click on 'Leave Feedback'");
             OpenMail(settings.supportAddress, "Goalward - Feedback",
                      "Please describe your experience and feedback here.");
         },
         true));
-    all.push_back(Link("game-credits", "website", [&settings] { QDesktopServices::openUrl(settings.creditsLink); }));
+    all.push_back(Link("game-credits", "website", [&settings] {
+        Log.Info("Click on 'Credits'");
+        QDesktopServices::openUrl(settings.creditsLink);
+    }));
     all.push_back(Toggle("toggle-logger", console.GetManagerState(),
                          [&console](bool on) { on ? console.ShowManager() : console.HideManager(); }));
     rows.Show(std::move(all));
