@@ -115,6 +115,7 @@ Task<> ClubProfile_InformationTabViewModel::Fetch() {
     const QString id = clubId;
     const auto club = Club();
     if (!club) throw std::runtime_error("ClubID is not found: id=" + id.toStdString());
+    Log.Debug("<color=lime>User Profile ID: " + id + " / " + club->Name + "</color>");
     std::vector<Task<>> requests;
     requests.push_back(WithoutResult(on.gameWorld.GetClubCompetitions(id)));
     requests.push_back(on.clubRepository.GetPerformanceSummary(id));
