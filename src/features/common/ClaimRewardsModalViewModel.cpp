@@ -28,6 +28,11 @@ ClaimRewardsModalViewModel::ClaimRewardsModalViewModel(BaseModalView& view, Navi
 }
 
 Task<> ClaimRewardsModalViewModel::OnShown(RewardsModalParams params) {
+    const json::object told{{"reward", ToJson(params.reward)},
+                            {"playerId", params.playerId},
+                            {"rewardType", ToJson(params.rewardType)},
+                            {"inventoryItemSprite", ToJson(params.inventoryItemSprite)}};
+    Log.Debug("rewardsParams: " + JsonText(told));
     switch (params.rewardType) {
         case RewardClaimedType::Currency:
             SetupCurrencyRewards(params.reward.get());
