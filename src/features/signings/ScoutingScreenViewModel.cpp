@@ -86,8 +86,8 @@ Task<> ScoutingScreenViewModel::ResetIfTooLong() {
         const auto part = facilities.FindSubFacility(FacilityType::Scouting, PartType::Scouting_Assignment);
         bool isNumber = false;
         const double hours = part ? Culture().toDouble(part->ModifierCurrentValue, &isNumber) : 0;
-        const std::chrono::duration<double> left = state.GetExpiryTime() - clock.Now();
-        return isNumber && left > hours * 1h + windowTolerance;
+        // Its hours are those of the world's own days.
+        return isNumber && state.GetExpiryTime() - clock.Now() > hours / 24 * clock.day + windowTolerance;
     };
     if (isTooLong() && co_await scouting.GetScoutingResults() && isTooLong()) co_await scouting.ResetScouting();
 }
