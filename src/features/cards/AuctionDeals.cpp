@@ -68,8 +68,8 @@ Task<> AuctionDeals::SendClaim(Listing listing, Place place) {
     analytics.LogEvent("signPlayer", "",
                        EventParameters{{"source", "Auction"},
                                        {"listing_id", listing->ListingID.Get()},
-                                       {"goldValue", won ? won->BidAmountCredits.Get() : 0},
-                                       {"cashValue", won ? won->BidAmountCash.Get() : 0},
+                                       {"goldValue", won ? std::max<qint64>(0, won->BidAmountCredits) : 0},
+                                       {"cashValue", won ? std::max<qint64>(0, won->BidAmountCash) : 0},
                                        {"placement", SourceOf(place)}});
 }
 

@@ -252,6 +252,7 @@ private slots:
         WAIT_UNTIL(game->loop, game->player.Find("claim"));
         game->player.Press("claim");
         WAIT_UNTIL(game->loop, game->club->HasPlayer(listing->PlayerId()));
+        WAIT_UNTIL(game->loop, game->log.Has("{ goldValue = 0 }"));  // auctions take cash alone
         // No note has covered the button for the next bid.
         QVERIFY(!isTold(game->Get<ILocalizer>().LocalizeAsync("assistant-manager-outbid-title")));
     }
