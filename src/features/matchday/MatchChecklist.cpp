@@ -33,13 +33,19 @@ PreparationLevelRow::PreparationLevelRow(std::shared_ptr<MatchPreparationTask> s
 }
 
 void MatchChecklist::Show(bool withFitness) {
-    auto tasks = service.Tasks();
-    if (!withFitness) std::erase_if(tasks, [](const auto& task) { return task->type == MatchFitness; });
-    checks.Show(tasks,
-                [this](const auto& task) { return std::make_shared<PreparationLevelRow>(task, service, texts); });
+    // The tour opens the game's first page before there are any.
+    tasks.setBinding([this, withFitness] {
+        auto shown = service.Tasks();
+        if (!withFitness) std::erase_if(shown, [](const auto& task) { return task->type == MatchFitness; });
+        return shown;
+    });
+    showing = tasks.Subscribe([this](const auto& shown) {
+        checks.Show(shown,
+                    [this](const auto& task) { return std::make_shared<PreparationLevelRow>(task, service, texts); });
+        for (const auto& task : shown) Refresh(task).Detach();
+    });
     level.setBinding([this] { return double(service.PreparationLevel()); });
     verdict.setBinding([this] { return texts.LocalizeAsync(service.GetPreparationLevelLabel(float(level))); });
-    for (const auto& task : service.Tasks()) Refresh(task).Detach();
 }
 
 Task<> MatchChecklist::Refresh(std::shared_ptr<MatchPreparationTask> task) {

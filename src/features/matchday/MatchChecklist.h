@@ -53,4 +53,6 @@ private:
     IPlayerRepository& players;
     Navigator& navigator;
     ILocalizer& texts;
+    Reactive<std::vector<std::shared_ptr<MatchPreparationTask>>> tasks;
+    Subscription showing;
 };

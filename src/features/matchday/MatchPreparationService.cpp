@@ -45,9 +45,10 @@ double Mean(const std::vector<float>& values) {
 }  // namespace
 
 void MatchPreparationService::CreateMatchPreparationTasks() {
-    tasks.clear();
+    std::vector<std::shared_ptr<MatchPreparationTask>> next;
     for (const auto& rules : allRules)
-        tasks.push_back(std::make_shared<MatchPreparationTask>(rules, rules.type, rules.currency));
+        next.push_back(std::make_shared<MatchPreparationTask>(rules, rules.type, rules.currency));
+    tasks = next;
     // Other pages boost players too, and matches tire them.
     currentLevel.setBinding([this] { return PreparationLevel(); });
     following = currentLevel.Subscribe([this](float) { CalculatePreparationLevel(); });
@@ -99,8 +100,9 @@ Task<bool> MatchPreparationService::Repair(std::shared_ptr<MatchPreparationTask>
 }
 
 float MatchPreparationService::PreparationLevel() const {
-    const auto passed = std::ranges::count_if(tasks, [this](const auto& task) { return Concerned(*task).empty(); });
-    return tasks.empty() ? 0 : float(passed) / float(tasks.size());
+    const auto& all = Tasks();
+    const auto passed = std::ranges::count_if(all, [this](const auto& task) { return Concerned(*task).empty(); });
+    return all.empty() ? 0 : float(passed) / float(all.size());
 }
 
 float MatchPreparationService::CalculatePreparationLevel() {

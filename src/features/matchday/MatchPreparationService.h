@@ -38,7 +38,7 @@ public:
 
     // Once the club and its players are known.
     void CreateMatchPreparationTasks();
-    const std::vector<std::shared_ptr<MatchPreparationTask>>& Tasks() const { return tasks; }
+    const std::vector<std::shared_ptr<MatchPreparationTask>>& Tasks() const { return tasks.value(); }
 
     std::vector<std::shared_ptr<Player>> Concerned(const MatchPreparationTask& task) const;
     QString Description(const MatchPreparationTask& task) const;
@@ -63,7 +63,7 @@ private:
     const IMonetisationService& monetisation;
     PackOffers& offers;
     ILocalizer& texts;
-    std::vector<std::shared_ptr<MatchPreparationTask>> tasks;
+    Reactive<std::vector<std::shared_ptr<MatchPreparationTask>>> tasks;
     float preparationLevel = 0;  // that was told last
     Reactive<float> currentLevel;
     Subscription following;

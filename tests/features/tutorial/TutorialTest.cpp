@@ -1,6 +1,7 @@
 #include "../GameAtHand.h"
 #include "GameEntryPoint.h"
 #include "TutorialController.h"
+#include "application/ApplicationService.h"
 #include "pictures.h"
 
 using UIConstants::ModalViewID;
@@ -148,6 +149,15 @@ private slots:
         game->navigator.CurrentLifetimeScope()->Get<GameEntryPoint>().Start();
         WAIT_UNTIL(Loop(), Says("tutorial-welcome-hello"));
         QCOMPARE(Stage(), 0);
+    }
+
+    // Its first page is opened by the tour.
+    void aNewStartShowsWhatWaits() {
+        game->server.Change([](World& world) { world.db.Run("UPDATE players SET morale = 75"); });
+        Await(Loop(), game->Get<IApplicationService>().ResetApp());
+        WAIT_UNTIL(Loop(), game->Get<Navigator>().GetTopModalID() == ModalViewID::DailyRewardsModal);
+        game->Get<Navigator>().CloseTopModal();
+        WAIT_UNTIL(Loop(), game->player.Find("tour-next") && game->player.Find("morale"));
     }
 
     void aStageThatCannotBeFinishedHoldsNobodyUp() {
