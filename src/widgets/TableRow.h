@@ -86,7 +86,7 @@ public:
     bool IsHighlighted() const { return Effects().highlighted; }
     bool IsRed() const { return Effects().red; }
     bool IsSelected() const { return Effects().selected; }
-    bool IsGreyedOut() const { return Effects().greyedOut; }
+    bool IsGreyedOut() const { return Effects().greyedOut || IsDisabled(); }
     bool IsDisabled() const { return Effects().disabled; }
     bool IsBlinking() const { return Effects().blinking; }
     // A row that is greyed out lights up for none of these.
@@ -97,7 +97,7 @@ public:
     void Blink(bool active) { SetEffect(&TableRowEffects::blinking, active); }
     void GreyOut(bool active) { SetEffect(&TableRowEffects::greyedOut, active); }
     // Greyed out, and deaf to the player.
-    void Disable(bool active) { GreyOut(active), SetEffect(&TableRowEffects::disabled, active); }
+    void Disable(bool active) { SetEffect(&TableRowEffects::disabled, active); }
 
     Table* GetTable() const { return table; }
     void SetTable(Table* table);

@@ -345,6 +345,8 @@ private slots:
         };
         heard += table->OnCellPointerEnter.Subscribe(note("over"));
         heard += table->OnCellDrop.Subscribe(note("dropped"));
+        // A squad says of each row that it fills whether he is free, also of the one under the finger.
+        heard += table->OnRowFilled.Subscribe([](TableRow& row) { row.Disable(false); });
         QTest::mousePress(window.get(), Qt::LeftButton, {}, Cell(1, 0));
         WAIT_UNTIL(loop, table->CarriedPlace() == 1);
         QTest::mouseMove(window.get(), Cell(3, 0));
