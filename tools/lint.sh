@@ -1,26 +1,23 @@
 #!/usr/bin/env bash
 # Finds what the compiler lets pass, and ends with 1 if there is anything: C++ that isn't formatted, lines of pages that
 # are too long, names in them that don't exist, and bugs that clang-tidy knows.
-# tools/lint.sh --mend formats the code instead of complaining; --no-format leaves it as it is. A part of a path after
-# that keeps clang-tidy, which takes longest, to your files: tools/lint.sh --mend features/news
+# tools/lint.sh --mend formats the code instead of complaining. A part of a path after that keeps clang-tidy, which takes
+# longest, to your files: tools/lint.sh --mend features/news
 source "$(dirname "$0")/common.sh"
 install_missing
 format=(--dry-run --Werror)
 case ${1:-} in
     --mend) format=(-i); shift ;;
-    --no-format) format=(); shift ;;
-    -*) die "tools/lint.sh [--mend | --no-format] [PART OF A PATH]" ;;
+    -*) die "tools/lint.sh [--mend] [PART OF A PATH]" ;;
 esac
 jobs=${JOBS:-$(nproc)}
 found=0
 
-if [ ${#format[@]} != 0 ]; then
-    say "Format of the C++ files"
-    find src tests bench \( -name '*.cpp' -o -name '*.h' \) -print0 |
-        xargs -0 -P "$jobs" -n 16 clang-format$llvm "${format[@]}" || found=1
-    say "Lines of pages over 120 characters"  # a long text in one may be the reason
-    ! LC_ALL=C.UTF-8 grep -rnE --include='*.qml' '.{121}' src tests | grep -vE '"[^"]{60,}"' || found=1
-fi
+say "Format of the C++ files"
+find src tests bench \( -name '*.cpp' -o -name '*.h' \) -print0 |
+    xargs -0 -P "$jobs" -n 16 clang-format$llvm "${format[@]}" || found=1
+say "Lines of pages over 120 characters"  # a long text in one may be the reason
+! LC_ALL=C.UTF-8 grep -rnE --include='*.qml' '.{121}' src tests | grep -vE '"[^"]{60,}"' || found=1
 
 target=all_qmltyperegistrations build test -DCMAKE_BUILD_TYPE=Debug -DSANITIZE=ON
 say "Pages"
