@@ -42,6 +42,13 @@ double Mean(const std::vector<float>& values) {
     return values.empty() ? 0 : sum / double(values.size());
 }
 
+QString Joined(const auto& numbers) {
+    QStringList all;
+    for (const auto number : numbers) all << QString::number(number);
+    return all.join(", ");
+}
+void Tell(const QString& line) { EngineLog.Debug("<color=lime>" + line + "</color>"); }
+
 }  // namespace
 
 void MatchPreparationService::CreateMatchPreparationTasks() {
@@ -89,7 +96,15 @@ Task<bool> MatchPreparationService::Repair(std::shared_ptr<MatchPreparationTask>
     if (task->busy) co_return true;
     const Raised busy(task->busy);
     const Price price{task->currency, Cost(*task)};
-    if (user.GetCurrencyAmount(price.currency) < price.amount && !co_await offers.Cover(price)) co_return true;
+    const bool isShort = user.GetCurrencyAmount(price.currency) < price.amount;
+    if (task->type == MatchFitness) {  // most boosts go there
+        Tell("Restore Fitness");
+        Tell("Player IDs: " + Joined(Lineup()));
+        Tell("Player Fitness Levels: " + Joined(players.GetPlayersFitness(Lineup())));
+        Tell("Overall Boost Cost: " + QString::number(price.amount));
+        if (isShort) Tell("Insufficient Currency");
+    }
+    if (isShort && !co_await offers.Cover(price)) co_return true;
     try {
         co_await (repository.*task->rules.reset)(Lineup());
     } catch (const std::exception& refusal) {
