@@ -88,6 +88,7 @@ Task<> SquadTable::Load() {
     if (setupParams.ClubIDOverride != id) co_return co_await Load();
     Subscribe();
     Build();
+    Log.Debug("Squad Table Init Complete");
     OnInitComplete.Raise();
 }
 
