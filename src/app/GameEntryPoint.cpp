@@ -44,15 +44,14 @@ Task<> GameEntryPoint::Run() {
     on.players.RetirePlayers().Detach();
     on.players.ExpirePlayers().Detach();
     subscriptions += on.minutes.Subscribe([this](const auto&) { FollowTheDays(); });
+    subscriptions += on.screenShown.Subscribe([this](const auto&) { on.welcome.ComeHome().Detach(); });
 }
 
-// The game may stay open for days. Nobody is given a ticket in the middle of something.
+// The game may stay open for days.
 void GameEntryPoint::FollowTheDays() {
     if (!on.players.GetRetiredPlayers().empty()) on.players.RetirePlayers().Detach();
     if (!on.players.GetExpiredContractPlayers().empty()) on.players.ExpirePlayers().Detach();
-    if (on.welcome.IsNewDay() && on.navigator.GetTopScreenID() == ScreenViewID::ClubOverviewScreen &&
-        !on.navigator.GetModalCount())
-        on.welcome.BeginDay().Detach();
+    on.welcome.BeginDay().Detach();
 }
 
 // A newcomer goes on where the tour has left him.

@@ -8,6 +8,7 @@
 #include "LoadingSpinner.h"
 #include "MatchPreparationService.h"
 #include "MetaGameSystems.h"
+#include "NavigationMessages.h"
 #include "Navigator.h"
 #include "ScreenContainers.h"
 #include "TutorialController.h"
@@ -36,6 +37,7 @@ public:
         IRPCService& rpc;
         ITimerService& timers;
         const Broker<TickMinuteEvent>& minutes;
+        const Broker<AfterScreenPushEvent>& screenShown;
         const Broker<UpdateSquadEvent>& updateSquad;
         const UserState& user;
         IClubRepository& clubs;

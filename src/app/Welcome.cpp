@@ -3,6 +3,7 @@
 #include "log.h"
 #include "parameters/ModalParams.h"
 
+using namespace std::chrono_literals;
 using UIConstants::ModalViewID;
 
 static constexpr char loginStreak[] = "daily_login";
@@ -22,6 +23,7 @@ bool Welcome::IsNewDay() const {
 
 Task<> Welcome::CheckStreaks() {
     asked = clock.DayNumber(clock.Now());
+    const auto where = navigator.GetTopScreenID();
     co_await loop.EndOfFrame();
     try {
         co_await repository.PopulateStreak(loginStreak);
@@ -29,7 +31,7 @@ Task<> Welcome::CheckStreaks() {
         const auto streak = streaks.GetStreakByType(StreakType::DailyLogin);
         if (!streak)
             Log.Error("Streak is null");
-        else if (streak->CanClaim)
+        else if (streak->CanClaim && navigator.GetTopScreenID() == where)
             co_await navigator.ShowModal(ModalViewID::DailyRewardsModal,
                                          DailyRewardsModalParameters{static_cast<int>(streak->CurrentCount.Get()), {}});
     } catch (const std::exception& why) {
@@ -39,7 +41,16 @@ Task<> Welcome::CheckStreaks() {
 }
 
 Task<> Welcome::BeginDay() {
+    if (!IsNewDay() || navigator.GetTopScreenID() != UIConstants::ScreenViewID::ClubOverviewScreen ||
+        navigator.GetModalCount())
+        co_return;
     co_await CheckStreaks();
     const auto streak = streaks.GetStreakByType(StreakType::DailyLogin);
     if (streak && streak->CanClaim) co_await repository.ClaimStreak(loginStreak);
+}
+
+Task<> Welcome::ComeHome() {
+    if (!IsNewDay()) co_return;
+    co_await loop.Delay(1s);  // the tour may go on there
+    co_await BeginDay();
 }

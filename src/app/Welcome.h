@@ -23,12 +23,16 @@ public:
     Task<> ChooseDataPack();
     // Counts the day. It never fails: a reward can wait, the game can't.
     Task<> CheckStreaks();
-    // The same in the open game, where a message may lead away from the ticket: tomorrow it would be gone.
+    // The same in the open game, for who is at home and not in the middle of something. Whoever leaves before the
+    // ticket comes, or is led away from it by a message, has it all the same: tomorrow it would be gone.
     Task<> BeginDay();
+    // Whoever comes home has it at once: with short days he is hardly ever there when a minute ends.
+    Task<> ComeHome();
+
+private:
     // That isn't counted yet. One whose ticket was refused waits for the next start.
     bool IsNewDay() const;
 
-private:
     IStreaksRepository& repository;
     StreakState& streaks;
     const GlobalSettingsScriptable& settings;

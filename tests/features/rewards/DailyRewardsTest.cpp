@@ -45,8 +45,11 @@ private slots:
     void whoLeavesTheGameOpenGetsTomorrowsTicket() {
         GameAtHand game;
         game.Open();
-        game.server.SetClock(Clock().Now() + std::chrono::hours(24));
-        game.Get<GameClock>().Follow(game.server.Ahead());
+        const auto sleep = [&](int days) {
+            game.server.SetClock(Clock().Now() + std::chrono::hours(24 * days));
+            game.Get<GameClock>().Follow(game.server.Ahead());
+        };
+        sleep(1);
         game.Get<Broker<TickMinuteEvent>>().Publish({});
         WAIT_UNTIL(game.loop, game.player.Find("claim"));
         QCOMPARE(States(game).value(1), "today");
@@ -54,6 +57,19 @@ private slots:
         WAIT_UNTIL(game.loop, !game.IsLoading());
         game.navigator.LeaveModalsFor(UIConstants::ScreenViewID::SquadScreen, std::any()).Detach();
         WAIT_UNTIL(game.loop, !game.Get<StreakState>().GetStreakByType(StreakType::DailyLogin)->CanClaim);
+        // The next one waits until he is home.
+        sleep(2);
+        game.navigator.ShowScreen(UIConstants::ScreenViewID::ClubOverviewScreen).Detach();
+        WAIT_UNTIL(game.loop, States(game).value(2) == "today");
+        game.navigator.CloseAllModals();
+        const auto streak = game.Get<StreakState>().GetStreakByType(StreakType::DailyLogin);
+        WAIT_UNTIL(game.loop, !streak->CanClaim);
+        // Nor does one follow him that comes late.
+        sleep(3);
+        game.server.DelayNext(std::chrono::milliseconds(500), "streaks");
+        game.Get<Broker<TickMinuteEvent>>().Publish({});
+        game.Visit(UIConstants::ScreenViewID::SquadScreen);
+        WAIT_UNTIL(game.loop, streak->CurrentCount == 4 && !streak->CanClaim);
     }
 
     void aRefusedTicketWaitsForTheNextStart() {
