@@ -204,9 +204,11 @@ Task<> InitialEntryPoint::GetFeatureFlags() {
                                        {"language", on.texts.SelectedLocale()},
                                        {"version", QCoreApplication::applicationVersion()}},
                                       {{"isProduction", "true"}});
-        if (const auto flag = co_await liveOps.GetFlag(GWDConstants::FeaturesEnabled))
+        if (const auto flag = co_await liveOps.GetFlag(GWDConstants::FeaturesEnabled)) {
+            Log.Debug(flag->Name + " " + flag->Value);
             for (const auto& [name, enabled] : FromJsonText<OrderedMap<QString, bool>>(flag->Value.toUtf8()))
                 on.features.AddFeature(name, enabled);
+        }
         if (const auto flag = co_await liveOps.GetFlag(GWDConstants::FeaturesUIConfig))
             on.overview = FromJsonText<FeatureUIConfigScriptable>(flag->Value.toUtf8());
         const Moment asked = on.clock.Now();
