@@ -4,6 +4,7 @@
 #include "InitialEntryPoint.h"
 #include "LastClub.h"
 #include "Scopes.h"
+#include "log.h"
 #include "world/Database.h"
 
 #include <QIcon>
@@ -179,6 +180,7 @@ Task<> Game::Reach() {
         const QUrl http = QUrl::fromUserInput(options.server);  // also "localhost:4000"
         QUrl socket(http);
         socket.setScheme(http.scheme() == "https" ? "wss" : "ws");
+        EngineLog.Info("baseURL: " + http.toDisplayString());
         address = {http, socket, options.serverKey.toUtf8()};
         co_return;
     }
