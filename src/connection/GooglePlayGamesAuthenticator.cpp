@@ -78,6 +78,7 @@ Task<std::optional<Session>> GooglePlayGamesAuthenticator::Authenticate(IGameSer
     LogWithColour(authenticate + "After RestoreSession. session is null: " + YesOrNo(!session));
     if (session && session->IsDueForRenewal(clock.Now())) {
         // First of all, since the server refuses everything else with a session that is over.
+        Log.Info("Session has expired and will now be refreshed.");
         session = co_await gameServerSystem->Client().RefreshSession(*session);
         store.Save(*session);
         gameServerSystem->SetSession(*session);
