@@ -1,5 +1,7 @@
 #include "LeagueTabs.h"
 
+#include "log.h"
+
 using GWDConstants::CompetitionType;
 
 // The first is champion; the next three are printed as well. The last six have to take care.
@@ -47,5 +49,6 @@ Task<> LeagueScreen_LeagueTableViewModel::FollowResults() {
         const auto result = on.league.NextResult();
         co_await fetching.Run();
         co_await on.loop.Until(result);
+        Log.Info("*League Table* next fixture rollover underway.. current stage: Completed");
     }
 }
