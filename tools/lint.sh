@@ -25,7 +25,9 @@ cmake --build build/test -j "$jobs" --target all_qmllint -- -k0 --quiet 2>&1 |
     sed -E '/^(FAILED: |cd |ninja: )/d; /^Info: /,+2d' || found=1  # most infos are lists that Qt 6.4 takes for unknown
 
 say "Bugs in src"
-run-clang-tidy$llvm -quiet -p build/test -j "$jobs" "^$PWD/(?=src/).*${1:-}.*\.cpp$" >build/tidy.log 2>&1 ||
+# What is compiled as one is read as one, too.
+mapfile -t batches < <(grep -rl --include='unity_*.cxx' "$PWD/src/.*${1:-}" build/test/src)
+run-clang-tidy$llvm -quiet -p build/test -j "$jobs" "^$PWD/src/.*${1:-}" "${batches[@]}" >build/tidy.log 2>&1 ||
     { grep -vE '^(\[ *[0-9]+/|Running |[0-9]+ warnings? |$)' build/tidy.log; found=1; }
 ! grep -q ' for 0 files ' build/tidy.log || die "No file there has \"$1\" in its path."
 
