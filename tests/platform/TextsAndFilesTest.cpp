@@ -25,8 +25,8 @@ private slots:
     void namedArgumentsAreFilledIn() {
         QCOMPARE(FillIn("{n} of {total}, {other}{", {{"n", 3}, {"total", "{n}"}}), "3 of {n}, {other}{");
         // The hosts stay the hosts: without marks, two such names would change places around the score.
-        QCOMPARE(FillIn("{home} {goals}:0", {{"home", u"\u0627\u062a"_qs}, {"goals", 2}}),
-                 u"\u2068\u0627\u062a\u2069 2:0"_qs);
+        QCOMPARE(FillIn("{home} {goals}:0", {{"home", QString("\u0627\u062a")}, {"goals", 2}}),
+                 QString("\u2068\u0627\u062a\u2069 2:0"));
     }
     void theClockFollowsTheDeviceToAnotherZone() {
         const auto restored = qScopeGuard([zone = qgetenv("TZ")] {
