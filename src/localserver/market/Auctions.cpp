@@ -57,6 +57,10 @@ static Moment After(const World& world, Span time) {
     return std::chrono::floor<std::chrono::seconds>(world.now + time);
 }
 
+// Rivals think just as often in a long auction as in a short one. Else all would have reached their limits long before
+// a manager looks, and nobody would answer his bid.
+static Span Thinking(World& world, Span auction) { return auction * world.random.Int(1, 12) / 60; }
+
 static Auction Open(World& world, const Player& player, qint64 start, int minutes) {
     const QString id = NewId();
     const Moment ends = After(world, Minute(world) * minutes);
@@ -65,7 +69,7 @@ static Auction Open(World& world, const Player& player, qint64 start, int minute
         "INSERT INTO auctions (id, player, seller, start, opened, ends, planned, changed, rival) "
         "VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)",
         id, player.id, player.club, start, world.now, ends, ends, world.now,
-        world.now + Minute(world) * world.random.Int(1, 12));
+        world.now + Thinking(world, ends - world.now));
     return Find(world, id);
 }
 
@@ -185,7 +189,7 @@ static void LetRivalsBid(World& world, Auction& auction) {
         world.now = auction.rival;
         if (double(auction.Next()) <= player.Value() * eager && world.random.Chance(0.6))
             Outbid(world, auction, Rival(world, auction), auction.Next());
-        auction.rival += Minute(world) * world.random.Int(1, 12);
+        auction.rival += Thinking(world, auction.planned - auction.opened);
     }
     world.now = now;
     world.db.Run("UPDATE auctions SET rival = ? WHERE id = ?", auction.rival, auction.id);

@@ -207,7 +207,10 @@ private slots:
             return QString();
         };
         QCOMPARE(shown(), "0");
-        while (listing->BidHistory.Count() < 10) QVERIFY(GoOn(listing, 600));
+        while (listing->BidHistory.Count() < 10) {
+            game->server.Change([](World& world) { world.db.Run("UPDATE auctions SET rival = ?", world.now); });
+            QVERIFY(GoOn(listing, 600));
+        }
         WAIT_UNTIL(game->loop, shown() == "10+");
     }
 };
